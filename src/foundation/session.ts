@@ -1,0 +1,40 @@
+/** What code outside the screens reads of the signed-in account. The store holds more; this is its narrow end. */
+export interface SessionProfile {
+  id?: string | null;
+  email?: string | null;
+  locale?: string | null;
+  prviliege_ids?: (string | null)[] | null;
+  prviliege_ids_with_all_employee_scope?: (string | null)[] | null;
+  prviliege_ids_with_managed_employee_scope?: (string | null)[] | null;
+}
+
+export interface Session {
+  auth: {
+    token: string | null;
+    mac_id?: string | null;
+    authForm: { email: string };
+    userProfile: SessionProfile;
+  };
+  LoginUserList: { usersList: { access_token?: string | null }[] };
+}
+
+interface SessionStore {
+  getState(): Session;
+  dispatch(action: { type: string }): unknown;
+}
+
+let store: SessionStore | undefined;
+
+/** Called once by the store when it is created, so that the layers below can reach it. */
+export function connectSession(created: SessionStore) {
+  store = created;
+}
+
+function connected() {
+  if (!store) throw new Error('The store has not been created yet');
+  return store;
+}
+
+export const readSession = (): Session => connected().getState();
+
+export const dispatchToSession = (action: { type: string }) => connected().dispatch(action);

@@ -1,0 +1,13 @@
+// What a browser has and Node.js lacks.
+const items = new Map<string, string>();
+
+globalThis.localStorage ??= {
+  get length() {
+    return items.size;
+  },
+  clear: () => items.clear(),
+  getItem: (key) => items.get(key) ?? null,
+  key: (index) => [...items.keys()][index] ?? null,
+  removeItem: (key) => void items.delete(key),
+  setItem: (key, value) => void items.set(key, String(value)),
+};
