@@ -1,4 +1,19 @@
-// Settings come from the environment (EXPO_PUBLIC_...); each default makes a plain checkout work.
+// What an installation sets comes from the environment (EXPO_PUBLIC_...). What is left out makes a plain checkout work:
+// server addresses then follow the page, or the machine that serves a development build.
+const environment = process.env;
+
+const linkPrefix = environment.EXPO_PUBLIC_LINK_PREFIX;
+const linkHost = linkPrefix && new URL(linkPrefix).host;
+
+const images = './src/Assets/images';
+const blue = '#1997E1';
+
+const permissions = {
+  camera: 'Tolvane HR takes a photo of you where your company asks for one, and for your profile.',
+  photos: 'Tolvane HR attaches the photos that you choose.',
+  position: 'Tolvane HR records where you sign in and out and check in.',
+};
+
 module.exports = {
   expo: {
     name: 'Tolvane HR',
@@ -7,8 +22,69 @@ module.exports = {
     version: '6.5.0',
     orientation: 'portrait',
     platforms: ['ios', 'android', 'web'],
-    userInterfaceStyle: 'light',
-    web: { bundler: 'metro', output: 'single' },
+    icon: `${images}/icon.png`,
+    ios: {
+      bundleIdentifier: 'com.tolvane.hr',
+      supportsTablet: true,
+      userInterfaceStyle: 'light',
+      associatedDomains: linkHost && [`applinks:${linkHost}`],
+      infoPlist: {
+        ITSAppUsesNonExemptEncryption: false,
+        // The map asks whether this program is installed.
+        LSApplicationQueriesSchemes: ['comgooglemaps'],
+      },
+    },
+    android: {
+      package: 'com.tolvane.hr',
+      adaptiveIcon: { foregroundImage: `${images}/adaptive-icon.png`, backgroundColor: blue },
+      intentFilters: linkHost && [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          data: { scheme: 'https', host: linkHost, pathPrefix: '/mob' },
+          category: ['BROWSABLE', 'DEFAULT'],
+        },
+      ],
+      // Comes from the push service and belongs beside the sender id.
+      googleServicesFile: environment.GOOGLE_SERVICES_FILE,
+    },
+    web: { bundler: 'metro', output: 'single', favicon: `${images}/favicon.png` },
+    plugins: [
+      ['expo-splash-screen', { image: `${images}/launch.png`, imageWidth: 140, backgroundColor: blue }],
+      ['expo-notifications', { icon: `${images}/notification.png`, color: blue }],
+      [
+        'expo-location',
+        {
+          locationWhenInUsePermission: permissions.position,
+          locationAlwaysPermission: false,
+          locationAlwaysAndWhenInUsePermission: false,
+          motionUsagePermission: false,
+        },
+      ],
+      [
+        'expo-image-picker',
+        {
+          cameraPermission: permissions.camera,
+          photosPermission: permissions.photos,
+          microphonePermission: false,
+        },
+      ],
+      ['expo-secure-store', { faceIDPermission: false }],
+    ],
+    // The application itself looks for updates and tells of them.
+    updates: { url: environment.EXPO_PUBLIC_UPDATES_URL, checkAutomatically: 'ON_ERROR_RECOVERY' },
+    runtimeVersion: { policy: 'appVersion' },
     experiments: { reactCompiler: true },
+    extra: {
+      apiUrl: environment.EXPO_PUBLIC_API_URL,
+      demoUrl: environment.EXPO_PUBLIC_DEMO_URL,
+      localesUrl: environment.EXPO_PUBLIC_LOCALES_URL,
+      demoEmailDomain: environment.EXPO_PUBLIC_DEMO_EMAIL_DOMAIN ?? 'demo.tolvane.test',
+      linkPrefix,
+      pushSenderId: environment.EXPO_PUBLIC_PUSH_SENDER_ID,
+      mapUrl: environment.EXPO_PUBLIC_MAP_URL ?? 'https://www.google.com',
+      mapKey: environment.EXPO_PUBLIC_MAP_KEY,
+      analyticsUrl: environment.EXPO_PUBLIC_ANALYTICS_URL,
+    },
   },
 };

@@ -1,4 +1,6 @@
 import { registerRootComponent } from 'expo';
-import { App } from './src/App';
+import { App } from './src/navigation/App';
+import { applyDirection } from './src/platform/direction';
 
+applyDirection();
 registerRootComponent(App);

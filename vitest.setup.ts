@@ -11,3 +11,5 @@ globalThis.localStorage ??= {
   removeItem: (key) => void items.delete(key),
   setItem: (key, value) => void items.set(key, String(value)),
 };
+
+Object.assign(globalThis, { location: new URL('http://app.test') });

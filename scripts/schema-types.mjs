@@ -3,9 +3,22 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { minifyIntrospection, outputIntrospectionFile } from '@gql.tada/internal';
 import { buildSchema, introspectionFromSchema } from 'graphql';
 
+const [target = new URL('../src/api/schema.d.ts', import.meta.url)] = process.argv.slice(2);
 const schema = buildSchema(readFileSync(new URL('../service/schema.graphql', import.meta.url), 'utf8'));
-const types = outputIntrospectionFile(minifyIntrospection(introspectionFromSchema(schema)), {
+const introspection = introspectionFromSchema(schema);
+
+/** Ids are texts in answers, while inputs take numbers too: there they get a name, and so a type, of their own. */
+function nameIdInputs(type) {
+  if (type.ofType) return { ...type, ofType: nameIdInputs(type.ofType) };
+  return type.name === 'ID' ? { ...type, name: 'IdInput' } : type;
+}
+
+for (const { inputFields } of introspection.__schema.types) {
+  for (const field of inputFields ?? []) field.type = nameIdInputs(field.type);
+}
+
+const types = outputIntrospectionFile(minifyIntrospection(introspection), {
   fileType: '.d.ts',
   shouldPreprocess: true,
 });
-writeFileSync(new URL('../src/api/schema.d.ts', import.meta.url), types);
+writeFileSync(target, types);

@@ -1,32 +1,153 @@
-import type { MenuRoutes, MoveParams, TabName } from '../navigation/routes';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  StackActions,
+  type TabNavigationState,
+} from '@react-navigation/native';
+import type {
+  MenuRoutes,
+  MoveParams,
+  RootRoutes,
+  ScreenRoutes,
+  TabName,
+  TabRoutes,
+} from '../navigation/routes';
 
-/** How screens move about. The root navigator provides it, so that screens need not know the navigators. */
-export interface Moves {
-  /** Opens a screen of the menu tab above the menu itself. */
-  openInMenu<Name extends keyof MenuRoutes>(screen: Name, ...params: MoveParams<MenuRoutes[Name]>): void;
-  /** Opens a screen of the menu tab with nothing behind it; going back returns to the tab one came from. */
-  openAlone<Name extends keyof MenuRoutes>(screen: Name, ...params: MoveParams<MenuRoutes[Name]>): void;
-  /** Opens a tab as it was left. */
-  openTab(tab: TabName, params?: object): void;
-  /** Opens a tab at its first screen. */
-  backToFirst(tab: TabName): void;
-  /** One screen back, to the tab one came from where nothing is left behind the screen. */
-  goBack(): void;
+// How screens move about. Nothing else asks the navigators, so that no screen has to know where it stands.
+
+/** The root navigator. Screens use the functions below. */
+export const navigation = createNavigationContainerRef<RootRoutes>();
+
+interface Screen {
+  name: string;
+  params?: object;
 }
 
-let provided: Moves | undefined;
-
-export function provideMoves(moves: Moves) {
-  provided = moves;
+/** The navigators from the root down to the one that holds the shown screen. */
+function openNavigators() {
+  const open: NavigationState[] = [];
+  let state: NavigationState | PartialState<NavigationState> | undefined = navigation.isReady()
+    ? navigation.getRootState()
+    : undefined;
+  while (state?.stale === false) {
+    open.push(state);
+    state = state.routes[state.index]?.state;
+  }
+  return open;
 }
 
-function moves() {
-  if (!provided) throw new Error('The navigator has not been mounted yet');
-  return provided;
+const isTabs = (state: NavigationState): state is TabNavigationState<ParamListBase> => state.type === 'tab';
+
+const tabs = () => openNavigators().find(isTabs);
+
+/** The stack of a tab; nothing before the tab was first opened. */
+function stackOf(tab: TabName) {
+  const state = tabs()?.routes.find(({ name }) => name === tab)?.state;
+  return state?.stale === false ? state : undefined;
 }
 
-export const openInMenu: Moves['openInMenu'] = (screen, ...params) => moves().openInMenu(screen, ...params);
-export const openAlone: Moves['openAlone'] = (screen, ...params) => moves().openAlone(screen, ...params);
-export const openTab: Moves['openTab'] = (tab, params) => moves().openTab(tab, params);
-export const backToFirst: Moves['backToFirst'] = (tab) => moves().backToFirst(tab);
-export const goBack: Moves['goBack'] = () => moves().goBack();
+/** The first screen of a stack, as it is while it is still there. */
+function firstOf(stack: NavigationState): Screen {
+  const [first] = stack.routes;
+  const [name = ''] = stack.routeNames;
+  return first?.name === name ? first : { name };
+}
+
+const topOf = (stack: NavigationState | undefined) => stack?.routes[stack.index];
+
+/** Opens a tab with these screens in its stack, the last one on top, in one step. */
+function showStack(tab: TabName, routes: Screen[]) {
+  // The stack keeps its identity: the browser's history tells a step back from a new page by it.
+  const state = { ...stackOf(tab), routes, index: routes.length - 1 };
+  navigation.dispatch(CommonActions.navigate(tab, { state }));
+}
+
+function sameParams(one: object = {}, other: object = {}) {
+  const entries = Object.entries(one);
+  const others = new Map(Object.entries(other));
+  return entries.length === others.size && entries.every(([key, value]) => Object.is(others.get(key), value));
+}
+
+/** Opens a screen of the menu tab above the menu itself. */
+export function openInMenu<Name extends keyof MenuRoutes>(
+  name: Name,
+  ...[params]: MoveParams<MenuRoutes[Name]>
+) {
+  const stack = stackOf('menu');
+  const top = topOf(stack);
+  const menu = stack ? firstOf(stack) : { name: 'MenueScreen' };
+  // A second press finds the screen open already and leaves it alone.
+  showStack('menu', [menu, top?.name === name ? { ...top, params } : { name, params }]);
+}
+
+/** Opens a new screen of the menu tab with nothing behind it: going back returns to where one came from. */
+export function openAlone<Name extends keyof MenuRoutes>(
+  name: Name,
+  ...[params]: MoveParams<MenuRoutes[Name]>
+) {
+  const stack = topOf(tabs())?.name === 'menu' ? stackOf('menu') : undefined;
+  const behind =
+    stack?.routes[0]?.name === 'MenueScreen' ? stack.routes.filter((route) => route.name !== name) : [];
+  showStack('menu', [...behind, { name, params }]);
+}
+
+/** After one went back from a screen that stood alone in the menu tab, the menu takes its place. */
+export function tidyMenu() {
+  const open = tabs();
+  const menu = open?.routes.find(({ name }) => name === 'menu');
+  const stack = stackOf('menu');
+  if (!menu || !stack || stack.routes[0]?.name === 'MenueScreen') return;
+  // Whoever only looked into another tab finds the screen again.
+  if (open?.history.some(({ key }) => key === menu.key)) return;
+  const state = { ...stack, routes: [{ name: 'MenueScreen' }], index: 0 };
+  navigation.dispatch({ ...CommonActions.reset(state), target: stack.key });
+}
+
+/** Opens a screen above the shown one: in the nearest stack that has it, else alone in the menu tab. */
+export function openAbove<Name extends keyof ScreenRoutes>(
+  name: Name,
+  ...[params]: MoveParams<ScreenRoutes[Name]>
+) {
+  const stack = openNavigators().findLast(
+    ({ type, routeNames }) => type === 'stack' && routeNames.includes(name),
+  );
+  if (!stack) return showStack('menu', [{ name, params }]);
+  const top = topOf(stack);
+  // The second of two quick presses asks for what is open already.
+  if (top?.name === name && sameParams(top.params, params)) return;
+  navigation.dispatch({ ...StackActions.push(name, params), target: stack.key });
+}
+
+/** Goes back to a screen of the same stack; where it is not there, it takes the place of the shown one. */
+export function backTo<Name extends keyof ScreenRoutes>(
+  name: Name,
+  ...[params]: MoveParams<ScreenRoutes[Name]>
+) {
+  navigation.dispatch(StackActions.popTo(name, params));
+}
+
+/** One screen back, or to the tab one came from. */
+export function goBack() {
+  if (navigation.isReady() && navigation.canGoBack()) navigation.goBack();
+}
+
+/** Opens a tab as it was left. */
+export function openTab<Name extends TabName>(tab: Name, ...[params]: MoveParams<TabRoutes[Name]>) {
+  navigation.dispatch(CommonActions.navigate(tab, params));
+}
+
+/** Opens a tab at its first screen. */
+export function backToFirst(tab: TabName) {
+  const stack = stackOf(tab);
+  if (stack) showStack(tab, [firstOf(stack)]);
+  else openTab(tab);
+}
+
+/** Opens the inbound requests of one type: their tab, or the menu's screen for those who have no such tab. */
+export function openRequests(req_type: string) {
+  if (tabs()?.routeNames.includes('requests')) openTab('requests', { req_type });
+  else openAlone('HrRequestsStack', { screen: 'HrRequests', params: { req_type } });
+}

@@ -38,3 +38,6 @@ function connected() {
 export const readSession = (): Session => connected().getState();
 
 export const dispatchToSession = (action: { type: string }) => connected().dispatch(action);
+
+/** The profile of the account in use; nothing before the store exists. */
+export const readProfile = (): SessionProfile | undefined => store?.getState().auth.userProfile;

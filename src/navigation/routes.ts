@@ -1,17 +1,350 @@
-/** Parameters of the screens of the menu tab, by route name. */
-export interface MenuRoutes {
-  MenueScreen: undefined;
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { announcementFragment, flexRequestFragment, requestFragment } from '../api/documents/fragments';
+import type { fetchLoanRequestsQuery, usersBonusQuery } from '../api/documents/pay';
+import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '../api/documents/schedules';
+import type { GET_TASK_INFO } from '../api/documents/workplace-services';
+import type { FragmentOf, ResultOf } from '../api/graphql';
+import type { UserProfile } from '../state/types';
+
+// Route names with the parameters of their screens. Types only: every layer above the store may read them.
+
+/** One row of a list in an answer, whether the list stands alone or on a page. */
+type Row<List> = NonNullable<
+  NonNullable<List> extends readonly (infer Item)[]
+    ? Item
+    : NonNullable<List> extends { data?: infer Data }
+      ? NonNullable<Data> extends readonly (infer Item)[]
+        ? Item
+        : never
+      : never
+>;
+
+/** The parameters of the screens of one navigator, by route name. */
+export type Params = Record<string, object | undefined>;
+
+/** What a screen is given; it moves on by `src/components/navigate.ts`. */
+export interface ScreenProps<RouteParams = object | undefined> {
+  route: { name: string; params: RouteParams };
 }
 
-export type TabName =
-  | 'schedule'
-  | 'DashboardStack'
-  | 'my requests'
-  | 'requests'
-  | 'employees'
-  | 'Roster'
-  | 'SmartRosterStack'
-  | 'menu';
+type Stack<Routes extends object> = NavigatorScreenParams<Routes> | undefined;
+
+interface Named {
+  id: string;
+  name?: string | null;
+}
+
+/** Another employee, as the list that opens the profile had them. */
+export interface EmployeeParams {
+  isEmp: true;
+  id: string;
+  name?: string | null;
+  work_day_type?: string | null;
+  profile_picture?: { path?: string | null } | null;
+  position?: { name?: string | null } | null;
+  department?: { name?: string | null } | null;
+}
+
+export type RequestRecord = FragmentOf<typeof requestFragment> | FragmentOf<typeof flexRequestFragment>;
+
+export interface ChangeShiftParams {
+  /** Reviews the request `req`; otherwise plans a shift. */
+  isRequest?: boolean;
+  req?: RequestRecord;
+  /** A change of a planned shift; otherwise an additional one. */
+  isChangeShift?: boolean;
+  /** YYYY-MM-DD */
+  selectedDay?: string;
+  emp_id?: string;
+  name?: string | null;
+  isFlex?: boolean;
+  assignmentTemplate?: RequestRecord['assignmentTemplate'];
+}
+
+export interface NewRequestParams {
+  onBehalf?: boolean;
+  /** Opened by the kiosk for the employee whose face `res` names. */
+  isRoster?: boolean;
+  res?: { requestFromRoster?: { user?: Named | null } | null };
+  isFlex?: boolean;
+  handleSuccessAfterRequest?: () => void;
+  refetchRequests?: () => void;
+}
+
+export interface SignInRecordParams {
+  employeeId?: string;
+  /** YYYY-MM-DD */
+  selectedDay?: string;
+}
+
+export type BonusRecord = Row<ResultOf<typeof usersBonusQuery>['usersBonus']>;
+
+export interface BonusFormParams {
+  isBonus: boolean;
+  /** The record to edit; false adds a new one. */
+  editForm: BonusRecord | false;
+  handleRefresh?: () => void;
+}
+
+export interface AdjustmentsParams {
+  isMyAdjustments?: boolean;
+  isBonus?: boolean;
+}
+
+export interface InboundRequestsParams {
+  /** The request type to show at first. */
+  req_type?: string;
+}
+
+export interface EmployeeDetailsParams {
+  emp_id: string;
+  name: string;
+}
+
+export interface KioskFace {
+  data: string;
+  /** Bare subtype: "jpeg". */
+  mime: string;
+  liveness?: number | null;
+}
+
+export interface ShiftFormParams {
+  refetch: () => void;
+  data: {
+    shiftData: ResultOf<typeof FETCH_SCHEDULE_SHIFT_DETAILS> | null;
+    schedule_id: string;
+    workTimings: Named[];
+    locations: Named[];
+    cost_centers: ResultOf<typeof FETCH_WORK_SCHEDULE>['cost_centers'];
+    title: string;
+    /** Type and id of the employee or team, joined by "-". */
+    resource: string;
+    container_id: string | null;
+    /** YYYY-MM-DD */
+    date: string;
+  };
+}
+
+export type LoanRequest = Row<ResultOf<typeof fetchLoanRequestsQuery>['loanRequests']>;
+
+type TaskRecord = NonNullable<ResultOf<typeof GET_TASK_INFO>['task']>;
+
+/** A task to edit: of the person it is assigned to only the id. */
+export type TaskEditData = Pick<
+  TaskRecord,
+  | 'id'
+  | 'title'
+  | 'description'
+  | 'priority'
+  | 'time_estimated_value'
+  | 'time_estimated_unit'
+  | 'due_date'
+  | 'status'
+  | 'canEdit'
+  | 'attachments'
+> & { assign_to: string | null };
+
+// Feature stacks
+
+export type AllEmployeeRoutes = {
+  'All Employees': undefined;
+  EmployeeDetails: EmployeeDetailsParams;
+  'Sign in Record': SignInRecordParams | undefined;
+  ChangeShiftScreen: ChangeShiftParams | undefined;
+  EmpProfile: EmployeeParams;
+};
+
+export type RequestsRoutes = {
+  Requests: undefined;
+  RequestOnBehalfScreen: NewRequestParams | undefined;
+};
+
+export type HrPenaltiesRoutes = {
+  Hr_Penalties: undefined;
+  EmployeeDetails: EmployeeDetailsParams;
+};
+
+export type EmployeeClaimRequestsRoutes = {
+  EmployeeClaimRequests: undefined;
+};
+
+export type SelfClaimRequestsRoutes = {
+  SelfClaimRequests: undefined;
+  SelfClaimRequestForm: undefined;
+};
+
+export type SelfLoanRequestsRoutes = {
+  SelfLoanRequests: undefined;
+  SelfLoanRequestForm: { refetch: () => void };
+};
+
+export type EmployeeLoanRequestsRoutes = {
+  EmployeeLoanRequests: undefined;
+  EmployeeLoanRequestForm: { allowEdit: boolean; req: LoanRequest; refetch: () => void };
+};
+
+export type SmartRosterRoutes = {
+  SmartRosterInitialScreen: undefined;
+  SmartRosterScreen: {
+    image?: KioskFace;
+    /** A still of the recorded face, for the picture on the screen alone. */
+    base64Image?: { data: string; mime: string };
+    selectedTab: 'fixed' | 'flex';
+  };
+};
+
+export type DashboardRoutes = {
+  Dashboard: undefined;
+  DashBoardCardDetailsScreen: {
+    filters: { office_id: string | null; department_id: string | null };
+    input: { status: string; working_status: string[] | null; page_flag: string };
+  };
+  EmpProfile: EmployeeParams;
+};
+
+export type AnnouncementsRoutes = {
+  AnnouncementsListScreen: undefined;
+  AnnouncementsFormScreen: { data: FragmentOf<typeof announcementFragment> } | undefined;
+};
+
+export type TasksRoutes = {
+  TasksList: undefined;
+  TaskForm: { taskEditData: TaskEditData } | undefined;
+};
+
+export type WorkSchedulesRoutes = {
+  WorkSchedules: undefined;
+  NewWorkScheduleForm: undefined;
+  DraftSchedule: { id: string };
+  DraftSchedulesList: undefined;
+  ShiftFromScreen: ShiftFormParams;
+};
+
+export type SelfHrLetterRequestsRoutes = {
+  SelfHrLetterRequests: undefined;
+  SelfHrLetterRequestsForm: undefined;
+};
+
+export type RequestRosterRoutes = {
+  RosterVerifyUser: undefined;
+};
+
+export type AttendanceLogsRoutes = {
+  HistoryLogs: undefined;
+};
+
+export type HrRequestsRoutes = {
+  HrRequests: InboundRequestsParams | undefined;
+};
+
+export type AdjustmentsRoutes = {
+  AdjustmentsScreen: AdjustmentsParams | undefined;
+};
+
+export type AssetsRoutes = {
+  AssetsListScreen: undefined;
+};
+
+export type ClientSubscriptionInfoRoutes = {
+  ClientSubscriptionScreen: undefined;
+};
+
+// The menu tab
+
+export type MenuRoutes = {
+  MenueScreen: undefined;
+  SelfClaimRequestsStack: Stack<SelfClaimRequestsRoutes>;
+  Profile: undefined;
+  Penalties: undefined;
+  HrRequestsStack: Stack<HrRequestsRoutes>;
+  HrPenaltiesStack: Stack<HrPenaltiesRoutes>;
+  AllEmployeeStack: Stack<AllEmployeeRoutes>;
+  Notifications: undefined;
+  Break: undefined;
+  EmployeeDirectory: undefined;
+  EmployeeClaimRequestsStack: Stack<EmployeeClaimRequestsRoutes>;
+  RosterScreen: undefined;
+  'Check-ins': undefined;
+  'OpenCheck-ins': undefined;
+  SmartRosterStack: Stack<SmartRosterRoutes>;
+  Schedule: undefined;
+  PettyCash: undefined;
+  QuickBreakRoster: undefined;
+  EmployeeSchedule: undefined;
+  AttendanceLogsStack: Stack<AttendanceLogsRoutes>;
+  RequestRoster: Stack<RequestRosterRoutes>;
+  AssignmentFormScreen: undefined;
+  EmployeeFormScreen: undefined;
+  AssignmentPreview: { id: string; name: string; isFlex: boolean };
+  AssignmentsScreen: undefined;
+  AdjustmentsStack: Stack<AdjustmentsRoutes>;
+  SelfLoanRequestsStack: Stack<SelfLoanRequestsRoutes>;
+  EmployeeLoanRequestsStack: Stack<EmployeeLoanRequestsRoutes>;
+  PayRollScreen: undefined;
+  MyAdjustmentsScreen: AdjustmentsParams | undefined;
+  AddAccountScreen: undefined;
+  ForgotPasswordScreen: { isAddAccount?: boolean } | undefined;
+  RequestsStack: Stack<RequestsRoutes>;
+  EmpProfile: EmployeeParams;
+  ChangeShiftScreen: ChangeShiftParams | undefined;
+  'Sign in Record': SignInRecordParams | undefined;
+  RequestOnBehalfScreen: NewRequestParams | undefined;
+  addNew: BonusFormParams;
+  AnnouncementsStack: Stack<AnnouncementsRoutes>;
+  AssetsStack: Stack<AssetsRoutes>;
+  Tasks: Stack<TasksRoutes>;
+  WorkSchedulesStack: Stack<WorkSchedulesRoutes>;
+  ClientSubscriptionInfoStack: Stack<ClientSubscriptionInfoRoutes>;
+  SelfHrLetterRequestsStack: Stack<SelfHrLetterRequestsRoutes>;
+};
+
+// Tabs and root
+
+export type TabRoutes = {
+  schedule: undefined;
+  DashboardStack: Stack<DashboardRoutes>;
+  'my requests': Stack<RequestsRoutes>;
+  requests: InboundRequestsParams | undefined;
+  employees: Stack<AllEmployeeRoutes>;
+  Roster: undefined;
+  SmartRosterStack: Stack<SmartRosterRoutes>;
+  menu: Stack<MenuRoutes>;
+};
+
+export type TabName = keyof TabRoutes;
+
+export interface LoginParams {
+  /** The login screen also takes the new password of who signed in with a temporary one: `user`. */
+  tempPassword?: boolean;
+  user?: UserProfile | null;
+}
+
+export type AuthRoutes = {
+  LoginScreen: LoginParams | undefined;
+  ForgotPasswordScreen: { isAddAccount?: boolean } | undefined;
+};
+
+export type RootRoutes = {
+  AuthStack: Stack<AuthRoutes>;
+  tempAuthStack: LoginParams;
+  MainStack: Stack<TabRoutes>;
+};
+
+/** Every screen that can open above another one, in whichever stack it stands. */
+export type ScreenRoutes = AuthRoutes &
+  MenuRoutes &
+  AllEmployeeRoutes &
+  RequestsRoutes &
+  HrPenaltiesRoutes &
+  SelfClaimRequestsRoutes &
+  SelfLoanRequestsRoutes &
+  EmployeeLoanRequestsRoutes &
+  SmartRosterRoutes &
+  DashboardRoutes &
+  AnnouncementsRoutes &
+  TasksRoutes &
+  WorkSchedulesRoutes &
+  SelfHrLetterRequestsRoutes;
 
 /** A screen without parameters takes none, one with only optional ones may leave them out. */
 export type MoveParams<Params> = undefined extends Params ? [params?: Params] : [params: Params];

@@ -1,0 +1,12 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The built files hold the settings: those that were built with others must not be taken again.
+config.cacheVersion = JSON.stringify(require('./app.config.js'));
+
+// The client only parses and prints documents: the small twin of the library does that at a quarter of its size.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === 'graphql' ? '@0no-co/graphql.web' : name, platform);
+
+module.exports = config;

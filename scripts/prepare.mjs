@@ -1,0 +1,135 @@
+// What the commands of package.json share: the libraries, the browser build and a browser to test with.
+// Plain JavaScript without packages, since it runs before anything is installed.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { delimiter, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+const stamps = join(root, '.cache');
+
+/** Runs a command to its end, its output shown as it comes; answers whether it succeeded. */
+export function run(command, args, options = {}) {
+  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  return status === 0;
+}
+
+/** Runs a command beside others; its output is kept together. */
+export function runAside(command, args, options = {}) {
+  return new Promise((done) => {
+    const child = spawn(command, args, { cwd: root, stdio: ['ignore', 'pipe', 'pipe'], ...options });
+    let output = '';
+    child.stdout.on('data', (part) => {
+      output += part;
+    });
+    child.stderr.on('data', (part) => {
+      output += part;
+    });
+    child.on('error', (error) => done({ passed: false, output: `${output}${error.message}\n` }));
+    child.on('close', (code) => done({ passed: code === 0, output }));
+  });
+}
+
+/** A program that a package brings. */
+export const tool = (name) => join(root, 'node_modules', '.bin', name);
+
+function stampOf(name) {
+  const file = join(stamps, name);
+  return existsSync(file) ? readFileSync(file, 'utf8') : '';
+}
+
+function setStamp(name, value) {
+  mkdirSync(stamps, { recursive: true });
+  writeFileSync(join(stamps, name), value);
+}
+
+/** Installs the libraries when they are missing or others than the lock file names. */
+export function installLibraries() {
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex');
+  if (existsSync(join(root, 'node_modules')) && stampOf('libraries') === wanted) return;
+  console.log('Installing the libraries ...');
+  if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) {
+    console.error('The libraries could not be installed.');
+    process.exit(1);
+  }
+  setStamp('libraries', wanted);
+}
+
+const sources = [
+  'index.ts',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'tsconfig.json',
+  'src',
+];
+
+function* filesBelow(path) {
+  if (!existsSync(path)) return;
+  if (!statSync(path).isDirectory()) {
+    yield path;
+    return;
+  }
+  for (const name of readdirSync(path).sort()) yield* filesBelow(join(path, name));
+}
+
+function sourcesStamp() {
+  const hash = createHash('sha256');
+  for (const source of sources) {
+    for (const file of filesBelow(join(root, source))) {
+      if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
+    }
+  }
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  return hash.update(JSON.stringify(settings.sort())).digest('hex');
+}
+
+/** Arguments and surroundings of a build that asks nothing and reports nothing. */
+export const exportOf = (platforms, folder) => [
+  tool('expo'),
+  ['export', ...platforms.flatMap((platform) => ['--platform', platform]), '--output-dir', folder],
+  { env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' } },
+];
+
+/** Builds the browser application into `dist/`, unless it stands there as the sources are now. */
+export async function buildBrowserApplication() {
+  const wanted = sourcesStamp();
+  if (existsSync(join(root, 'dist', 'index.html')) && stampOf('browser') === wanted) {
+    return { passed: true, output: 'The browser application is up to date.\n' };
+  }
+  const result = await runAside(...exportOf(['web'], 'dist'));
+  if (result.passed) setStamp('browser', wanted);
+  return result;
+}
+
+const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const browserPlaces = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+];
+
+/** The Chromium to test with: the one that CHROMIUM_PATH names, else one on the PATH or in its usual place. */
+export function findChromium() {
+  if (process.env.CHROMIUM_PATH) return resolve(process.env.CHROMIUM_PATH);
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = browserNames.flatMap((name) => folders.map((folder) => join(folder, name)));
+  return [...onPath, ...browserPlaces].find((file) => existsSync(file));
+}
+
+/** Installs Chromium from the system's packages where none is found. */
+export function installChromium() {
+  if (findChromium()) return;
+  console.log('Installing Chromium ...');
+  const administrator = process.getuid?.() === 0 ? [] : ['sudo'];
+  const installed = ['apt-get update -qq', 'apt-get install -y -qq chromium'].every((line) => {
+    const [command, ...args] = [...administrator, ...line.split(' ')];
+    return run(command, args, { stdio: ['ignore', 'ignore', 'inherit'] });
+  });
+  if (installed && findChromium()) return;
+  console.error('No Chromium was found. Install it, or name it in CHROMIUM_PATH.');
+  process.exit(1);
+}

@@ -1,0 +1,55 @@
+/**
+ * The service writes wall-clock times without a zone: days as "YYYY-MM-DD", times as "YYYY-MM-DD HH:mm:ss".
+ * They sort and compare as texts; to count with them they are read as if they were UTC, which has no gaps.
+ */
+
+const minute = 60_000;
+
+export function wallTime(instant: Date, timeZone?: string): string {
+  // The Swedish form is the wire's own.
+  return instant.toLocaleString('sv-SE', { timeZone, hour12: false });
+}
+
+function toInstant(time: string) {
+  return Date.parse(`${time.length === 10 ? `${time} 00:00:00` : time}Z`.replace(' ', 'T'));
+}
+
+function toText(instant: number) {
+  return new Date(instant).toISOString().slice(0, 19).replace('T', ' ');
+}
+
+export const dayOf = (time: string) => time.slice(0, 10);
+
+export const timeOf = (time: string) => time.slice(11, 19);
+
+export const at = (day: string, time: string) => `${day} ${time.length === 5 ? `${time}:00` : time}`;
+
+export const addMinutes = (time: string, minutes: number) => toText(toInstant(time) + minutes * minute);
+
+export const addDays = (day: string, days: number) => dayOf(addMinutes(day, days * 24 * 60));
+
+export const minutesBetween = (from: string, to: string) => (toInstant(to) - toInstant(from)) / minute;
+
+/** 0 is Sunday. */
+export const weekdayOf = (day: string) => new Date(toInstant(day)).getUTCDay();
+
+/** A number of minutes as "HH:mm:ss". */
+export function duration(minutes: number): string {
+  const seconds = Math.max(0, Math.round(minutes * 60));
+  return [seconds / 3600, (seconds / 60) % 60, seconds % 60]
+    .map((part) => String(Math.floor(part)).padStart(2, '0'))
+    .join(':');
+}
+
+/** The instant of a wall-clock time in a zone. */
+export function instantOf(time: string, timeZone?: string): Date {
+  const guess = toInstant(time);
+  const shift = toInstant(wallTime(new Date(guess), timeZone)) - guess;
+  return new Date(guess - shift);
+}
+
+/** A clock that shows this wall-clock time now and runs on. */
+export function clockStartingAt(time: string, timeZone?: string) {
+  const ahead = instantOf(time, timeZone).getTime() - Date.now();
+  return () => new Date(Date.now() + ahead);
+}

@@ -1,0 +1,158 @@
+import {
+  BEREAVEMENT,
+  DAY_OFF,
+  EMERGENCY_LEAVES,
+  HAJJ_LEAVE,
+  MARRIAGE_LEAVE,
+  MATERNITY_PATERNITY_LEAVE,
+  NORMAL_LEAVES,
+  SABBATICAL_LEAVE,
+  SICK_LEAVES,
+  STUDY_LEAVE,
+  UNPAID_LEAVES,
+  WORK_INJURY_LEAVE,
+} from '../src/foundation/requests';
+import { addDays, at, minutesBetween, weekdayOf } from './clock';
+import type { Attendance, Company, Person, Shift, WorkTiming } from './company';
+
+/** What a whole day of leave makes of the day. */
+const leaveStatuses = new Map([
+  [NORMAL_LEAVES, 'Normal Leaves'],
+  [EMERGENCY_LEAVES, 'Emergency Leaves'],
+  [UNPAID_LEAVES, 'Unpaid Leaves'],
+  [SICK_LEAVES, 'Sick Leaves'],
+  [BEREAVEMENT, 'Bereavement'],
+  [MATERNITY_PATERNITY_LEAVE, 'Maternity_Paternity Leave'],
+  [HAJJ_LEAVE, 'Hajj Leave'],
+  [WORK_INJURY_LEAVE, 'Work Injury Leave'],
+  [STUDY_LEAVE, 'Study Leave'],
+  [SABBATICAL_LEAVE, 'Sabbatical Leave'],
+  [MARRIAGE_LEAVE, 'Marriage Leave'],
+  [DAY_OFF, 'Day Off'],
+]);
+
+const minutesOfGrace = 15;
+
+export function recordsOf(company: Company, person: Person, day?: string) {
+  return company.attendance.filter((record) => record.personId === person.id && (!day || record.day === day));
+}
+
+/** The stretch of work that has no end yet. */
+export function openRecord(company: Company, person: Person): Attendance | undefined {
+  return recordsOf(company, person).findLast((record) => record.in && !record.out);
+}
+
+/** The record that today's check-ins and breaks belong to. */
+export function presentRecord(company: Company, person: Person) {
+  return (
+    openRecord(company, person) ?? recordsOf(company, person, company.today()).findLast((record) => record.in)
+  );
+}
+
+/** Why nobody expects work on a day, in the service's words; nothing on a working day. */
+export function reasonOfRest(company: Company, person: Person, day: string) {
+  const leave = company.requests.find(
+    ({ personId, status, from, to, typeId }) =>
+      personId === person.id &&
+      status === 'Accepted' &&
+      from <= day &&
+      day <= to &&
+      leaveStatuses.has(typeId),
+  );
+  if (leave) return leaveStatuses.get(leave.typeId);
+  return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
+}
+
+/** Where somebody stands today, as lists of employees tell it. */
+export function workingStatus(company: Company, person: Person) {
+  const record = presentRecord(company, person);
+  if (record) return record.status === 'Late' ? 'Late' : 'Present';
+  const rest = reasonOfRest(company, person, company.today());
+  if (!rest) return 'Not signed in';
+  return rest === 'Weekend' || rest === 'Day Off' ? 'Day Off' : 'Leave';
+}
+
+/** The shifts of a day; extra assignments count on days of rest too. */
+export function shiftsOn(company: Company, person: Person, day: string): Shift[] {
+  const rests = reasonOfRest(company, person, day) !== undefined;
+  return person.shifts.filter((shift) => (shift.day ? shift.day === day : !rests && day >= person.startsAt));
+}
+
+export function windowOf(timing: WorkTiming, day: string) {
+  const from = at(day, timing.from);
+  const endsNextDay = timing.until <= timing.from;
+  return {
+    from,
+    until: at(endsNextDay ? addDays(day, 1) : day, timing.until),
+    earliest: timing.earliest && at(day, timing.earliest),
+  };
+}
+
+function canStillSignIn(company: Company, person: Person, day: string) {
+  return shiftsOn(company, person, day).some(
+    (shift) =>
+      !recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id) &&
+      company.timings.some(
+        (timing) => shift.timingIds.includes(timing.id) && company.now() <= windowOf(timing, day).until,
+      ),
+  );
+}
+
+/** The day somebody is at: after midnight still that of an open shift, or of one that may yet begin. */
+export function presentDay(company: Company, person: Person) {
+  const today = company.today();
+  const yesterday = addDays(today, -1);
+  const isNightShift = !person.isFlexible && canStillSignIn(company, person, yesterday);
+  return openRecord(company, person)?.day ?? (isNightShift ? yesterday : today);
+}
+
+export function statusOfSignIn(timing: WorkTiming, day: string, time: string) {
+  return minutesBetween(at(day, timing.from), time) > minutesOfGrace ? 'Late' : 'Ontime';
+}
+
+export function minutesWorked({ in: start, out }: Attendance, now: string) {
+  return start ? minutesBetween(start.at, out?.at ?? now) : 0;
+}
+
+/** Requests of the day that a sign-in to this timing deletes. */
+export function requestsInTheWay(company: Company, person: Person, day: string, timingId: string) {
+  return company.requests.filter(
+    (request) =>
+      request.personId === person.id &&
+      request.status !== 'Rejected' &&
+      request.from <= day &&
+      day <= request.to &&
+      request.timingId !== timingId,
+  );
+}
+
+export function openCheckInOf(record: Attendance | undefined) {
+  return record?.checkIns.findLast((checkIn) => !checkIn.out);
+}
+
+export function openBreakOf(record: Attendance | undefined) {
+  return record?.breaks.findLast((pause) => !pause.to);
+}
+
+/** Ends a stretch of work; what is still open inside it ends with it. */
+export function closeRecord(record: Attendance, mark: NonNullable<Attendance['out']>) {
+  record.out = mark;
+  const checkIn = openCheckInOf(record);
+  if (checkIn) checkIn.out = { ...mark, answers: [], fileIds: [] };
+  const pause = openBreakOf(record);
+  if (pause) pause.to = mark.at;
+}
+
+/** What is left of the running break, and of the day's. */
+export function breakTimeLeft(
+  record: Attendance,
+  rules: { sessionMinutes: number; totalMinutes: number },
+  now: string,
+) {
+  const used = record.breaks.reduce((sum, { from, to }) => sum + minutesBetween(from, to ?? now), 0);
+  const running = openBreakOf(record);
+  const ofDay = Math.max(0, rules.totalMinutes - used);
+  if (!running) return { ofDay, ofSession: Math.min(rules.sessionMinutes, ofDay) };
+  const ofSession = rules.sessionMinutes - minutesBetween(running.from, now);
+  return { ofDay, ofSession: Math.max(0, Math.min(ofSession, ofDay)) };
+}

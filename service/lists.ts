@@ -1,0 +1,30 @@
+/** One page of a list, as every paged answer gives it; pages count from 1. */
+export function pageOf<Item>(
+  items: Item[],
+  size: number | null | undefined,
+  page: number | null | undefined,
+) {
+  const perPage = Math.max(1, size ?? 10);
+  const currentPage = Math.max(1, page ?? 1);
+  const start = (currentPage - 1) * perPage;
+  const data = items.slice(start, start + perPage);
+  const lastPage = Math.max(1, Math.ceil(items.length / perPage));
+  return {
+    data,
+    paginatorInfo: {
+      total: items.length,
+      count: data.length,
+      perPage,
+      currentPage,
+      lastPage,
+      firstItem: data.length > 0 ? start + 1 : null,
+      lastItem: data.length > 0 ? start + data.length : null,
+      hasMorePages: currentPage < lastPage,
+    },
+  };
+}
+
+/** The entries of a received list that are there. */
+export function present<Item>(items: readonly (Item | null | undefined)[] | null | undefined): Item[] {
+  return (items ?? []).flatMap((item) => item ?? []);
+}

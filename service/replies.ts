@@ -1,0 +1,55 @@
+import { GraphQLError } from 'graphql';
+import { unauthenticated as unauthenticatedError } from './errors';
+
+/** What a test makes of one request: `proceed` gives the answer of the service itself. */
+export type Reply = (proceed: () => Promise<unknown>, connection: { destroy(): void }) => Promise<unknown>;
+
+/** Answers this value; abstract types need a `__typename`. */
+export function data(value: unknown): Reply {
+  return async () => value;
+}
+
+/** Refuses with this message, which is the reason too unless the extensions say otherwise. */
+export function refuse(message: string, extensions: Record<string, unknown> | string = {}): Reply {
+  const details = typeof extensions === 'string' ? { reason: extensions } : extensions;
+  return async () => {
+    throw new GraphQLError(message, { extensions: { reason: message, ...details } });
+  };
+}
+
+/** Ends the session of whoever asked. */
+export function unauthenticated(): Reply {
+  return async () => {
+    throw unauthenticatedError();
+  };
+}
+
+/** Answers after some time, as the service would or as `then` says. */
+export function delay(milliseconds: number, then: Reply = (proceed) => proceed()): Reply {
+  return async (proceed, connection) => {
+    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    return then(proceed, connection);
+  };
+}
+
+/** Keeps the request waiting until `release()`, then answers as `then` says. */
+export function hold(then: Reply = (proceed) => proceed()): Reply & { release(): void } {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const reply: Reply = async (proceed, connection) => {
+    await released;
+    return then(proceed, connection);
+  };
+  return Object.assign(reply, { release });
+}
+
+/** Cuts the connection: before the service has done anything, or after it has done all but answer. */
+export function breakConnection(when: 'before' | 'after' = 'before'): Reply {
+  return async (proceed, connection) => {
+    if (when === 'after') await proceed();
+    connection.destroy();
+    return null;
+  };
+}

@@ -1,0 +1,185 @@
+import { duration } from '../clock';
+import type { Attendance, Company, DayTemplate, Person, Shift, Workplace } from '../company';
+import { caller } from '../context';
+import { minutesWorked, presentDay, reasonOfRest, recordsOf, shiftsOn } from '../day';
+import { clockIn, clockOut, templateOf } from '../flexibleHours';
+import { pageOf } from '../lists';
+import { attendingPerson, subjectOf } from '../rights';
+import { shiftOf } from '../shifts';
+import { officesHere, positionOf } from '../stamp';
+import type { Answer, Input, Mutations, Queries } from '../types';
+import { employmentAnswer, userAnswer } from './people';
+import { choiceAnswer, clockInAnswer, placeChoices } from './records';
+
+const totalOf = (company: Company, records: Attendance[]) =>
+  records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
+
+function templateRow(company: Company, person: Person, shift: Shift, template: DayTemplate, day: string) {
+  const records = recordsOf(company, person, day).filter(({ shiftId }) => shiftId === shift.id);
+  const total = totalOf(company, records);
+  const mayClockIn = day === company.today();
+  return {
+    user_id: person.id,
+    date: day,
+    actual_work_day_template_id: template.id,
+    work_day_template_name: template.name,
+    applicable_type_config_id: shift.id,
+    applicable_type_configuration: shift.configuration,
+    status: 'Work Day',
+    show_in_out: mayClockIn ? 'clockIn' : 'hide',
+    clock_in_count: records.length,
+    clockIns: records.map((record) => clockInAnswer(company, record)),
+    leaveRequests: [],
+    actual_total_time: duration(total),
+    total_overtime: duration(total - template.hours * 60),
+  } satisfies Answer<'WorkingClockInDetails'>;
+}
+
+/** One row for each work-day template of a day; a day of rest is one row too. */
+export function templateRows(
+  company: Company,
+  person: Person,
+  day: string,
+): Partial<ReturnType<typeof templateRow>>[] {
+  const rests = reasonOfRest(company, person, day) !== undefined;
+  if (rests) return [{ user_id: person.id, date: day, status: 'Day Off', show_in_out: 'hide' }];
+  return shiftsOn(company, person, day).flatMap((shift) =>
+    company.templates
+      .filter(({ id }) => shift.timingIds.includes(id))
+      .map((template) => templateRow(company, person, shift, template, day)),
+  );
+}
+
+/** The records of a period by day and template, newest day first. */
+function timeSheet(
+  company: Company,
+  person: Person,
+  input: Input<'TimeSheetFilterInput'> | null | undefined,
+) {
+  const { from, to } = input?.date_range ?? {};
+  const records = recordsOf(company, person).filter(
+    ({ day }) => (!from || day >= from.slice(0, 10)) && (!to || day <= to.slice(0, 10)),
+  );
+  const days = [...new Set(records.map(({ day }) => day))].toSorted().reverse();
+  return days.map((day): Answer<'TimeSheetDay'> => {
+    const ofDay = records.filter((record) => record.day === day);
+    const templateIds = [...new Set(ofDay.map(({ timingId }) => timingId))];
+    return {
+      id: `${person.id}-${day}`,
+      name: person.name,
+      date: day,
+      details: templateIds.map((templateId) => {
+        const ofTemplate = ofDay.filter(({ timingId }) => timingId === templateId);
+        const template = templateOf(company, templateId);
+        const total = totalOf(company, ofTemplate);
+        const overtime = duration(total - (template?.hours ?? 0) * 60);
+        return {
+          id: `${person.id}-${day}-${templateId}`,
+          user: userAnswer(company, person),
+          flexWorkDayTemplate: template && {
+            id: template.id,
+            name: template.name,
+            maximum_daily_work_hours: duration(template.hours * 60),
+          },
+          clockins: ofTemplate.map((record) => clockInAnswer(company, record)),
+          flexPenalties: [],
+          calculatedExtraDataPerContainer: {
+            totalClockIns: ofTemplate.length,
+            totalHours: duration(total),
+            actualTotalHours: duration(total),
+            totalOverTime: overtime,
+            actualTotalOverTime: overtime,
+            totalLeave: '00:00:00',
+            flexPenaltiesNumber: 0,
+          },
+        };
+      }),
+    };
+  });
+}
+
+export const flexQueries: Queries = {
+  getAvailableWorkDayTemplates(
+    { user_id, date }: { user_id?: number | null; date?: string | null },
+    context,
+  ) {
+    const person = attendingPerson(context, user_id);
+    return templateRows(context.company, person, date || presentDay(context.company, person));
+  },
+
+  get_clock_in_info(
+    input: {
+      user_id?: string | null;
+      work_template_id?: string | null;
+      applicable_type_config_id?: string | null;
+      date?: string | null;
+      lat?: number | null;
+      lng?: number | null;
+    },
+    context,
+  ) {
+    const { company } = context;
+    const person = attendingPerson(context, input.user_id);
+    const shift = person.shifts.find(({ id }) => id === input.applicable_type_config_id);
+    const template = templateOf(company, input.work_template_id);
+    if (!shift || !template) return null;
+    return {
+      from_home: shift.isRemoteAllowed ?? false,
+      face_rekognition: template.needsFace ?? false,
+      home_face_rekognition: template.needsFaceAtHome ?? false,
+      allowedSpacesWithSubLocations: placeChoices(officesHere(company, shift, positionOf(input))),
+    };
+  },
+
+  get_clock_out_info(
+    input: { user_id?: string | null; clock_in_id?: string | null; lat?: number | null; lng?: number | null },
+    context,
+  ) {
+    const { company } = context;
+    const person = attendingPerson(context, input.user_id);
+    const record = recordsOf(company, person).find(({ id }) => id === input.clock_in_id);
+    const offices = record?.isRemote ? [] : officesHere(company, shiftOf(person, record), positionOf(input));
+    return {
+      from_home: record?.isRemote ?? false,
+      face_rekognition: templateOf(company, record?.timingId)?.needsFace ?? false,
+      allowedSpacesWithSubLocations: placeChoices(offices),
+    };
+  },
+
+  employee: ({ id }: { id?: string | null }, context) =>
+    employmentAnswer(
+      context.company,
+      subjectOf(context, id, 'VIEW_EMPLOYEES', 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES'),
+    ),
+
+  mytimeSheet({ first, input }: { first?: number; input?: Input<'TimeSheetFilterInput'> }, context) {
+    return pageOf(timeSheet(context.company, caller(context), input), first, 1);
+  },
+
+  timeSheet(
+    { first, page, input }: { first?: number; page?: number; input?: Input<'TimeSheetFilterInput'> },
+    context,
+  ) {
+    return pageOf(
+      timeSheet(context.company, subjectOf(context, input?.emp_id, 'VIEW_ATTENDANCE_HISTORY_LOGS'), input),
+      first,
+      page,
+    );
+  },
+};
+
+function clockAnswer(company: Company, outcome: Attendance | Workplace[]) {
+  return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
+}
+
+export const flexMutations: Mutations = {
+  clockIn({ input }: { input: Input<'ClockInInput'> }, context) {
+    const person = attendingPerson(context, input.user_id);
+    return clockAnswer(context.company, clockIn(context.company, person, input));
+  },
+
+  clockOut({ input }: { input: Input<'ClockOutInput'> }, context) {
+    const person = attendingPerson(context, input.user_id);
+    return clockAnswer(context.company, clockOut(context.company, person, input));
+  },
+};

@@ -1,0 +1,187 @@
+import { duration } from '../clock';
+import type { Company, Person } from '../company';
+import { type Context, caller } from '../context';
+import { breakTimeLeft, openBreakOf, openRecord, presentDay, presentRecord, workingStatus } from '../day';
+import { missingRight, RefusedMember, refusal } from '../errors';
+import { clockIn, clockOut } from '../flexibleHours';
+import { pageOf } from '../lists';
+import { has } from '../rights';
+import { signIn, signOut } from '../shifts';
+import type { Answer, Input, Mutations, Queries } from '../types';
+import { shiftRows } from './attendance';
+import { templateRows } from './flex';
+import { fileAnswer, userAnswer } from './people';
+import { choiceAnswer, clockInAnswer, signInOutAnswer } from './records';
+
+/** The employees whom a shared device signs in and out: those of its office. */
+function rosterOf(context: Context) {
+  const asking = caller(context);
+  const mayAct = asking.userType === 'Office' || has(asking, 'SIGN_IN_AND_SIGN_OUT_FOR_ALL_OFFICE_USERS');
+  if (!mayAct) throw missingRight();
+  return context.company.people.filter(
+    ({ userType, officeId, isActive }) => userType === 'Employee' && officeId === asking.officeId && isActive,
+  );
+}
+
+const named = (people: Person[], name: string | null | undefined) =>
+  people.filter((person) => person.name.toLowerCase().includes((name ?? '').toLowerCase()));
+
+/** On flexible hours a line of the roster is a work-day template with its latest clock-in. */
+function flexLines(company: Company, person: Person): Answer<'WorkIngSignInOutDetails'>[] {
+  const record = openRecord(company, person);
+  return templateRows(company, person, company.today()).map((row) => {
+    const isOpen = record !== undefined && row.applicable_type_config_id === record.shiftId;
+    return {
+      user_id: person.id,
+      applicable_type_config_id: row.applicable_type_config_id,
+      applicable_type_configuration: row.applicable_type_configuration,
+      actual_date: row.date,
+      actual_work_timing_id: row.actual_work_day_template_id,
+      work_timing_name: row.work_day_template_name,
+      sign_in_out_status: row.status,
+      show_in_out: isOpen ? 'clockOut' : row.show_in_out,
+      sign_in_id: isOpen ? record.id : null,
+      sign_in_time: isOpen ? record.in?.at : null,
+    };
+  });
+}
+
+function rosterRow(company: Company, person: Person): Answer<'RoasterView'> {
+  const record = openRecord(company, person);
+  const pause = openBreakOf(record);
+  const rules = person.profile.breaks;
+  const { name: position } = company.positions.find(({ id }) => id === person.positionId) ?? {};
+  const { name: department } = company.departments.find(({ id }) => id === person.departmentId) ?? {};
+  return {
+    employee_id: person.id,
+    name: person.name,
+    imagePath: (_: never, context) => {
+      const path = fileAnswer(company, person.pictureId)?.path;
+      return typeof path === 'function' ? path(_, context) : path;
+    },
+    position,
+    department,
+    workType: person.isFlexible ? 'flex' : 'fixed',
+    allowBreak: rules !== undefined && record !== undefined,
+    onBreak: pause !== undefined,
+    maxBreakDuration: rules && duration(rules.totalMinutes),
+    breakDetails: record &&
+      pause &&
+      rules && {
+        id: pause.id,
+        breakInTime: pause.from,
+        remainingBreakDurationForCurrentSignIn: duration(breakTimeLeft(record, rules, company.now()).ofDay),
+      },
+    details: person.isFlexible
+      ? flexLines(company, person)
+      : shiftRows(company, person, presentDay(company, person)),
+  };
+}
+
+/** Plays the recognition of a face: the person whom `company.faceOwnerId` names, else the first who fits. */
+function faceOwner(context: Context, face: Input<'Face'> | null | undefined, isFlexible?: boolean) {
+  const roster = rosterOf(context);
+  const fitting = roster.filter((person) => isFlexible === undefined || person.isFlexible === isFlexible);
+  const owner = context.company.person(context.company.faceOwnerId) ?? fitting[0];
+  if (!face?.file || !owner) throw refusal('This face is not known');
+  return owner;
+}
+
+export const rosterQueries: Queries = {
+  getUsersOfficeSignInOutInfo(
+    { first, page, name }: { first?: number; page?: number; name?: string },
+    context,
+  ) {
+    const { company } = context;
+    const { paginatorInfo, data } = pageOf(named(rosterOf(context), name), first, page);
+    return {
+      paginatorInfo,
+      data: data.map((person) => {
+        const record = presentRecord(company, person);
+        return {
+          user: userAnswer(company, person),
+          getTodaySignIn: record && {
+            ...signInOutAnswer(company, record),
+            working_status: workingStatus(company, person),
+          },
+          sign_in_out_button_status: { show: record && !record.out ? 'sign_out' : 'sign_in' },
+        };
+      }),
+    };
+  },
+
+  roasterEmployees(
+    { first, page, searchable }: { first: number; page?: number; searchable?: string },
+    context,
+  ) {
+    const { paginatorInfo, data } = pageOf(named(rosterOf(context), searchable), first, page);
+    return { paginatorInfo, data: data.map((person) => rosterRow(context.company, person)) };
+  },
+
+  requestFromRoster: ({ face }: { face?: Input<'Face'> }, context) => ({
+    user: userAnswer(context.company, faceOwner(context, face)),
+  }),
+};
+
+/** The clock flows of a kiosk know one kind of refusal. */
+function asGeneral<Outcome>(act: () => Outcome): Outcome {
+  try {
+    return act();
+  } catch (error) {
+    if (error instanceof Error) throw new RefusedMember('GeneralException', error.message);
+    throw error;
+  }
+}
+
+export const rosterMutations: Mutations = {
+  signInPerQuickRoaster({ input }: { input: Input<'SignInInput'> }, context) {
+    const { company } = context;
+    const person = faceOwner(context, input.face, false);
+    const offered = shiftRows(company, person, presentDay(company, person)).filter(
+      ({ show_in_out }) => show_in_out === 'sign_in',
+    );
+    const [only] = offered;
+    if (!only) throw refusal(`${person.name} has no shift to sign in to`);
+    if (offered.length > 1) return { __typename: 'WorkingSignInOutDetailsList', list: offered };
+    const outcome = signIn(company, person, {
+      ...input,
+      actual_work_timing_id: only.actual_work_timing_id,
+      applicable_type_config_id: only.applicable_type_config_id,
+      date: only.actual_date,
+    });
+    return Array.isArray(outcome) ? choiceAnswer(outcome) : signInOutAnswer(company, outcome);
+  },
+
+  signOutPerQuickRoaster({ input }: { input: Input<'SignOutInput'> }, context) {
+    const { company } = context;
+    const person = faceOwner(context, input.face, false);
+    const outcome = signOut(company, person, input);
+    return Array.isArray(outcome) ? choiceAnswer(outcome) : signInOutAnswer(company, outcome);
+  },
+
+  clockInPerQuickRoaster: ({ input }: { input: Input<'ClockInInput'> }, context) =>
+    asGeneral(() => {
+      const { company } = context;
+      const person = faceOwner(context, input.face, true);
+      const offered = templateRows(company, person, company.today()).filter(
+        ({ show_in_out }) => show_in_out === 'clockIn',
+      );
+      const [only] = offered;
+      if (!only) throw refusal(`${person.name} has no work day to clock in to`);
+      if (offered.length > 1) return { __typename: 'WorkingClockInDetailsList', list: offered };
+      const outcome = clockIn(company, person, {
+        ...input,
+        actual_work_day_template_id: only.actual_work_day_template_id,
+        applicable_type_config_id: only.applicable_type_config_id,
+      });
+      return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
+    }),
+
+  clockOutPerQuickRoaster: ({ input }: { input: Input<'ClockOutInput'> }, context) =>
+    asGeneral(() => {
+      const { company } = context;
+      const person = faceOwner(context, input.face, true);
+      const outcome = clockOut(company, person, { ...input, clock_in_id: openRecord(company, person)?.id });
+      return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
+    }),
+};

@@ -1,0 +1,147 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { resolve } from 'node:path';
+import type { Company, Person } from './company';
+import type { Context } from './context';
+import { Control } from './control';
+import { answerGraphql } from './graphql';
+import { allowOtherOrigins, type Exchange, pathOf, readJson, sendJson } from './http';
+import { isDemoAccount } from './resolvers/account';
+import { callRest, RestAnswer } from './rest';
+import { sampleCompany } from './sampleCompany';
+import { sendBuiltFile, sendKeptFile } from './static';
+
+export * from './replies';
+
+export interface ServiceOptions {
+  /** A free one when left out. */
+  port?: number;
+  people?: Person[];
+  company?: Company;
+  /** Folder of the browser build. */
+  dist?: string;
+  /** Folder of the translation files, one folder for each language; null serves empty ones. */
+  locales?: string | null;
+  /** The service's clock. */
+  now?: () => Date;
+}
+
+/** A running service: its data, which may change while it runs, and the control that tests use. */
+export class Service extends Control {
+  constructor(
+    readonly company: Company,
+    private readonly folders: { dist: string; locales: string | null },
+  ) {
+    super();
+  }
+
+  private readonly server: Server = createServer((req, res) => {
+    this.answer(req, res).catch((error) => {
+      if (req.socket.destroyed) return;
+      console.error(error);
+      if (!res.headersSent) res.writeHead(500);
+      res.end();
+    });
+  });
+
+  get people() {
+    return this.company.people;
+  }
+
+  get url() {
+    const address = this.server.address();
+    return `http://localhost:${typeof address === 'object' ? address?.port : address}`;
+  }
+
+  async listen(port: number) {
+    await new Promise<void>((started, failed) => {
+      this.server.once('error', failed);
+      this.server.listen(port, started);
+    });
+  }
+
+  async close() {
+    await new Promise((closed) => {
+      this.server.close(closed);
+      this.server.closeAllConnections();
+    });
+  }
+
+  contextOf({ req, sent }: Exchange): Context {
+    const { company } = this;
+    const isDemo = sent.path.startsWith('/demo/');
+    const token = req.headers.authorization?.replace(/^Bearer /, '');
+    const session = company.sessions.find((open) => open.token === token && open.isDemo === isDemo);
+    const person = company.person(session?.personId);
+    const isKnown = person?.isActive && isDemoAccount(person) === isDemo;
+    return {
+      company,
+      origin: `http://${req.headers.host}`,
+      isDemo,
+      session,
+      person: isKnown ? person : undefined,
+    };
+  }
+
+  private async answer(req: IncomingMessage, res: ServerResponse) {
+    const path = pathOf(req);
+    const sent = { method: req.method ?? 'GET', path, headers: { ...req.headers }, variables: {} };
+    const exchange: Exchange = { req, res, sent };
+    allowOtherOrigins(res);
+    if (req.method === 'OPTIONS') {
+      res.writeHead(204).end();
+      return;
+    }
+    if (path === '/graphql' || path === '/demo/graphql') {
+      this.requests.push(sent);
+      await answerGraphql(this, exchange);
+      return;
+    }
+    if (path.startsWith('/api/')) {
+      this.requests.push(sent);
+      await this.answerRest(exchange);
+      return;
+    }
+    const reply = this.replyTo([path]);
+    const body = reply
+      ? await reply(async () => this.sendFile(exchange), req.socket)
+      : await this.sendFile(exchange);
+    if (!res.headersSent && !req.socket.destroyed) sendJson(res, 200, body);
+  }
+
+  private async answerRest(exchange: Exchange) {
+    const { req, res, sent } = exchange;
+    sent.variables = await readJson(req);
+    const proceed = async () =>
+      callRest(`${sent.method} ${sent.path}`, this.contextOf(exchange), sent.variables);
+    try {
+      const reply = this.replyTo([sent.path]);
+      const answer = await (reply ? reply(proceed, req.socket) : proceed());
+      if (answer instanceof RestAnswer) sendJson(res, answer.status, answer.body);
+      else sendJson(res, 200, answer);
+    } catch (error) {
+      sendJson(res, 422, { message: error instanceof Error ? error.message : String(error) });
+    }
+  }
+
+  private async sendFile({ req, res, sent }: Exchange) {
+    const [, folder, key] = sent.path.split('/');
+    const { dist, locales } = this.folders;
+    if (folder === 'storage') return sendKeptFile(this.company, key, res);
+    if (folder !== 'locales') return sendBuiltFile(dist, sent.path, req, res);
+    if (!locales) return sendJson(res, 200, {});
+    return sendBuiltFile(locales, sent.path.slice('/locales'.length), req, res);
+  }
+}
+
+/** Starts the service; one address serves the application, the server interface, files and texts. */
+export async function startService(options: ServiceOptions = {}): Promise<Service> {
+  const company = options.company ?? sampleCompany().company;
+  if (options.people) company.people = options.people;
+  if (options.now) company.clock = options.now;
+  const service = new Service(company, {
+    dist: resolve(options.dist ?? 'dist'),
+    locales: options.locales === null ? null : resolve(options.locales ?? 'locales'),
+  });
+  await service.listen(options.port ?? 0);
+  return service;
+}

@@ -1,0 +1,5 @@
+/** A picture as the runtime's `Image` takes it. */
+declare module '*.png' {
+  const picture: import('react-native').ImageSourcePropType;
+  export default picture;
+}

@@ -1,0 +1,93 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { expect, test, vi } from 'vitest';
+import {
+  isEarlySignOutQuestion,
+  isEmailQuestion,
+  isOvertimeQuestion,
+  isQuestion,
+  reasonOf,
+  refusalOf,
+  sendAsking,
+  validationOf,
+} from './errors';
+
+const errorWith = (message: string, extensions?: Record<string, unknown>) =>
+  new CombinedGraphQLErrors({ errors: [{ message, extensions }, { message: 'second' }] });
+
+test.each([
+  [errorWith('swal', { reason: 'You are 400 m away' }), 'You are 400 m away'],
+  [errorWith('Refused', { reason: '' }), 'Refused'],
+  [errorWith('Refused'), 'Refused'],
+  [new Error('No connection'), 'No connection'],
+  [undefined, ''],
+])('the reason of a failure %#', (error, reason) => {
+  expect(reasonOf(error)).toBe(reason);
+});
+
+test('the first message of each refused value, told as a list or as a text', () => {
+  const validation = { 'input.a': ['A is taken', 'A is long'], 'input.b': 'B is missing', 'input.c': [] };
+  expect(validationOf(errorWith('validation', { validation }))).toEqual({
+    'input.a': 'A is taken',
+    'input.b': 'B is missing',
+  });
+  expect(validationOf(new Error('No connection'))).toEqual({});
+});
+
+test.each([
+  [{ __typename: 'Request', id: '4' }, undefined],
+  [{ id: '4', status: 'Pending' }, undefined],
+  [{ status: 'success', message: 'Saved' }, undefined],
+  [{ status: 'error', message: 'Too late' }, 'Too late'],
+  [{ __typename: 'GeneralException', message: 'Too late' }, 'Too late'],
+  [{ __typename: 'PaidPayrollException', message: null }, 'Something went wrong'],
+  [null, 'Something went wrong'],
+])('the refusal in %o is %s', (member, refusal) => {
+  expect(refusalOf(member)).toBe(refusal);
+});
+
+test.each([
+  [errorWith('swal'), [true, false, false, false]],
+  [errorWith('Refused', { parameters: { workhoursExceed: false } }), [false, true, false, false]],
+  [errorWith('Refused', { parameters: { workhoursExceed: true } }), [false, false, false, false]],
+  [errorWith('Refused', { parameters: { force_confirm: true } }), [false, false, true, false]],
+  [
+    errorWith('Refused', { validation: { 'input.flex_user_input.force_email': ['Taken'] } }),
+    [false, false, false, true],
+  ],
+  [new Error('swal'), [false, false, false, false]],
+])('the kinds of questions %#', (error, kinds) => {
+  const tests = [isQuestion, isEarlySignOutQuestion, isOvertimeQuestion, isEmailQuestion];
+  expect(tests.map((isAsked) => isAsked(error))).toEqual(kinds);
+});
+
+const early = errorWith('Refused', { reason: 'Too early', parameters: { workhoursExceed: false } });
+const away = errorWith('swal', { reason: 'Too far' });
+
+function signOutAnswered(...answers: (Error | string)[]) {
+  const send = vi.fn(async (_agreed: { anywhere?: 1; early?: 1 }) => {
+    const answer = answers.shift();
+    if (answer instanceof Error) throw answer;
+    return answer;
+  });
+  const ask = vi.fn(async (reason: string) => reason !== 'No');
+  const outcome = sendAsking(send, [
+    { isAsked: isQuestion, ask, agreed: { anywhere: 1 } },
+    { isAsked: isEarlySignOutQuestion, ask, agreed: { early: 1 } },
+  ]);
+  return { send, ask, outcome };
+}
+
+test('asks what the service asks and sends again with all that was agreed', async () => {
+  const { send, ask, outcome } = signOutAnswered(early, away, 'done');
+  await expect(outcome).resolves.toBe('done');
+  expect(ask.mock.calls).toEqual([['Too early'], ['Too far']]);
+  expect(send.mock.calls).toEqual([[{}], [{ early: 1 }], [{ early: 1, anywhere: 1 }]]);
+});
+
+test('sends no more after a no, and leaves other failures to the caller', async () => {
+  const declined = signOutAnswered(errorWith('swal', { reason: 'No' }), 'done');
+  await expect(declined.outcome).resolves.toBeUndefined();
+  expect(declined.send).toHaveBeenCalledOnce();
+
+  await expect(signOutAnswered(errorWith('Refused')).outcome).rejects.toThrow('Refused');
+});

@@ -1,0 +1,84 @@
+import { useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type AlertButton, currentAlert, dismissAlert, subscribeToAlerts } from '../platform/alert';
+import { fonts } from './fonts';
+import { Overlay } from './Overlay';
+import { colors } from './styles';
+
+const tints = {
+  default: { color: '#0077c8', backgroundColor: '#e9f5fe' },
+  cancel: { color: colors.text, backgroundColor: colors.track },
+  destructive: { color: colors.danger, backgroundColor: '#fcecec' },
+};
+
+/**
+ * Draws the alerts that the device doesn't draw itself, one after the other and above everything. It stands once,
+ * beside the navigators, so that alerts also show at the login. Texts are shown exactly as they were given.
+ */
+export function AlertHost() {
+  const alert = useSyncExternalStore(subscribeToAlerts, currentAlert);
+  if (!alert) return null;
+
+  const { id, title, text } = alert;
+  const buttons = inOrder(alert.buttons);
+
+  return (
+    <Overlay key={id} aboveAll role="alertdialog" label={title || text} style={styles.panel}>
+      {title !== '' && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {text !== '' && <Text style={styles.text}>{text}</Text>}
+      <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
+        {buttons.map((button) => (
+          <AlertAction key={button.text} {...button} />
+        ))}
+      </View>
+    </Overlay>
+  );
+}
+
+/** Side by side as they were given; when they are stacked, "cancel" comes last. */
+function inOrder(buttons: AlertButton[]): AlertButton[] {
+  if (buttons.length === 0) return [{ text: 'OK' }];
+  if (buttons.length <= 2) return buttons;
+  const cancels = ({ style }: AlertButton) => style === 'cancel';
+  return [...buttons.filter((button) => !cancels(button)), ...buttons.filter(cancels)];
+}
+
+function AlertAction({ text, onPress, style = 'default' }: AlertButton) {
+  const { color, backgroundColor } = tints[style];
+
+  return (
+    <Pressable
+      role="button"
+      onPress={() => {
+        dismissAlert();
+        onPress?.();
+      }}
+      style={({ pressed }) => [styles.button, { backgroundColor }, pressed && styles.pressed]}
+    >
+      <Text style={[styles.buttonText, { color }]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { width: '80%', maxWidth: 340, gap: 8 },
+  title: { fontFamily: fonts.medium, fontSize: 17, color: colors.dark, textAlign: 'center' },
+  text: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 12 },
+  stacked: { flexDirection: 'column' },
+  button: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minHeight: 44,
+    paddingHorizontal: 10,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.6 },
+  buttonText: { fontFamily: fonts.medium, fontSize: 15, textAlign: 'center' },
+});

@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  ActivityIndicator,
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { fonts } from './fonts';
+import { GradientFill } from './GradientFill';
+import { usePendingPress } from './hooks';
+import { BellIcon } from './icons/bell';
+import { openAlone } from './navigate';
+import { colors } from './styles';
+
+interface ButtonProps {
+  /** Translation key, or text that is translated already. */
+  title?: string;
+  /** The name of a button that shows only an icon. */
+  label?: string;
+  /** A button whose handler returns a promise is busy until that has ended. */
+  onPress?: () => unknown;
+  /** Shows a busy mark in place of the title and ignores presses. */
+  loading?: boolean;
+  disabled?: boolean;
+  /** The background; blue unless given. */
+  backgroundColor?: ColorValue;
+  /** The title's colour: white on blue, else dark. */
+  color?: ColorValue;
+  /** Stands before the title. */
+  icon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+/** The button of all screens; the ones below are its usual forms. */
+export function Button({
+  title = '',
+  label = title,
+  onPress,
+  loading = false,
+  disabled = false,
+  backgroundColor,
+  color = backgroundColor ? colors.dark : '#fff',
+  icon,
+  style,
+  titleStyle,
+}: ButtonProps) {
+  const { t } = useTranslation();
+  const { pending, press } = usePendingPress(onPress);
+  const busy = loading || pending;
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(label)}
+      aria-busy={busy}
+      disabled={busy || disabled}
+      onPress={press}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor },
+        style,
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+      ]}
+    >
+      {!backgroundColor && <GradientFill />}
+      {busy ? <ActivityIndicator size="small" color={color} /> : icon}
+      {!busy && title !== '' && (
+        <Text numberOfLines={1} style={[styles.title, { color }, titleStyle]}>
+          {t(title)}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+type AcceptButtonProps = Pick<ButtonProps, 'title' | 'onPress' | 'loading' | 'disabled'>;
+
+/** The main action of a form or dialog. Takes an equal share of the row it stands in. */
+export function AcceptButton({ title = 'accept', ...props }: AcceptButtonProps) {
+  return <Button title={title} style={styles.share} {...props} />;
+}
+
+/** The action beside an `AcceptButton` that leaves things as they are, or refuses. */
+export function CancelButton({
+  title = 'cancel',
+  backgroundColor = '#fff',
+  ...props
+}: AcceptButtonProps & Pick<ButtonProps, 'backgroundColor'>) {
+  return (
+    <Button
+      title={title}
+      backgroundColor={backgroundColor}
+      color={colors.danger}
+      style={[styles.share, styles.outlined]}
+      {...props}
+    />
+  );
+}
+
+/** The bell of the headers. */
+export function NotificationButton() {
+  return (
+    <Button
+      label="notifications"
+      icon={<BellIcon />}
+      backgroundColor="#fff"
+      onPress={() => openAlone('Notifications')}
+      style={styles.round}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 45,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 15,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+  share: { flex: 1 },
+  outlined: { borderWidth: 1, borderColor: '#E6E9F0' },
+  round: {
+    width: 45,
+    paddingHorizontal: 0,
+    borderRadius: 30,
+    boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.12)',
+  },
+  title: { fontFamily: fonts.regular, fontSize: 15, textTransform: 'capitalize' },
+  disabled: { opacity: 0.5 },
+  pressed: { opacity: 0.7 },
+});

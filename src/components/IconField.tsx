@@ -1,0 +1,69 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { textStart } from '../platform/direction';
+import { fonts } from './fonts';
+import { Glyph, type GlyphName } from './Glyph';
+import { colors } from './styles';
+
+export interface IconFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
+  icon?: GlyphName;
+  /** Before the text, in place of an icon. */
+  start?: ReactNode;
+  /** After the text. */
+  end?: ReactNode;
+  /** Translation key; the field is called by it unless `aria-label` says otherwise. */
+  placeholder?: string;
+}
+
+/** A text field with an icon. */
+export function IconField({ icon, start, end, placeholder = '', style, ...input }: IconFieldProps) {
+  const { t } = useTranslation();
+  const [isFocused, setFocused] = useState(false);
+
+  return (
+    <View style={[styles.box, isFocused && styles.focused, input.editable === false && styles.locked]}>
+      {icon ? <Glyph name={icon} color={colors.muted} /> : start}
+      <TextInput
+        aria-label={t(placeholder)}
+        placeholder={t(placeholder)}
+        placeholderTextColor={colors.muted}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        {...input}
+        style={[styles.text, style]}
+      />
+      {end}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 46,
+    paddingHorizontal: 12,
+    backgroundColor: colors.card,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 10,
+  },
+  focused: { borderColor: colors.accent },
+  locked: { backgroundColor: colors.track },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    paddingVertical: 0,
+    fontFamily: fonts.interMedium,
+    // Smaller texts make a phone's browser zoom into the field.
+    fontSize: 16,
+    color: colors.dark,
+    textAlign: textStart,
+    // The box around it shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

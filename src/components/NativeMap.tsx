@@ -1,0 +1,2 @@
+/** Only iPhones have a map of their own. */
+export { WebMap as NativeMap } from './WebMap';

@@ -1,0 +1,124 @@
+import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import { isLayoutRightToLeft } from '../platform/direction';
+import { DirectionRoot } from './DirectionRoot';
+import { Entering, OverlayLayer } from './OverlayLayer';
+import { type Box, placeBeside } from './placeBeside';
+import { colors } from './styles';
+
+interface OverlayProps {
+  children: ReactNode;
+  /** A press beside the panel, the Escape key and the device's back gesture. Without it only the content closes. */
+  onBackdropPress?: () => void;
+  /** "anchor": a popover beside the view `anchor`. */
+  position?: 'center' | 'bottom' | 'anchor';
+  anchor?: RefObject<View | null>;
+  role?: 'dialog' | 'alertdialog';
+  /** What screen readers call the overlay; usually its title, translated. */
+  label?: string;
+  /** Stays above overlays that open later. */
+  aboveAll?: boolean;
+  /** Laid over the look of the white panel that holds the content. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Everything that floats above the screens is drawn in one. It is open as long as it is drawn: write
+ * `{isOpen && <Overlay ...>}`. The newest lies on top.
+ */
+export function Overlay({
+  children,
+  onBackdropPress,
+  position = 'center',
+  anchor,
+  role = 'dialog',
+  label,
+  aboveAll = false,
+  style,
+}: OverlayProps) {
+  const place = useAnchorPlace(anchor);
+
+  return (
+    <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onBackdropPress}>
+      <DirectionRoot style={styles.window}>
+        <Pressable
+          style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
+          onPress={onBackdropPress}
+          accessible={false}
+          aria-hidden
+          tabIndex={-1}
+        />
+        <KeyboardAvoidingView
+          behavior="padding"
+          pointerEvents="box-none"
+          style={[styles.frame, frames[position]]}
+        >
+          <Entering
+            from={position === 'bottom' ? 240 : 12}
+            style={[
+              styles.panel,
+              panels[position],
+              position === 'anchor' && (place ?? styles.unplaced),
+              style,
+            ]}
+          >
+            {children}
+          </Entering>
+        </KeyboardAvoidingView>
+      </DirectionRoot>
+    </OverlayLayer>
+  );
+}
+
+function useAnchorPlace(anchor?: RefObject<View | null>) {
+  const window = useWindowDimensions();
+  const [box, setBox] = useState<Box>();
+
+  useLayoutEffect(() => {
+    anchor?.current?.measureInWindow((x, y, width, height) => setBox({ x, y, width, height }));
+  }, [anchor]);
+
+  return box && placeBeside(box, window, isLayoutRightToLeft());
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  dimmed: { backgroundColor: 'rgba(25, 30, 40, 0.4)' },
+  frame: { flex: 1 },
+  panel: { backgroundColor: colors.card },
+  unplaced: { opacity: 0 },
+});
+
+const frames = StyleSheet.create({
+  center: { justifyContent: 'center', alignItems: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  anchor: {},
+});
+
+const panels = StyleSheet.create({
+  center: { width: '85%', maxWidth: 420, maxHeight: '85%', padding: 20, borderRadius: 15 },
+  bottom: {
+    width: '100%',
+    maxWidth: 600,
+    maxHeight: '90%',
+    alignSelf: 'center',
+    padding: 20,
+    borderTopStartRadius: 20,
+    borderTopEndRadius: 20,
+  },
+  anchor: {
+    position: 'absolute',
+    minWidth: 180,
+    padding: 10,
+    borderRadius: 12,
+    boxShadow: '0px 6px 24px rgba(25, 30, 40, 0.18)',
+  },
+});

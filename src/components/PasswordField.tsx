@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable } from 'react-native';
+import { Glyph } from './Glyph';
+import { IconField, type IconFieldProps } from './IconField';
+
+export type PasswordFieldProps = Omit<IconFieldProps, 'end' | 'secureTextEntry'>;
+
+/** A masked text field whose eye shows what was typed. */
+export function PasswordField(props: PasswordFieldProps) {
+  const { t } = useTranslation();
+  const [isHidden, setHidden] = useState(true);
+
+  const eye = (
+    <Pressable
+      role="button"
+      aria-label={isHidden ? t('show password') : t('hide password')}
+      onPress={() => setHidden(!isHidden)}
+      hitSlop={12}
+    >
+      <Glyph name={isHidden ? 'eyeCrossed' : 'eye'} />
+    </Pressable>
+  );
+
+  return (
+    <IconField
+      icon="shield"
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="current-password"
+      {...props}
+      secureTextEntry={isHidden}
+      end={eye}
+    />
+  );
+}

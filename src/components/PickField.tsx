@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import {
+  type ColorValue,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { textStart } from '../platform/direction';
+import { fonts } from './fonts';
+import { colors } from './styles';
+
+interface PickFieldProps {
+  /** What is chosen; nothing shows the prompt. */
+  text?: string;
+  prompt: string;
+  /** Names the field for screen readers, before what it shows. */
+  label?: string;
+  /** Drawn in place of the text. */
+  children?: ReactNode;
+  /** Signs at the end of the field. */
+  end?: ReactNode;
+  /** Drawn inside the box, but not part of what opens the picker. */
+  below?: ReactNode;
+  loading?: boolean;
+  disabled?: boolean;
+  borderColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** A field that shows a value and opens something to pick another one. */
+export function PickField({
+  text,
+  prompt,
+  label,
+  children,
+  end,
+  below,
+  loading = false,
+  disabled = false,
+  borderColor = '#d8dede',
+  style,
+  onPress,
+}: PickFieldProps) {
+  const shown = text ?? prompt;
+  return (
+    <View
+      style={[styles.box, { borderColor }, style, loading && styles.loading, disabled && styles.disabled]}
+    >
+      <Pressable
+        role="button"
+        aria-haspopup="dialog"
+        aria-label={label ? `${label}: ${shown}` : shown}
+        aria-busy={loading}
+        disabled={disabled || loading}
+        onPress={onPress}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        {children || (
+          <Text numberOfLines={1} style={[styles.text, text === undefined && styles.prompt]}>
+            {shown}
+          </Text>
+        )}
+        {end}
+      </Pressable>
+      {below}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: colors.card, borderWidth: 1, borderRadius: 10, overflow: 'hidden' },
+  loading: { backgroundColor: colors.track },
+  disabled: { opacity: 0.5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 43,
+    paddingHorizontal: 10,
+    borderRadius: 9,
+    // Inside the box, which would cut it off.
+    outlineOffset: -2,
+    outlineColor: colors.accent,
+  },
+  pressed: { backgroundColor: colors.screen },
+  text: { flex: 1, fontFamily: fonts.interMedium, fontSize: 13, color: colors.text, textAlign: textStart },
+  prompt: { color: colors.muted, textTransform: 'capitalize' },
+});

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { usePendingPress } from './hooks';
+import { Loader } from './Loader';
+import { PullToRefresh } from './PullToRefresh';
+import { colors } from './styles';
+import { TAB_BAR_ROOM } from './tabBarRoom';
+
+interface ScreenProps {
+  children: ReactNode;
+  header?: ReactNode;
+  /** For forms and details. Lists scroll by themselves. */
+  scrolls?: boolean;
+  /** Draws the busy mark over the screen. */
+  busy?: boolean;
+  /** Called when the content of a scrolling screen is pulled down; the mark stays until its promise has ended. */
+  onRefresh?: () => unknown;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** The frame of a screen: its background and header, and content that keeps clear of the floating tab bar. */
+export function Screen({
+  children,
+  header,
+  scrolls = false,
+  busy = false,
+  onRefresh,
+  contentStyle,
+}: ScreenProps) {
+  const { pending, press } = usePendingPress(onRefresh);
+
+  return (
+    <View style={styles.screen}>
+      {header}
+      {scrolls ? (
+        <ScrollView
+          style={styles.fill}
+          contentContainerStyle={[styles.scrolled, contentStyle]}
+          refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.fill, contentStyle]}>{children}</View>
+      )}
+      {busy && <Loader />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.screen },
+  fill: { flex: 1 },
+  scrolled: { flexGrow: 1, paddingBottom: TAB_BAR_ROOM },
+});

@@ -1,0 +1,156 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { textStart } from '../platform/direction';
+import { fonts } from './fonts';
+import { Glyph } from './Glyph';
+import { Overlay } from './Overlay';
+import { colors } from './styles';
+
+/** What the owner of a sheet can do with it. */
+export interface SlideUpMenuHandle {
+  open(): void;
+  close(): void;
+}
+
+interface SlideUpProps {
+  /** What the trigger shows: the round filter button of the list screens unless this or `triggerTxt` is given. */
+  triggerChildren?: ReactNode;
+  /** Translation key. */
+  triggerTxt?: string;
+  /** Translation key: what the trigger is called where it shows only a sign. */
+  label?: string;
+  triggerStyles?: StyleProp<ViewStyle>;
+  /** Called beside opening the sheet. */
+  triggerPress?: () => void;
+  /** Translation key. */
+  optionsTitle?: string;
+  optionsTitleStyle?: StyleProp<TextStyle>;
+  optionsStyles?: StyleProp<ViewStyle>;
+  closeIcon?: ReactNode;
+  children?: ReactNode;
+  menuRef?: Ref<SlideUpMenuHandle>;
+  /** Called before the sheet closes by its close control or by a press beside it. */
+  cleanUp?: () => void;
+  /** Replaces clean-up and closing on a press beside the sheet. */
+  onBackdropPress?: () => void;
+  onOpen?: () => void;
+}
+
+/** A sheet that slides up from the bottom when its trigger is pressed. */
+export function SlideUpComponent({
+  triggerChildren,
+  triggerTxt = '',
+  label = 'filter',
+  triggerStyles,
+  triggerPress,
+  optionsTitle = '',
+  optionsTitleStyle,
+  optionsStyles,
+  closeIcon = <Glyph name="close" color={colors.muted} />,
+  children,
+  menuRef,
+  cleanUp,
+  onBackdropPress,
+  onOpen,
+}: SlideUpProps) {
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+
+  function open() {
+    setOpen(true);
+    onOpen?.();
+  }
+
+  function close() {
+    cleanUp?.();
+    setOpen(false);
+  }
+
+  useImperativeHandle(menuRef, () => ({ open, close: () => setOpen(false) }));
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-haspopup="dialog"
+        aria-label={t(triggerTxt || label)}
+        onPress={() => {
+          triggerPress?.();
+          open();
+        }}
+        style={({ pressed }) => [triggerStyles, pressed && styles.pressed]}
+      >
+        {triggerChildren ??
+          (triggerTxt ? <Text style={styles.triggerText}>{t(triggerTxt)}</Text> : <FilterSign />)}
+      </Pressable>
+      {isOpen && (
+        <Overlay
+          position="bottom"
+          label={t(optionsTitle || label)}
+          onBackdropPress={onBackdropPress ?? close}
+          style={optionsStyles}
+        >
+          <View style={styles.header}>
+            <Text role="heading" aria-level={2} style={[styles.title, optionsTitleStyle]}>
+              {t(optionsTitle)}
+            </Text>
+            <Pressable role="button" aria-label={t('close')} onPress={close} hitSlop={12}>
+              {closeIcon}
+            </Pressable>
+          </View>
+          <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+        </Overlay>
+      )}
+    </>
+  );
+}
+
+function FilterSign() {
+  return (
+    <View style={styles.filter}>
+      <Glyph name="sliders" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  triggerText: { fontFamily: fonts.regular, fontSize: 14, color: '#fff', textTransform: 'capitalize' },
+  filter: {
+    width: 45,
+    height: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 23,
+    backgroundColor: colors.card,
+    boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.08)',
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+    marginBottom: 12,
+  },
+  title: {
+    flex: 1,
+    fontFamily: fonts.semiBold,
+    fontSize: 20,
+    color: colors.accent,
+    textAlign: textStart,
+    textTransform: 'capitalize',
+  },
+  content: { flexGrow: 0, flexShrink: 1 },
+});

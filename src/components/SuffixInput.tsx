@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { fonts } from './fonts';
+import { colors, sharedStyles } from './styles';
+
+interface SuffixInputProps
+  extends Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'multiline' | 'numberOfLines'> {
+  label?: ReactNode;
+  value?: string;
+  onChangeText?: (text: string) => void;
+  placeholder?: string;
+  /** The unit at the end of the box; a translated text, as is `errorMessage`. */
+  suffix?: string;
+  error?: boolean;
+  errorMessage?: string;
+  textInputStyle?: StyleProp<TextStyle>;
+  rootStyle?: StyleProp<ViewStyle>;
+}
+
+/** A labelled text box with a unit at its end. */
+export function SuffixInput({
+  label,
+  placeholder,
+  suffix,
+  error = false,
+  errorMessage,
+  keyboardType = 'numeric',
+  textInputStyle,
+  rootStyle,
+  ...input
+}: SuffixInputProps) {
+  const { t, i18n } = useTranslation();
+  const name = typeof label === 'string' ? t(label) : undefined;
+
+  return (
+    <View style={rootStyle}>
+      <Text style={[sharedStyles.label, styles.label, error && styles.wrong]}>{name ?? label}</Text>
+      <View>
+        {suffix ? (
+          <View style={styles.suffix}>
+            <Text style={[sharedStyles.label, styles.suffixText]}>{suffix}</Text>
+          </View>
+        ) : null}
+        <TextInput
+          {...input}
+          aria-label={name}
+          aria-invalid={error}
+          keyboardType={keyboardType}
+          placeholder={t(placeholder ?? '')}
+          placeholderTextColor={colors.placeholder}
+          style={[
+            styles.input,
+            { textAlign: i18n.dir() === 'rtl' ? 'right' : 'left' },
+            error && styles.wrongInput,
+            textInputStyle,
+          ]}
+        />
+      </View>
+      {error && errorMessage ? (
+        <Text style={[sharedStyles.error, styles.message]}>{errorMessage}</Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontSize: 11 },
+  wrong: { color: 'red' },
+  // Positioned, so that its border runs over the unit behind it.
+  input: {
+    position: 'relative',
+    fontFamily: fonts.regular,
+    fontSize: 14,
+    color: colors.dark,
+    height: 40,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: colors.border,
+    padding: 10,
+    paddingEnd: 70,
+  },
+  wrongInput: { borderColor: 'red' },
+  suffix: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    end: 0,
+    minWidth: 70,
+    paddingHorizontal: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: '#f9f9f9',
+  },
+  suffixText: { fontSize: 12 },
+  message: { fontSize: 12, marginTop: 4, marginHorizontal: 0 },
+});

@@ -1,0 +1,85 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from './fonts';
+import { GradientFill } from './GradientFill';
+import { colors } from './styles';
+
+/** An entry of `Tabs` and `RadioTabs`: its label, a translation key, and its value, each under one of two names. */
+export interface TabOption<Value extends string | number> {
+  name?: string;
+  label?: string;
+  id?: Value;
+  value?: Value;
+}
+
+export interface TabChoice<Value extends string | number> {
+  /** The value of the current entry; it must match in kind too. */
+  selectedTab?: string | number | null;
+  /** Called for the current entry as well. */
+  onTabPress: (value: Value) => void;
+  optLabel?: 'name' | 'label';
+  optVal?: 'id' | 'value';
+}
+
+interface TabsProps<Value extends string | number> extends TabChoice<Value> {
+  data?: readonly TabOption<Value>[];
+}
+
+/** The wide bar at the top of a screen that switches between its views. */
+export function Tabs<Value extends string | number>({
+  data = [],
+  selectedTab,
+  onTabPress,
+  optLabel = 'name',
+  optVal = 'id',
+}: TabsProps<Value>) {
+  const { t } = useTranslation();
+
+  return (
+    <View role="tablist" style={styles.bar}>
+      {data.map((option) => {
+        const value = option[optVal];
+        const selected = value === selectedTab;
+        return (
+          <Pressable
+            key={value}
+            role="tab"
+            aria-selected={selected}
+            onPress={() => value !== undefined && onTabPress(value)}
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+          >
+            {selected && <GradientFill />}
+            <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
+              {t(option[optLabel] ?? '')}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    marginHorizontal: 15,
+    marginVertical: 10,
+    borderRadius: 15,
+    backgroundColor: colors.card,
+    boxShadow: '0px 2.5px 1.5px rgba(0, 0, 0, 0.1)',
+  },
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    height: 40,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.6 },
+  title: { fontFamily: fonts.regular, fontSize: 15, color: colors.muted, textTransform: 'capitalize' },
+  selectedTitle: { color: '#fff' },
+});

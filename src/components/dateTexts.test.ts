@@ -1,0 +1,51 @@
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
+import { daysOf, placesBefore, yearsAround } from './calendarDays';
+import { readDate } from './dateTexts';
+import { hourFrom, typedNumber } from './typedTime';
+
+test.each([
+  ['a day', '2025-03-04', 'YYYY-MM-DD', 'ddd-DD/MM/YYYY', 'Tue-04/03/2025'],
+  ['an ISO text', '2025-03-04T09:05:00', undefined, 'DD/MM/YYYY HH:mm', '04/03/2025 09:05'],
+  ['a time of today', '14:30', 'HH:mm', 'hh:mm a', '02:30 pm'],
+  ['a point in time', new Date(2025, 2, 4, 9, 5), 'HH:mm', 'DD/MM HH:mm', '04/03 09:05'],
+  ['what is no date', 'Invalid Date', 'HH:mm', 'HH:mm', undefined],
+  ['nothing', '', 'HH:mm', 'HH:mm', undefined],
+])('reads %s', (_, value, valueFormat, format, text) => {
+  expect(readDate(value, valueFormat)?.format(format)).toBe(text);
+});
+
+test('a time is read as one of the present day', () => {
+  expect(readDate('14:30', 'HH:mm')?.isSame(dayjs(), 'day')).toBe(true);
+});
+
+test.each([
+  ['12 in the afternoon', 12, 15, false, 12],
+  ['12 at night', 12, 3, false, 0],
+  ['9 stays in the afternoon', 9, 15, false, 21],
+  ['14 is always the afternoon', 14, 3, false, 14],
+  ['0 in the afternoon', 0, 15, false, 12],
+  ['9 of 24 hours', 9, 15, true, 9],
+])('hour: %s', (_, typed, before, is24Hour, hour) => {
+  expect(hourFrom(typed, before, is24Hour)).toBe(hour);
+});
+
+test('typed digits push the older ones out', () => {
+  const typeInto = (shown: string, keys: string) =>
+    [...keys].reduce((text, key) => String(typedNumber(text + key, 59)).padStart(2, '0'), shown);
+  expect([typeInto('30', '45'), typeInto('30', '7'), typeInto('', '٠٩')]).toEqual(['45', '07', '09']);
+});
+
+test.each([
+  ['2024-02', 4, 29],
+  ['2025-06', 0, 30],
+  ['2026-08', 6, 31],
+])('the calendar page of %s', (month, before, count) => {
+  const days = daysOf(dayjs(month));
+  expect([placesBefore(dayjs(month)), days.length, days[0]]).toEqual([before, count, `${month}-01`]);
+});
+
+test('years come in pages of twelve', () => {
+  expect(yearsAround(2026)).toEqual(yearsAround(2016));
+  expect(yearsAround(2028)[0]).toBe(2028);
+});

@@ -1,0 +1,14 @@
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+
+dayjs.extend(customParseFormat);
+
+/** A point in time, or text; null and the empty text mean that nothing is chosen. */
+export type DatePickerValue = Date | string | null | undefined;
+
+/** Reads text by the format, or as an ISO text without one. What can't be read counts as nothing chosen. */
+export function readDate(value: DatePickerValue, valueFormat?: string) {
+  if (!value) return undefined;
+  const date = typeof value === 'string' && valueFormat ? dayjs(value, valueFormat) : dayjs(value);
+  return date.isValid() ? date : undefined;
+}

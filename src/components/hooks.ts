@@ -1,0 +1,30 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** Whether each value is still the one at its place. */
+export const sameValues = (before: readonly unknown[], now: readonly unknown[]) =>
+  before.length === now.length && now.every((value, index) => Object.is(value, before[index]));
+
+/** Runs the action after each drawing in which a watched value has changed, never after the first. */
+export function useDidUpdateEffect(action: () => unknown, watched: readonly unknown[]) {
+  const previous = useRef(watched);
+
+  useEffect(() => {
+    if (sameValues(previous.current, watched)) return;
+    previous.current = watched;
+    action();
+  });
+}
+
+/** Handles a press that may take time: `pending` is true until the promise that the handler returns has ended. */
+export function usePendingPress(onPress?: () => unknown) {
+  const [pending, setPending] = useState(false);
+
+  function press() {
+    const answer = onPress?.();
+    if (!(answer instanceof Promise)) return;
+    setPending(true);
+    return answer.finally(() => setPending(false));
+  }
+
+  return { pending, press };
+}

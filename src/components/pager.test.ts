@@ -1,0 +1,99 @@
+import { describe, expect, it, vi } from 'vitest';
+import { createPager, type Page } from './pager';
+
+interface Question {
+  status?: string;
+  page?: number | null;
+}
+
+/** A service whose answers are given by hand, in any order. */
+function openList() {
+  const asked: { question: Question; answer: (page: Page<string>) => void; fail: (error: Error) => void }[] =
+    [];
+  const onError = vi.fn();
+  const pager = createPager<Question, Page<string>, string>({
+    fetch: (question) => new Promise((answer, fail) => asked.push({ question, answer, fail })),
+    pageOf: (answer) => answer,
+    onError,
+  });
+  const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+  return {
+    pager,
+    asked,
+    onError,
+    async answers(index: number, data: (string | null)[], currentPage = 1, hasMorePages = true) {
+      asked[index]?.answer({ data, paginatorInfo: { currentPage, hasMorePages } });
+      await settle();
+    },
+    async fails(index: number) {
+      asked[index]?.fail(new Error('busy'));
+      await settle();
+    },
+  };
+}
+
+describe('a paged list', () => {
+  it('appends the next pages until there are no more', async () => {
+    const { pager, asked, answers } = openList();
+    pager.load({ status: 'open' });
+    expect(pager.current()).toMatchObject({ loading: 'first', settled: false });
+    await answers(0, ['a', null, 'b']);
+
+    pager.loadMore();
+    pager.loadMore();
+    await answers(1, ['c'], 2, false);
+    pager.loadMore();
+
+    expect(asked.map(({ question }) => question)).toEqual([
+      { status: 'open', page: 1 },
+      { status: 'open', page: 2 },
+    ]);
+    expect(pager.current()).toMatchObject({ rows: ['a', 'b', 'c'], hasMore: false, loading: null });
+  });
+
+  it('drops the answer to a question that a newer one has overtaken', async () => {
+    const { pager, answers } = openList();
+    pager.load({ status: 'open' });
+    pager.load({ status: 'closed' });
+    await answers(1, ['closed']);
+    await answers(0, ['open']);
+    expect(pager.current().rows).toEqual(['closed']);
+  });
+
+  it('keeps the rows while the same list is asked again, and begins anew for another', async () => {
+    const { pager, answers } = openList();
+    pager.load({ status: 'open' });
+    await answers(0, ['a']);
+
+    pager.load({ status: 'open' });
+    expect(pager.current().rows).toEqual(['a']);
+    await answers(1, [], 1, false);
+    expect(pager.current()).toMatchObject({ rows: [], settled: true });
+
+    pager.changeRows(() => ['b']);
+    pager.load({ status: 'closed' });
+    expect(pager.current()).toMatchObject({ rows: [], settled: false });
+  });
+
+  it('keeps its rows when a page fails, and can ask for that page again', async () => {
+    const { pager, asked, answers, fails, onError } = openList();
+    pager.load({});
+    await answers(0, ['a']);
+    pager.loadMore();
+    await fails(1);
+    expect(pager.current()).toMatchObject({ rows: ['a'], hasMore: true, loading: null });
+    expect(onError).toHaveBeenCalledOnce();
+
+    pager.loadMore();
+    expect(asked[2]?.question.page).toBe(2);
+  });
+
+  it('tells nobody of a failure after the screen has gone', async () => {
+    const { pager, fails, onError } = openList();
+    pager.load({});
+    pager.leave();
+    await fails(0);
+    expect(onError).not.toHaveBeenCalled();
+  });
+});

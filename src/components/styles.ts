@@ -1,0 +1,258 @@
+import { StyleSheet } from 'react-native';
+import { fonts } from './fonts';
+
+export const colors = {
+  accent: '#009EFB',
+  busy: '#23aaeb',
+  gradient: ['#1997E1', '#2CB1FF'],
+  danger: '#E64942',
+  leaving: '#DE4243',
+  success: '#22B660',
+  warning: '#E09428',
+  screen: '#f6f7fb',
+  card: '#fff',
+  track: '#f1f1f1',
+  border: '#DADADA',
+  placeholder: '#cacaca',
+  ink: '#191919',
+  dark: '#313030',
+  text: '#57585A',
+  muted: '#898A8D',
+} as const;
+
+const cardShadow = '0px 2px 1.84px rgba(0, 0, 0, 0.1)';
+
+const inputText = {
+  fontFamily: fonts.interMedium,
+  fontSize: 14,
+  textTransform: 'capitalize',
+  flexGrow: 1,
+} as const;
+
+const payrollTitle = {
+  fontFamily: fonts.regular,
+  fontSize: 15,
+  color: colors.text,
+  textTransform: 'capitalize',
+} as const;
+
+const labelLarge = {
+  fontFamily: fonts.regular,
+  fontSize: 16,
+  color: colors.ink,
+  textTransform: 'capitalize',
+} as const;
+
+const cardRow = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' } as const;
+
+/** The look of a popup menu's option list, handed to the menu as a whole. */
+export const optionsStyles = {
+  optionsContainer: {
+    borderTopStartRadius: 15,
+    borderTopEndRadius: 15,
+    backgroundColor: colors.card,
+    padding: 5,
+  },
+  optionsWrapper: { backgroundColor: colors.card },
+  optionWrapper: { backgroundColor: colors.card, margin: 5 },
+  optionTouchable: { underlayColor: '#F2F6F8', activeOpacity: 70 },
+  optionText: { color: colors.muted },
+} as const;
+
+const entries = StyleSheet.create({
+  // Screens, cards and shadows
+  screenContainer: { flex: 1, backgroundColor: colors.screen, paddingHorizontal: 10, paddingVertical: 10 },
+  cardStyle: {
+    backgroundColor: colors.card,
+    borderRadius: 10,
+    paddingHorizontal: 15,
+    paddingTop: 10,
+    paddingBottom: 20,
+    marginHorizontal: 20,
+    marginBottom: 15,
+    boxShadow: cardShadow,
+  },
+  shadow: { boxShadow: '0px 2px 1.4px rgba(0, 0, 0, 0.1)' },
+  bgWhite: { backgroundColor: colors.card },
+  rounded10: { borderRadius: 10 },
+  rounded5: { borderRadius: 5 },
+  cardUpperContainer: cardRow,
+  cardUpperContainerLeft: cardRow,
+  cardLowerContainer: cardRow,
+  errorContainer: {
+    padding: 10,
+    marginHorizontal: 20,
+    marginBottom: 10,
+    backgroundColor: '#ffeeee',
+    borderRadius: 5,
+    borderStartWidth: 4,
+    borderStartColor: 'red',
+  },
+  errorTitle: { color: 'red', fontWeight: 'bold', fontSize: 16, marginBottom: 5 },
+
+  // Texts
+  label: { fontFamily: fonts.regular, fontSize: 14, color: colors.ink, textTransform: 'capitalize' },
+  labelLg: labelLarge,
+  labelLgMedium: labelLarge,
+  labelMedium: { fontFamily: fonts.medium, fontSize: 15, color: colors.text, textTransform: 'capitalize' },
+  value: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, textTransform: 'capitalize' },
+  sectionHeader: {
+    fontFamily: fonts.regular,
+    fontSize: 16,
+    color: colors.text,
+    textTransform: 'capitalize',
+    marginHorizontal: 20,
+    marginBottom: 5,
+  },
+  sectionHeaderBold: {
+    fontFamily: fonts.semiBold,
+    fontSize: 15,
+    color: colors.text,
+    textTransform: 'capitalize',
+    marginHorizontal: 20,
+    marginBottom: 5,
+  },
+  headerBold: { fontFamily: fonts.bold, fontSize: 15, color: colors.dark },
+  headerSemiBold: { fontFamily: fonts.semiBold, fontSize: 15, color: colors.dark },
+  modalTitle: {
+    fontFamily: fonts.interSemiBold,
+    fontSize: 20,
+    color: colors.dark,
+    textTransform: 'capitalize',
+  },
+  userName: {
+    fontFamily: fonts.interSemiBold,
+    fontSize: 17,
+    color: colors.dark,
+    textTransform: 'capitalize',
+  },
+  textDark: { color: colors.dark },
+  textPrimary: { color: '#009' },
+  textGreen: { color: '#27B40C' },
+  textRed: { color: '#BE5656' },
+  validationText: {
+    fontFamily: fonts.regular,
+    fontSize: 12,
+    color: 'red',
+    textTransform: 'capitalize',
+    padding: 1,
+  },
+  error: {
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    color: 'red',
+    opacity: 0.4,
+    textTransform: 'capitalize',
+    marginHorizontal: 30,
+  },
+  smallText: {
+    fontFamily: fonts.regular,
+    fontSize: 11,
+    fontStyle: 'italic',
+    color: colors.text,
+    opacity: 0.4,
+    textTransform: 'capitalize',
+    marginHorizontal: 30,
+  },
+
+  // Inputs, selects, filters and menus
+  textInput: {
+    flex: 1,
+    height: 40,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 10,
+  },
+  inputContainer: {
+    width: '100%',
+    padding: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: colors.card,
+    borderWidth: 1,
+    borderColor: '#d8dede',
+    borderRadius: 10,
+  },
+  inputPlaceholder: { ...inputText, color: colors.placeholder },
+  inputValue: { ...inputText, color: colors.text, maxWidth: '96%' },
+  selectLabel: {
+    fontFamily: fonts.regular,
+    fontSize: 15,
+    fontWeight: 'normal',
+    color: colors.text,
+    textTransform: 'capitalize',
+  },
+  dropdownPicker: { backgroundColor: colors.card, borderRadius: 5 },
+  dropdownInputContainer: {
+    backgroundColor: colors.card,
+    borderWidth: 1,
+    borderColor: colors.screen,
+    alignItems: 'center',
+    paddingHorizontal: 10,
+    marginVertical: 10,
+    borderRadius: 5,
+    boxShadow: 'none',
+  },
+  filterContainer: { gap: 10 },
+  filterText: { fontSize: 18, fontWeight: 'bold', color: colors.dark, textTransform: 'capitalize' },
+  togglerContainer: { flexDirection: 'row', alignItems: 'center' },
+  togglerLabel: { fontFamily: fonts.regular, color: colors.text, textTransform: 'capitalize', margin: 10 },
+
+  // Payroll cards
+  payRollCardSectionHeader: {
+    backgroundColor: '#f1f5f6',
+    marginHorizontal: -15,
+    paddingHorizontal: 15,
+    paddingVertical: 5,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  payrollCardTitleStyle: payrollTitle,
+  payrollCardTitleTotalStyle: { ...payrollTitle, fontWeight: 'bold' },
+
+  // Images
+  ImageLocal: { width: 40, height: 40, borderRadius: 30 },
+  ImagestyleFromServer: { width: 40, height: 40, borderRadius: 30 },
+
+  // Spacing and layout
+  mt10: { marginTop: 10 },
+  mt20: { marginTop: 20 },
+  mb5: { marginBottom: 5 },
+  mb10: { marginBottom: 10 },
+  mb20: { marginBottom: 20 },
+  mr10: { marginEnd: 10 },
+  mr20: { marginEnd: 20 },
+  mx10: { marginHorizontal: 10 },
+  mx20: { marginHorizontal: 20 },
+  my10: { marginVertical: 10 },
+  my20: { marginVertical: 20 },
+  m0: { margin: 0 },
+  Nmt5: { marginTop: -5 },
+  Nml5: { marginStart: -5 },
+  px10: { paddingHorizontal: 10 },
+  px20: { paddingHorizontal: 20 },
+  py5: { paddingVertical: 5 },
+  pt10: { paddingTop: 10 },
+  pb5: { paddingBottom: 5 },
+  pb10: { paddingBottom: 10 },
+  padding10: { padding: 10 },
+  gap5: { gap: 5 },
+  gap10: { gap: 10 },
+  gap20: { gap: 20 },
+  w25: { width: '25%' },
+  w50: { width: '50%' },
+  w75: { width: '75%' },
+  w100: { width: '100%' },
+  flexRow: { flexDirection: 'row' },
+  justifyBetween: { justifyContent: 'space-between' },
+  justifyCenter: { justifyContent: 'center' },
+  itemsCenter: { alignItems: 'center' },
+  itemsEnd: { alignItems: 'flex-end' },
+});
+
+/**
+ * The common look of all screens. The spacing entries are named by side and points: `mt10` is a top margin of 10,
+ * `Nmt5` one of -5. Their "r" and "l" mean the end and the start of a row, so that they turn with the language.
+ */
+export const sharedStyles = { ...entries, optionsStyles };

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+const files: Record<string, unknown> = {
+  'en-US': {
+    'my requests': 'My requests',
+    'No data available.': 'No data yet.',
+    'only english': 'Only in English',
+    sidebar: { home: 'Home page' },
+    'late by {{tier}}': 'Late by {{tier}}',
+  },
+  'ar-EG': { 'my requests': 'طلباتي', 'Sure? Yes: go': 'نعم' },
+  'ur-PK': { 'my requests': 'میری درخواستیں' },
+};
+
+const fetchFile = vi.fn(async (address: string, _options?: RequestInit) => {
+  const file = files[address.split('/').at(-2) ?? ''];
+  return file ? Response.json(file) : new Response('<html>');
+});
+
+const asked = () => fetchFile.mock.calls.map(([address]) => address.split('/').slice(-2).join('/'));
+
+/** The translator is configured when its module is loaded, so every test loads it anew. */
+async function start() {
+  vi.resetModules();
+  const { i18n } = await import('./i18n');
+  return i18n;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.stubGlobal('fetch', fetchFile);
+  fetchFile.mockClear();
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  localStorage.clear();
+});
+
+test('shows the keys until the files arrive, then looks up whole phrases', async () => {
+  fetchFile.mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return Response.json(files['en-US']);
+  });
+  const i18n = await start();
+  expect(i18n.t('my requests')).toBe('my requests');
+  await vi.advanceTimersByTimeAsync(500);
+
+  await i18n.changeLanguage('ar-EG');
+
+  const cases = [
+    ['my requests', 'طلباتي'],
+    ['Sure? Yes: go', 'نعم'],
+    ['No data available.', 'No data yet.'],
+    ['only english', 'Only in English'],
+    ['unheard of: a key.', 'unheard of: a key.'],
+    ['home', 'home'],
+    ['sidebar', 'sidebar'],
+    ['sidebar.home', 'sidebar.home'],
+    ['late by {{tier}}', 'Late by {{tier}}'],
+    ['', ''],
+  ];
+  expect(cases.map(([key = '']) => i18n.t(key))).toEqual(cases.map(([, text]) => text));
+
+  await i18n.changeLanguage('en-US');
+  expect(asked()).toEqual(['en-US/translation.json', 'ar-EG/translation.json']);
+  expect(fetchFile.mock.calls.map(([, options]) => options?.cache)).toEqual(['no-cache', 'no-cache']);
+});
+
+test('starts in Arabic after a right-to-left run and knows the direction of every language', async () => {
+  localStorage.setItem('layout_right_to_left', 'true');
+  const i18n = await start();
+
+  expect(i18n.language).toBe('ar-EG');
+  expect(i18n.dir()).toBe('rtl');
+  expect(['en-US', 'ar-EG', 'ur-PK', 'bn-BD', 'hi-IN'].map((code) => i18n.dir(code))).toEqual([
+    'ltr',
+    'rtl',
+    'rtl',
+    'ltr',
+    'ltr',
+  ]);
+});
+
+test('changes the language although its file fails, and asks for the file again later', async () => {
+  const i18n = await start();
+  fetchFile.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+
+  await i18n.changeLanguage('ur-PK');
+  expect(i18n.language).toBe('ur-PK');
+  expect(i18n.t('my requests')).toBe('My requests');
+
+  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.waitFor(() => expect(i18n.t('my requests')).toBe('میری درخواستیں'));
+});
+
+test('translates outside screens in the language of the account in use', async () => {
+  const i18n = await start();
+  await i18n.changeLanguage('ur-PK');
+  await i18n.changeLanguage('ar-EG');
+  const { localizeFns } = await import('./localize');
+  const { connectSession } = await import('./session');
+  expect(localizeFns('my requests')).toBe('طلباتي');
+
+  const userProfile = { locale: 'ur-PK' };
+  connectSession({
+    getState: () => ({
+      auth: { token: null, authForm: { email: '' }, userProfile },
+      LoginUserList: { usersList: [] },
+    }),
+    dispatch: () => undefined,
+  });
+  expect(localizeFns('my requests')).toBe('میری درخواستیں');
+  userProfile.locale = 'en-US';
+  expect(localizeFns('my requests')).toBe('My requests');
+  expect(localizeFns(null)).toBe('');
+});

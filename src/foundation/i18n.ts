@@ -1,0 +1,61 @@
+import i18next, { type BackendModule } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { isLayoutRightToLeft } from '../platform/direction';
+import { Config } from './config';
+
+const FALLBACK_LANGUAGE = 'en-US';
+const SECONDS_BEFORE_RETRY = 30;
+
+/** Groups of texts may stand in a file, but only single texts are looked up. */
+function singleTexts(file: unknown) {
+  if (typeof file !== 'object' || file === null) throw new Error('The translation file holds no texts');
+  return Object.fromEntries(Object.entries(file).filter(([, text]) => typeof text === 'string'));
+}
+
+async function fetchTexts(language: string) {
+  const response = await fetch(`${Config.LOCAL_URL}/${language}/translation.json`, { cache: 'no-cache' });
+  if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
+  return singleTexts(await response.json());
+}
+
+const translationFiles: BackendModule = {
+  type: 'backend',
+  callbackApi: true,
+  init() {},
+  read(language, _namespace, done) {
+    fetchTexts(language).then(
+      (texts) => done(null, texts),
+      // "true" lets the file be asked for again.
+      (error) => done(error, true),
+    );
+  },
+};
+
+/** Texts stand as they are written: nothing is filled in, nothing nested. */
+const plainTexts = { type: 'i18nFormat', parse: (text: string) => text } as const;
+
+export const i18n = i18next.createInstance();
+
+i18n.on('failedLoading', (language: string) => {
+  setTimeout(() => i18n.reloadResources([language]), SECONDS_BEFORE_RETRY * 1000);
+});
+
+i18n
+  .use(translationFiles)
+  .use(plainTexts)
+  .use(initReactI18next)
+  .init({
+    lng: isLayoutRightToLeft() ? 'ar-EG' : FALLBACK_LANGUAGE,
+    fallbackLng: FALLBACK_LANGUAGE,
+    load: 'currentOnly',
+    // Keys are whole phrases with their punctuation.
+    keySeparator: false,
+    nsSeparator: false,
+    // Start at once and wait for nothing: until a file arrives the keys are shown.
+    initAsync: false,
+    maxRetries: 0,
+    react: { useSuspense: false, bindI18nStore: 'added' },
+  });
+
+/** Marks a translation key that is kept as data, so that the check of the translations finds it. */
+export const textKey = <Key extends string>(key: Key) => key;

@@ -1,0 +1,88 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { AlertButton } from '../platform/alert';
+import type { PositionPermission } from '../platform/position';
+import { getCurrentLocation, getLocationPermission } from './location';
+
+const device = vi.hoisted(() => ({
+  platformName: 'android',
+  permission: 'granted',
+  fix: async (): Promise<unknown> => ({ coords: { latitude: 30, longitude: 31, accuracy: 9 }, mocked: true }),
+  settingsOpen: async () => {},
+  shown: [] as string[],
+  buttons: [] as AlertButton[],
+}));
+
+vi.mock('../platform/device', () => ({
+  get platformName() {
+    return device.platformName;
+  },
+}));
+vi.mock('../platform/position', () => ({
+  requestPositionPermission: async () => device.permission,
+  takePosition: () => device.fix(),
+}));
+vi.mock('../platform/links', () => ({ openApplicationSettings: () => device.settingsOpen() }));
+vi.mock('../platform/toast', () => ({ showToast: (text: string) => device.shown.push(`toast: ${text}`) }));
+vi.mock('../platform/alert', () => ({
+  showAlert(title: string, text = '', buttons: AlertButton[] = []) {
+    device.shown.push(text ? `${title} / ${text}` : title);
+    device.buttons = buttons;
+  },
+}));
+vi.mock('./localize', () => ({ localizeFns: (key: string) => `<${key}>` }));
+
+beforeEach(() => {
+  device.shown = [];
+  device.platformName = 'android';
+  device.permission = 'granted';
+});
+
+const turnOn = 'Turn on Location Services to allow Tolvane HR to determine your location.';
+
+it.each<[string, PositionPermission, boolean, string[]]>([
+  ['android', 'granted', true, []],
+  ['android', 'denied', false, ['toast: Location permission denied by user.']],
+  ['android', 'revoked', false, ['toast: Location permission revoked by user.']],
+  ['android', 'restricted', false, []],
+  ['web', 'denied', false, ['toast: Location permission denied by user.']],
+  ['ios', 'granted', true, []],
+  ['ios', 'revoked', false, ['Location permission denied']],
+  ['ios', 'off', false, [turnOn]],
+  ['ios', 'restricted', false, []],
+])('on %s a permission that is %s answers %s', async (platformName, permission, answer, shown) => {
+  Object.assign(device, { platformName, permission });
+  expect(await getLocationPermission()).toBe(answer);
+  expect(device.shown).toEqual(shown);
+});
+
+it('tells when the settings can not be opened', async () => {
+  Object.assign(device, {
+    platformName: 'ios',
+    permission: 'off',
+    settingsOpen: () => Promise.reject(new Error('No settings')),
+  });
+  await getLocationPermission();
+  expect(device.buttons.map((button) => button.text)).toEqual(['Go to Settings', "Don't Use Location"]);
+  await device.buttons[0]?.onPress?.();
+  expect(device.shown.at(-1)).toBe('Unable to open settings');
+});
+
+it('gives the position as the device took it', async () => {
+  expect(await getCurrentLocation()).toMatchObject({ coords: { latitude: 30, longitude: 31 }, mocked: true });
+  expect(device.shown).toEqual([]);
+});
+
+it('shows a refusal once before it fails', async () => {
+  device.permission = 'restricted';
+  await expect(getCurrentLocation()).rejects.toThrow('Location permission denied');
+  expect(device.shown).toEqual(['<Something went wrong> / <Location Permission Denied>']);
+});
+
+it.each([
+  ['Timeout expired', 'Timeout expired'],
+  ['', '<Some thing went wrong>'],
+])('shows why there is no position (%j) before it fails', async (message, text) => {
+  device.fix = () => Promise.reject(new Error(message));
+  await expect(getCurrentLocation()).rejects.toThrow(message);
+  expect(device.shown).toEqual([`<Error Retriving location> / ${text}`]);
+});

@@ -1,0 +1,58 @@
+import { showAlert } from '../platform/alert';
+import { platformName } from '../platform/device';
+import { openApplicationSettings } from '../platform/links';
+import {
+  type Position,
+  type PositionPermission,
+  requestPositionPermission,
+  takePosition,
+} from '../platform/position';
+import { showToast } from '../platform/toast';
+import { localizeFns } from './localize';
+
+export type { Position } from '../platform/position';
+
+/** Asks for the permission to read the position and tells the user why a refusal stops them. */
+export async function getLocationPermission(): Promise<boolean> {
+  const permission = await requestPositionPermission();
+  return platformName === 'ios' ? hasLocationPermissionIOS(permission) : hasLocationPermission(permission);
+}
+
+const refusals: Partial<Record<PositionPermission, string>> = {
+  denied: 'Location permission denied by user.',
+  revoked: 'Location permission revoked by user.',
+};
+
+function hasLocationPermission(permission: PositionPermission) {
+  const refusal = refusals[permission];
+  if (refusal) showToast(refusal);
+  return permission === 'granted';
+}
+
+function hasLocationPermissionIOS(permission: PositionPermission) {
+  if (permission === 'denied' || permission === 'revoked') showAlert('Location permission denied');
+  if (permission === 'off') {
+    showAlert('Turn on Location Services to allow Tolvane HR to determine your location.', '', [
+      { text: 'Go to Settings', onPress: openSettings },
+      { text: "Don't Use Location" },
+    ]);
+  }
+  return permission === 'granted';
+}
+
+const openSettings = () => openApplicationSettings().catch(() => showAlert('Unable to open settings'));
+
+/** One fresh and accurate position. Whatever prevents it is shown to the user here, before the caller learns of it. */
+export async function getCurrentLocation(): Promise<Position> {
+  if (!(await getLocationPermission())) {
+    showAlert(localizeFns('Something went wrong'), localizeFns('Location Permission Denied'));
+    throw new Error('Location permission denied');
+  }
+  try {
+    return await takePosition();
+  } catch (error) {
+    const message = error instanceof Error ? error.message : '';
+    showAlert(localizeFns('Error Retriving location'), message || localizeFns('Some thing went wrong'));
+    throw error;
+  }
+}

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { getTimeDifferent, getTotalTimeDifference, hoursToTime, minutesToTime, timeToSeconds } from './time';
+
+test.each([
+  ['2025-03-02 09:05:00', '2025-03-02 08:00:00', '01:05'],
+  ['2025-03-03 10:00:00', '2025-03-02 08:00:00', '26:00'],
+  ['2025-03-02 08:00:59', '2025-03-02 08:00:00', '00:00'],
+  [null, '2025-03-02 08:00:00', '--:--'],
+  ['2025-03-02 08:00:00', '', '--:--'],
+])('from the later %o back to %o it is %o', (later, earlier, expected) => {
+  expect(getTimeDifferent(later, earlier)).toBe(expected);
+});
+
+const taken = (from: string | null, to: string | null) => ({ break_in_time: from, break_out_time: to });
+const halfHour = taken('2025-03-02 12:00:00', '2025-03-02 12:30:05');
+const wholeDay = taken('2025-03-02 12:00:00', '2025-03-03 12:00:00');
+const open = taken('2025-03-02 15:00:00', null);
+
+test.each([
+  ['no break', [], '00:00:00'],
+  ['two finished ones', [halfHour, halfHour], '01:00:10'],
+  ['a finished and an open one', [halfHour, open], '00:30:05'],
+  ['an open one alone', [open], '0:0:0'],
+  ['more than a day', [wholeDay, halfHour], '00:30:05'],
+])('breaks of a day: %s', (_case, breaks, expected) => {
+  expect(getTotalTimeDifference(breaks)).toBe(expected);
+});
+
+test.each([
+  [hoursToTime, 1.5, '01:30:00', '01:30'],
+  [hoursToTime, '26.25', '26:15:00', '26:15'],
+  [hoursToTime, 1.1, '01:06:00', '01:06'],
+  [hoursToTime, 1.0001, '01:00:01', '01:00'],
+  [hoursToTime, 0, '00:00:00', '00:00:00'],
+  [hoursToTime, null, '00:00:00', '00:00:00'],
+  [minutesToTime, 90, '01:30:00', '01:30'],
+  [minutesToTime, 1.5, '00:01:30', '00:01'],
+  [minutesToTime, 1.15, '00:01:09', '00:01'],
+  [minutesToTime, '', '00:00:00', '00:00:00'],
+])('%o of %o is %o, without seconds %o', (toTime, amount, full, short) => {
+  expect(toTime(amount)).toBe(full);
+  expect(toTime(amount, false)).toBe(short);
+});
+
+test.each([
+  ['01:02:03', 3723],
+  ['1:2', Number.NaN],
+  ['', undefined],
+])('%o has %o seconds', (text, seconds) => {
+  expect(timeToSeconds(text)).toBe(seconds);
+});

@@ -1,0 +1,64 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { navigation } from '../components/navigate';
+import { colors } from '../components/styles';
+import { isLayoutRightToLeft } from '../platform/direction';
+import { setUpPush } from '../platform/push';
+import { useAppSelector } from '../state/hooks';
+import { AuthStackNavigator } from './AuthStackNavigator';
+import { links } from './links';
+import { LoginScreen } from './login/LoginScreen';
+import { onDemand } from './onDemand';
+import { reportRoute } from './routeEvents';
+import type { RootRoutes } from './routes';
+import { SplashScreen } from './SplashScreen';
+import { useLanguage } from './useLanguage';
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.screen } };
+
+const Root = createNativeStackNavigator<RootRoutes>();
+
+// Whoever is signed out never loads the signed-in application.
+const NavDrawer = onDemand(async () => (await import('./NavDrawer')).NavDrawer);
+
+/** The top of the navigation: its one screen follows from who is signed in. */
+export function RootNavigationContainer() {
+  const token = useAppSelector(({ auth }) => auth.token);
+  const user = useAppSelector(({ auth }) => auth.userProfile);
+  const { restarting, dates } = useLanguage(user.locale);
+
+  useEffect(() => {
+    setUpPush().catch((error) => console.warn('Notifications are not set up:', error));
+  }, []);
+
+  if (restarting || !dates) return <SplashScreen />;
+
+  return (
+    <NavigationContainer
+      key={dates}
+      ref={navigation}
+      theme={theme}
+      linking={links}
+      direction={isLayoutRightToLeft() ? 'rtl' : 'ltr'}
+      // The page keeps the application's name: route names are no texts for people.
+      documentTitle={{ enabled: false }}
+      onReady={reportRoute}
+      onStateChange={reportRoute}
+    >
+      <Root.Navigator screenOptions={{ headerShown: false }}>
+        {!token ? (
+          <Root.Screen name="AuthStack" component={AuthStackNavigator} />
+        ) : user.has_temporary_password ? (
+          <Root.Screen
+            name="tempAuthStack"
+            component={LoginScreen}
+            initialParams={{ tempPassword: true, user }}
+          />
+        ) : (
+          <Root.Screen name="MainStack" component={NavDrawer} />
+        )}
+      </Root.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { fonts } from '../../components/fonts';
+import { colors, optionsStyles } from '../../components/styles';
+
+const entries = StyleSheet.create({
+  accountsPopUpTitle: {
+    fontSize: 20,
+    fontWeight: '900',
+    color: colors.dark,
+    textTransform: 'capitalize',
+    marginVertical: 17,
+  },
+  popUpBtn: {
+    justifyContent: 'center',
+    alignItems: 'center',
+    paddingVertical: 10,
+    marginVertical: 5,
+    borderWidth: 1,
+    borderColor: 'lightgrey',
+    borderRadius: 999,
+  },
+  popUpBtnText: { fontFamily: fonts.semiBold, fontWeight: '600', textTransform: 'capitalize' },
+  accountContainer: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    marginBottom: 15,
+    borderWidth: 1,
+    borderColor: '#d8dede',
+    borderRadius: 10,
+    padding: 10,
+  },
+  ImagestyleFromServer: { width: 40, height: 40, borderRadius: 35 },
+});
+
+/** The look of the saved accounts, on the login screen and in the menu's popup. */
+export const DrawerContentStyle = {
+  ...entries,
+  accountsPopUp: {
+    ...optionsStyles,
+    optionsContainer: {
+      backgroundColor: colors.card,
+      borderTopStartRadius: 25,
+      borderTopEndRadius: 25,
+      paddingHorizontal: 20,
+      paddingTop: 13,
+      paddingBottom: 100,
+    },
+  },
+};

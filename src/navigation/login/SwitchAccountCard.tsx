@@ -1,0 +1,102 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../components/fonts';
+import { usePendingPress } from '../../components/hooks';
+import { colors } from '../../components/styles';
+import { showAlert } from '../../platform/alert';
+import { isLayoutRightToLeft, textStart } from '../../platform/direction';
+import { getPushToken } from '../../platform/push';
+import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { SavedAccount } from '../../state/types';
+import { Avatar } from './Avatar';
+import { CurrentIcon, ExitIcon } from './accountIcons';
+import { DrawerContentStyle } from './DrawerContentStyle';
+
+interface SwitchAccountCardProps {
+  account: SavedAccount;
+  /** What a press on the row does: a signed-in application restarts as the other account. */
+  action_type: 'SWITCH_ACCOUNT' | 'SWITCH_ACCOUNT_ON_LOGGED_OUT';
+  /** Called after the account was switched. */
+  handleClose?: () => void;
+}
+
+/** An account saved on this device: a press takes it up, the door takes it off the list. */
+export function SwitchAccountCard({ account, action_type, handleClose }: SwitchAccountCardProps) {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { user } = account;
+  const isCurrent = useAppSelector(({ auth }) => auth.userProfile.id === user.id);
+  const removal = usePendingPress(handleLogOut);
+
+  function handleSwitch() {
+    dispatch({ type: action_type, payload: { account } });
+    handleClose?.();
+  }
+
+  async function handleLogOut() {
+    const id = user.id ?? '';
+    try {
+      dispatch(removeDeviceTokenAction(await getPushToken(), id, false));
+    } catch {
+      showAlert(t('something went wrong'), t('please check your network and try again later'));
+    }
+    dispatch(removeAccount(id));
+  }
+
+  const place = user.user_type === 'Office' ? user.office : user.position;
+
+  return (
+    <View style={DrawerContentStyle.accountContainer}>
+      <Pressable
+        role="button"
+        aria-current={isCurrent}
+        disabled={isCurrent}
+        onPress={handleSwitch}
+        style={({ pressed }) => [styles.account, pressed && styles.pressed]}
+      >
+        <Avatar user={user} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {user.name}
+          </Text>
+          <Text numberOfLines={1} style={styles.detail}>
+            {place?.name}
+          </Text>
+          <Text style={styles.detail}>{user.company?.name}</Text>
+        </View>
+      </Pressable>
+      {isCurrent ? (
+        <CurrentIcon />
+      ) : (
+        <Pressable
+          role="button"
+          aria-label={`${t('remove account')}: ${user.name}`}
+          disabled={removal.pending}
+          onPress={removal.press}
+          hitSlop={10}
+          style={({ pressed }) => [styles.exit, (pressed || removal.pending) && styles.pressed]}
+        >
+          <ExitIcon />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const detail = {
+  fontFamily: fonts.regular,
+  fontSize: 12,
+  color: colors.muted,
+  textAlign: textStart,
+} as const;
+
+const styles = StyleSheet.create({
+  account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  texts: { flex: 1 },
+  name: { fontFamily: fonts.semiBold, fontSize: 18, color: colors.dark, textAlign: textStart },
+  detail,
+  // The arrow leaves through the end of the row.
+  exit: isLayoutRightToLeft() ? { transform: [{ scaleX: -1 }] } : {},
+  pressed: { opacity: 0.5 },
+});

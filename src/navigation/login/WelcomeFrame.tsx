@@ -1,0 +1,72 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import background from '../../Assets/images/loginScreenBg.png';
+import logo from '../../Assets/images/logoWhite.png';
+import { fonts } from '../../components/fonts';
+import { colors } from '../../components/styles';
+import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
+
+const WIDEST = 480;
+
+interface WelcomeFrameProps {
+  children: ReactNode;
+  /** Keeps the end of the panel clear of the tab bar. */
+  isInTab?: boolean;
+}
+
+/** Where somebody logs in: the greeting and, on a white panel, what is asked of them. */
+export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
+  const { t } = useTranslation();
+  const window = useWindowDimensions();
+  const width = window.width + 10;
+
+  return (
+    <View style={styles.page}>
+      <LinearGradient
+        colors={['#28A8F2', '#147FBE', '#0B6CA5']}
+        start={[0, 0]}
+        end={[1, 1]}
+        style={StyleSheet.absoluteFill}
+      />
+      <Image source={background} aria-hidden style={[styles.background, { width, height: width / 1.4 }]} />
+      <ScrollView
+        contentContainerStyle={styles.column}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
+        <View style={styles.welcome}>
+          <Text style={styles.greeting}>{`${t('Hi, Welcome back!')}   👋`}</Text>
+          <Image source={logo} resizeMode="contain" aria-label="Tolvane HR" style={styles.logo} />
+        </View>
+        <View
+          style={[styles.panel, window.width > WIDEST && styles.card, isInTab && styles.aboveTabBar]}
+        >
+          {children}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#147FBE', overflow: 'hidden' },
+  column: { flexGrow: 1, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
+  background: { position: 'absolute', top: 0, start: -5 },
+  welcome: { alignItems: 'center', gap: 18, paddingTop: 44, paddingBottom: 40 },
+  greeting: { fontFamily: fonts.medium, fontSize: 18, color: '#fff' },
+  logo: { width: '60%', height: 54 },
+  panel: {
+    flexGrow: 1,
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingTop: 26,
+    paddingBottom: 30,
+    backgroundColor: colors.card,
+    borderTopStartRadius: 28,
+    borderTopEndRadius: 28,
+  },
+  card: { flexGrow: 0, marginBottom: 40, borderRadius: 28 },
+  aboveTabBar: { paddingBottom: TAB_BAR_ROOM },
+});

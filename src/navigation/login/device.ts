@@ -1,0 +1,16 @@
+import { getDeviceId } from '../../platform/device';
+import { getPushToken } from '../../platform/push';
+
+async function orElse<Missing>(ask: () => Promise<string>, missing: Missing) {
+  try {
+    return await ask();
+  } catch {
+    return missing;
+  }
+}
+
+/** What a login tells of the device. It goes on without what the device can't give. */
+export async function identifyDevice() {
+  const [macId, pushToken] = await Promise.all([orElse(getDeviceId, null), orElse(getPushToken, '')]);
+  return { macId, pushToken };
+}

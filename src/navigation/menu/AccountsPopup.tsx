@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Buttons';
+import { openInMenu } from '../../components/navigate';
+import { SlideUpComponent, type SlideUpMenuHandle } from '../../components/SlideUpMenu';
+import { colors } from '../../components/styles';
+import { useAppSelector } from '../../state/hooks';
+import type { SavedAccount } from '../../state/types';
+import { Avatar } from '../login/Avatar';
+import { ExitIcon } from '../login/accountIcons';
+import { DrawerContentStyle } from '../login/DrawerContentStyle';
+import { SwitchAccountCard } from '../login/SwitchAccountCard';
+import { handleLogOut, handleLogOutOtherDevices } from './logout';
+
+/** Stands for the account that could be added. */
+const nobodyYet = { name: '+' };
+
+/** The accounts signed in on this device: switching, adding and leaving them. */
+export function AccountsPopup() {
+  const popup = useRef<SlideUpMenuHandle>(null);
+  const currentId = useAppSelector(({ auth }) => auth.userProfile.id);
+  const accounts = useAppSelector(({ LoginUserList }) => LoginUserList.usersList);
+  const isCurrent = ({ user }: SavedAccount) => user.id === currentId;
+  const current = accounts.filter(isCurrent);
+  const others = accounts.filter((account) => !isCurrent(account));
+
+  const handleClose = () => popup.current?.close();
+
+  function handleAddAccount() {
+    handleClose();
+    openInMenu('AddAccountScreen');
+  }
+
+  return (
+    <SlideUpComponent
+      menuRef={popup}
+      label="accounts"
+      triggerChildren={
+        <View style={styles.trigger}>
+          <Avatar user={current[0]?.user ?? {}} size={20} />
+          <View style={styles.second}>
+            <Avatar user={others[0]?.user ?? nobodyYet} size={20} />
+          </View>
+        </View>
+      }
+      optionsTitle="accounts"
+      optionsTitleStyle={DrawerContentStyle.accountsPopUpTitle}
+      optionsStyles={DrawerContentStyle.accountsPopUp.optionsContainer}
+    >
+      <ScrollView style={styles.list} nestedScrollEnabled>
+        {[...current, ...others].map((account) => (
+          <SwitchAccountCard
+            key={account.user.id}
+            account={account}
+            action_type="SWITCH_ACCOUNT"
+            handleClose={handleClose}
+          />
+        ))}
+      </ScrollView>
+      <Button
+        title="add another account"
+        backgroundColor={colors.card}
+        onPress={handleAddAccount}
+        style={DrawerContentStyle.popUpBtn}
+        titleStyle={DrawerContentStyle.popUpBtnText}
+      />
+      <LeaveButton title="logout" onPress={handleLogOut} />
+      <LeaveButton title="logout other devices" onPress={handleLogOutOtherDevices} />
+    </SlideUpComponent>
+  );
+}
+
+function LeaveButton(props: { title: string; onPress: () => Promise<void> }) {
+  return (
+    <Button
+      icon={<ExitIcon color="#fff" />}
+      backgroundColor="rgb(248, 113, 113)"
+      color="#fff"
+      style={[DrawerContentStyle.popUpBtn, styles.leave]}
+      titleStyle={DrawerContentStyle.popUpBtnText}
+      {...props}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: { width: 50, height: 45, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  second: { marginStart: -10 },
+  list: { maxHeight: 300 },
+  leave: { borderWidth: 0 },
+});

@@ -1,0 +1,98 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, type View } from 'react-native';
+import { fonts } from '../../components/fonts';
+import * as Flag from '../../components/icons/flags';
+import { Overlay } from '../../components/Overlay';
+import { colors } from '../../components/styles';
+import { Languages } from '../../foundation/constants';
+import { updateUserLocaleAction } from '../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { GlobeIcon } from './icons';
+
+type LanguageCode = (typeof Languages)[number]['code'];
+
+const flags: Record<LanguageCode, ReactNode> = {
+  'en-US': <Flag.USFlag />,
+  'ar-EG': <Flag.EgyptFlag />,
+  'ur-PK': <Flag.PakistanFlag />,
+  'bn-BD': <Flag.BangladeshFlag />,
+  'hi-IN': <Flag.IndianFlag />,
+};
+
+/** Chooses the user's language. The application follows once the service has confirmed it. */
+export function LanguagePopover() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
+  const trigger = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+
+  function handleLocalize(code: LanguageCode) {
+    setOpen(false);
+    dispatch(updateUserLocaleAction(userId, code));
+  }
+
+  return (
+    <>
+      <Pressable
+        ref={trigger}
+        role="button"
+        aria-haspopup="dialog"
+        onPress={() => setOpen(true)}
+        hitSlop={8}
+        style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+      >
+        <Text style={styles.word}>{t('language')}</Text>
+        <GlobeIcon />
+      </Pressable>
+      {isOpen && (
+        <Overlay
+          position="anchor"
+          anchor={trigger}
+          label={t('language')}
+          onBackdropPress={() => setOpen(false)}
+          style={styles.list}
+        >
+          {Languages.map(({ code, name }) => (
+            <Pressable
+              key={code}
+              role="button"
+              onPress={() => handleLocalize(code)}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            >
+              {flags[code]}
+              <Text style={styles.name}>{name}</Text>
+            </Pressable>
+          ))}
+        </Overlay>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    height: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 15,
+    backgroundColor: colors.card,
+  },
+  pressed: { backgroundColor: colors.track },
+  word: { fontFamily: fonts.regular, fontSize: 12, color: colors.text, textTransform: 'capitalize' },
+  list: { padding: 6 },
+  row: {
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+  },
+  name: { fontFamily: fonts.semiBold, fontSize: 15, fontWeight: 'bold', color: colors.dark },
+});

@@ -1,0 +1,54 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../components/fonts';
+import { Glyph } from '../../components/Glyph';
+import { openInMenu } from '../../components/navigate';
+import { colors, sharedStyles } from '../../components/styles';
+import { isLayoutRightToLeft, textStart } from '../../platform/direction';
+import type { UserProfile } from '../../state/types';
+import { Avatar } from '../login/Avatar';
+
+/** Who is signed in, and the way to the own profile. */
+export function ProfileCard({ user }: { user: UserProfile }) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      onPress={() => openInMenu('Profile')}
+      style={({ pressed }) => [styles.card, sharedStyles.shadow, pressed && styles.pressed]}
+    >
+      <Avatar user={user} size={50} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {t(user.name ?? '')}
+        </Text>
+        <Text numberOfLines={1} style={[styles.detail, styles.muted]}>
+          {t(user.position?.name ?? user.user_type ?? '')}
+        </Text>
+        <Text numberOfLines={1} style={styles.detail}>
+          {t(user.department?.name ?? user.company?.name ?? '')}
+        </Text>
+      </View>
+      <Glyph name={isLayoutRightToLeft() ? 'back' : 'forward'} size={18} color={colors.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    marginBottom: 5,
+    paddingHorizontal: 15,
+    paddingVertical: 12,
+    borderRadius: 10,
+    backgroundColor: colors.card,
+  },
+  pressed: { backgroundColor: colors.track },
+  texts: { flex: 1 },
+  name: { fontFamily: fonts.medium, fontSize: 17, color: colors.dark, textAlign: textStart },
+  detail: { fontFamily: fonts.regular, fontSize: 12, color: colors.text, textAlign: textStart },
+  muted: { color: colors.muted },
+});

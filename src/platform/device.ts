@@ -1,0 +1,12 @@
+import { getAndroidId, getIosIdForVendorAsync } from 'expo-application';
+import { modelId, modelName } from 'expo-device';
+import { Platform } from 'react-native';
+import { keptId } from './keptId';
+
+export const platformName: 'android' | 'ios' | 'web' = Platform.OS === 'ios' ? 'ios' : 'android';
+
+/** The id by which the server knows this device. */
+export const getDeviceId = async (): Promise<string> =>
+  (platformName === 'ios' ? await getIosIdForVendorAsync() : getAndroidId()) || keptId('device_id');
+
+export const deviceModel = (): string => modelId ?? modelName ?? '';

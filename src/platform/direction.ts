@@ -1,0 +1,16 @@
+import { I18nManager } from 'react-native';
+
+/** The direction in force since the start. */
+export const isLayoutRightToLeft = () => I18nManager.getConstants().isRTL;
+
+/** Where the lines of a full-width text begin (`textAlign`); phones find the side by themselves. */
+export const textStart = 'auto';
+
+/** Chooses the direction of the next start. */
+export function setRightToLeft(on: boolean) {
+  I18nManager.allowRTL(on);
+  I18nManager.forceRTL(on);
+}
+
+/** Call before the first drawing. Phones lay out by the direction of the start without help. */
+export function applyDirection() {}

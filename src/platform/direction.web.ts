@@ -1,0 +1,19 @@
+const FLAG = 'layout_right_to_left';
+
+const inForce = localStorage.getItem(FLAG) === 'true';
+
+/** The direction in force since the start. */
+export const isLayoutRightToLeft = () => inForce;
+
+/** Where the lines of a full-width text begin (`textAlign`): browsers would go by the language of each text. */
+export const textStart = inForce ? 'right' : 'left';
+
+/** Chooses the direction of the next start. */
+export function setRightToLeft(on: boolean) {
+  localStorage.setItem(FLAG, String(on));
+}
+
+/** Call before the first drawing. */
+export function applyDirection() {
+  document.documentElement.dir = inForce ? 'rtl' : 'ltr';
+}

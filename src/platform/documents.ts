@@ -1,0 +1,27 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
+import { StoredFile } from './phone/StoredFile';
+import type { PickedFile, PickOptions } from './types';
+
+export type { PickedFile, PickOptions, UploadFile } from './types';
+
+/** One file of any kind; null when the user cancels, a failure when it can't be read. */
+export async function pickDocument({ base64 = true }: PickOptions = {}): Promise<PickedFile | null> {
+  const answer = await getDocumentAsync();
+  const document = answer.assets?.[0];
+  if (!document) return null;
+  const { uri, name, mimeType: type = '' } = document;
+  return {
+    name,
+    type,
+    uri,
+    data: base64 ? await readAsStringAsync(uri, { encoding: EncodingType.Base64 }) : '',
+    upload: new StoredFile(uri, name, type),
+  };
+}
+
+/** Nothing is dropped on a phone's screen; browsers have the other form. */
+export const fileFromDrop = async (_event: unknown, _options?: PickOptions): Promise<PickedFile | null> =>
+  null;
+
+export const acceptDrops = (_box: unknown, _onDrop: (event: DragEvent) => void) => () => {};

@@ -1,0 +1,14 @@
+import { pickImage } from './images';
+import type { FaceCaptureResult } from './types';
+
+export type { FaceCaptureResult } from './types';
+
+/** Takes a photo of the face in front of the device; fails when the user cancels or there is no camera. */
+export async function captureFace(): Promise<FaceCaptureResult> {
+  const photo = await pickImage('camera', { maxWidth: 400, maxHeight: 400, quality: 0.2 }).catch((error) => {
+    console.log('The camera failed', error);
+    throw new Error('Failed to open camera or capture image');
+  });
+  if (!photo) throw new Error('user cancelled image');
+  return { data: photo.data, mime: photo.type.replace('image/', ''), liveness: null };
+}

@@ -1,0 +1,15 @@
+import { File } from 'expo-file-system';
+import type { UploadFile } from '../types';
+
+/** A file on the phone under the name that the server is to see. Requests read it when they are sent. */
+export class StoredFile implements UploadFile {
+  constructor(
+    readonly uri: string,
+    readonly name: string,
+    readonly type: string,
+  ) {}
+
+  async bytes() {
+    return new Uint8Array(await new File(this.uri).arrayBuffer());
+  }
+}

@@ -1,0 +1,29 @@
+import { describe, expect, it } from 'vitest';
+import { planPicture, savedAs } from './picture';
+
+const attachment = { maxWidth: 700, maxHeight: 700 };
+const profile = { maxWidth: 300, maxHeight: 320, crop: true };
+
+describe('pictures', () => {
+  it.each([
+    ['a wide photo is scaled by its width', 3000, 2000, attachment, [0, 0, 3000, 2000], [700, 467]],
+    ['a high photo is scaled by its height', 1500, 3000, attachment, [0, 0, 1500, 3000], [350, 700]],
+    ['a small picture stays as it is', 64, 32, attachment, [0, 0, 64, 32], [64, 32]],
+    ['a thin line keeps a row of points', 5000, 2, attachment, [0, 0, 5000, 2], [700, 1]],
+    ['a cut takes the middle of a wide photo', 3000, 1600, profile, [750, 0, 1500, 1600], [300, 320]],
+    ['a cut takes the middle of a high photo', 600, 2000, profile, [0, 680, 600, 640], [300, 320]],
+  ])('%s', (_, width, height, options, part, size) => {
+    const plan = planPicture({ width, height }, options);
+    expect([plan.part.x, plan.part.y, plan.part.width, plan.part.height]).toEqual(part);
+    expect([plan.size.width, plan.size.height]).toEqual(size);
+  });
+
+  it.each([
+    ['plan.png', 'image/png', 'plan.png', 'image/png'],
+    ['me.JPEG', 'image/jpeg', 'me.JPEG', 'image/jpeg'],
+    ['IMG_1.HEIC', 'image/heic', 'IMG_1.jpg', 'image/jpeg'],
+    ['photo', undefined, 'photo.jpg', 'image/jpeg'],
+  ])('%s is saved under a name that fits its type', (name, type, savedName, savedType) => {
+    expect(savedAs(name, type)).toEqual({ name: savedName, type: savedType });
+  });
+});

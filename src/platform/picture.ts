@@ -1,0 +1,46 @@
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export interface PicturePart extends Size {
+  x: number;
+  y: number;
+}
+
+const whole = (length: number) => Math.max(1, Math.round(length));
+
+/** The size of a picture that is scaled down into a box in its own proportions; a smaller one keeps its size. */
+export function fitInto(picture: Size, box: Size): Size {
+  const scale = Math.min(1, box.width / picture.width, box.height / picture.height);
+  return { width: whole(picture.width * scale), height: whole(picture.height * scale) };
+}
+
+/** The largest part in the middle of a picture that has the proportions of the box. */
+export function middlePart(picture: Size, box: Size): PicturePart {
+  const scale = Math.min(picture.width / box.width, picture.height / box.height);
+  const width = whole(box.width * scale);
+  const height = whole(box.height * scale);
+  return {
+    x: Math.floor((picture.width - width) / 2),
+    y: Math.floor((picture.height - height) / 2),
+    width,
+    height,
+  };
+}
+
+/** What is kept of a picture, and how large it becomes. */
+export function planPicture(picture: Size, options: { maxWidth: number; maxHeight: number; crop?: boolean }) {
+  const box = { width: options.maxWidth, height: options.maxHeight };
+  const part = options.crop ? middlePart(picture, box) : { x: 0, y: 0, ...picture };
+  return { part, size: fitInto(part, box) };
+}
+
+/**
+ * How a picked picture is saved. PNG files stay what they are, for their sharp lines; everything else becomes a photo
+ * that compresses well.
+ */
+export function savedAs(name: string, type?: string) {
+  if (type === 'image/png') return { name, type };
+  return { name: /\.jpe?g$/i.test(name) ? name : `${name.replace(/\.\w+$/, '')}.jpg`, type: 'image/jpeg' };
+}

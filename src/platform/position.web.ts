@@ -1,0 +1,38 @@
+import type { Position, PositionPermission } from './types';
+
+export type { Position, PositionPermission } from './types';
+
+const ask = (options: PositionOptions) =>
+  new Promise<GeolocationPosition>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(resolve, reject, options);
+  });
+
+/** Asks for the permission to read the position, where the device still needs to ask. */
+export async function requestPositionPermission(): Promise<PositionPermission> {
+  const { state } = await navigator.permissions.query({ name: 'geolocation' });
+  if (state !== 'prompt') return state;
+  try {
+    // A browser asks only when a position is wanted; any will do.
+    await ask({ maximumAge: Number.POSITIVE_INFINITY, timeout: 15000 });
+    return 'granted';
+  } catch (error) {
+    const isRefused = error instanceof GeolocationPositionError && error.code === error.PERMISSION_DENIED;
+    return isRefused ? 'denied' : 'granted';
+  }
+}
+
+/** One fresh and accurate position, never a remembered one; fails after 15 seconds. */
+export async function takePosition(): Promise<Position> {
+  const options = { enableHighAccuracy: true, timeout: 15000, maximumAge: 0 };
+  const { coords, timestamp } = await ask(options).catch((error: GeolocationPositionError) => {
+    // The browser's own record of a failure is no error to those who report it.
+    throw new Error(error.message);
+  });
+  const { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed } = coords;
+  return {
+    // Nor would its record of a position survive being stored.
+    coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed },
+    timestamp,
+    mocked: false,
+  };
+}

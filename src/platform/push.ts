@@ -1,0 +1,61 @@
+import { requireNativeModule } from 'expo';
+import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
+import { keptId } from './keptId';
+import { withinTime } from './phone/withinTime';
+import { settings } from './settings';
+
+interface TokenManager {
+  getDevicePushTokenAsync(): Promise<string>;
+}
+
+/** The text by which the push service knows this installation; where none is configured, a random id that is kept. */
+export function getPushToken(): Promise<string> {
+  if (!settings.pushSenderId) return keptId('push_id');
+  // The library's own function repeats its first failure until the next start.
+  const token = requireNativeModule<TokenManager>('ExpoPushTokenManager').getDevicePushTokenAsync();
+  return withinTime(token, 15000, 'The push service did not answer');
+}
+
+const show = (isShown: boolean): Notifications.NotificationBehavior => ({
+  shouldShowBanner: isShown,
+  shouldShowList: isShown,
+  shouldPlaySound: isShown,
+  shouldSetBadge: isShown,
+});
+
+/** Only an empty sound in the message asks for silence; a missing one doesn't. */
+function isSilent({ payload }: Notifications.PushNotificationTrigger) {
+  const aps = payload?.aps;
+  return typeof aps === 'object' && aps !== null && 'sound' in aps && aps.sound === '';
+}
+
+/** While the application is open, iPhones show a message of the push service again as one of their own. */
+async function handleNotification({ request: { content, trigger } }: Notifications.Notification) {
+  const isRemote = trigger !== null && 'type' in trigger && trigger.type === 'push';
+  if (!isRemote) return show(true);
+  if (Platform.OS === 'ios') {
+    await Notifications.scheduleNotificationAsync({
+      content: { title: content.title, body: content.body, sound: !isSilent(trigger) },
+      trigger: { type: Notifications.SchedulableTriggerInputTypes.TIME_INTERVAL, seconds: 1 },
+    });
+  }
+  return show(false);
+}
+
+/** Asks for the permission to notify and takes care of notifications that arrive while the application is open. */
+export async function setUpPush(): Promise<void> {
+  Notifications.setNotificationHandler({ handleNotification });
+  try {
+    if (Platform.OS === 'android') {
+      // Android asks for the permission only when there is a channel to allow.
+      await Notifications.setNotificationChannelAsync('default', {
+        name: 'Tolvane HR',
+        importance: Notifications.AndroidImportance.DEFAULT,
+      });
+    }
+    await Notifications.requestPermissionsAsync();
+  } catch (error) {
+    console.log('The permission to notify could not be asked for', error);
+  }
+}

@@ -1,0 +1,6 @@
+import Constants from 'expo-constants';
+import { readSettings } from './readSettings';
+
+export type { Settings } from './readSettings';
+
+export const settings = readSettings(Constants.expoConfig?.extra, location.origin);

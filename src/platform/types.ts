@@ -1,0 +1,81 @@
+/** What both forms of the device modules promise to the layers above. */
+
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+  style?: 'default' | 'cancel' | 'destructive';
+}
+
+/** An alert that waits to be drawn: only browsers have them, phones show the system's own. */
+export interface WaitingAlert {
+  id: number;
+  title: string;
+  text: string;
+  buttons: AlertButton[];
+}
+
+export interface Position {
+  coords: {
+    latitude: number;
+    longitude: number;
+    accuracy: number | null;
+    altitude: number | null;
+    altitudeAccuracy: number | null;
+    heading: number | null;
+    speed: number | null;
+  };
+  timestamp: number;
+  /** True when another program invented the position; absent where the device can't tell. */
+  mocked?: boolean;
+}
+
+/** "revoked": refused for good, the system doesn't ask again. "off": no application may read the position now. */
+export type PositionPermission = 'granted' | 'denied' | 'revoked' | 'off' | 'restricted';
+
+export interface FaceCaptureResult {
+  /** The photo in base64. */
+  data: string;
+  /** The bare subtype of the photo's type: "jpeg". */
+  mime: string;
+  /** How surely a living person was photographed; null where the device doesn't measure it. */
+  liveness: number | null;
+}
+
+/** What a request can carry as a file of its own: the browser's File, or a phone's file that reads like one. */
+export type UploadFile = Pick<File, 'name' | 'type' | 'bytes'>;
+
+export interface PickedFile {
+  name: string;
+  /** The whole type, such as "image/jpeg"; empty when the device doesn't know it. */
+  type: string;
+  /** An address under which the application can show the file. */
+  uri: string;
+  /** The content in base64, without a data-address prefix; empty when the pick asked for none. */
+  data: string;
+  upload: UploadFile;
+}
+
+export interface PickOptions {
+  /** Whether to read the content into `data`; on unless switched off. */
+  base64?: boolean;
+}
+
+export interface ImageOptions extends PickOptions {
+  /** The largest size; a bigger picture is scaled down, a smaller one stays as it is. */
+  maxWidth: number;
+  maxHeight: number;
+  /** How much a photo keeps of its detail when it is compressed, 0 to 1. */
+  quality: number;
+  /** The picture is cut to exactly the largest size; phones let the user choose the part, in a round frame. */
+  crop?: boolean;
+}
+
+export type ImageSource = 'camera' | 'album';
+
+export type UpdateStatus =
+  'checking' | 'upToDate' | 'downloading' | 'installing' | 'installed' | 'ignored' | 'failed';
+
+export interface UpdateWatcher {
+  onStatus(status: UpdateStatus): void;
+  onProgress(progress: { receivedBytes: number; totalBytes: number }): void;
+}

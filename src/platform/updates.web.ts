@@ -1,0 +1,14 @@
+import type { UpdateWatcher } from './types';
+
+export type { UpdateStatus, UpdateWatcher } from './types';
+
+/** Starts the application anew. */
+export async function restartApplication(): Promise<void> {
+  location.reload();
+}
+
+/** Looks for a new version and installs it at once, without a word. A browser loads the newest at each start. */
+export async function checkForUpdate(): Promise<void> {}
+
+/** Looks for a new version now and at each return to the application. A browser has no update service to report. */
+export const watchUpdates = (_watcher: UpdateWatcher) => () => {};

@@ -1,0 +1,6 @@
+import type { UploadFile } from './types';
+
+export type { UploadFile } from './types';
+
+/** Tells the GraphQL client which values of its variables travel as file parts. */
+export const isUploadFile = (value: unknown): value is UploadFile => value instanceof File;

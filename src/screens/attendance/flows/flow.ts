@@ -1,0 +1,104 @@
+import type { FaceCaptureResult } from '../../../platform/face';
+import type { OfferedPlace, PlaceIds } from './places';
+import type { Fix } from './position';
+
+/** Names the button that is busy: the caller's own key, or true where there is only one. */
+export type LoadingKey = string | number | true;
+
+/** What an attempt still has to settle, or has settled. An absent flag counts as off. */
+interface Flags {
+  needsInfo?: boolean;
+  hasRequests?: boolean;
+  hasRemoteRequest?: boolean;
+  withWorkplace?: boolean;
+  isEarlySignOut?: boolean;
+  missesClockOutTime?: boolean;
+  isRefusedHere?: boolean;
+  hasLocation?: boolean;
+  skipFace?: boolean;
+}
+
+/** What is known of an attempt so far. Every step adds to it. */
+export interface Facts extends Flags {
+  /** The workplaces to choose from, and the chosen one. */
+  places?: OfferedPlace[];
+  place?: PlaceIds;
+  position?: Fix;
+  face?: FaceCaptureResult;
+  /** The answer to the question about remote work; absent unless it was asked. */
+  isRemote?: boolean;
+  /** Whether a remote worker goes without a photo. */
+  skipFaceAtHome?: boolean;
+  /** Why the service refuses the position. */
+  refusal?: string;
+  skipsLocationCheck?: boolean;
+  acceptsEarlySignOut?: boolean;
+  /** HH:mm:ss: when the clock-in that was left open ended. */
+  clockOutTime?: string;
+  /** Afterwards the user is asked whether to check in at a place too. */
+  mayCheckIn?: boolean;
+}
+
+/** Where a flow begins or goes on: whose work it is about, and whatever the caller knows already. */
+export interface FlowContext<Variables> extends Facts {
+  /** Sent as they stand, under the names of the mutation. */
+  variables: Variables;
+  loadingKey?: LoadingKey;
+}
+
+/** Called with nothing when the user gives up. */
+type Answer<Value> = (value?: Value) => void;
+
+/** A question that only the user can answer. */
+export type Prompt =
+  | { name: 'deleteRequestsModal' | 'homeModal' | 'earlyOutModal'; answer: Answer<boolean> }
+  | { name: 'skipLocationModal'; reason: string; answer: Answer<boolean> }
+  | { name: 'workplaceLocationModal' | 'subLocationsModal'; places: OfferedPlace[]; answer: Answer<PlaceIds> }
+  | { name: 'missingClockOutTimeModal'; answer: Answer<string> };
+
+/** What a step can turn to. */
+export interface Attempt {
+  ask<Value>(prompt: (answer: Answer<Value>) => Prompt): Promise<Value | undefined>;
+  /** Begins anew with the arguments of the first time. */
+  restart(): void;
+}
+
+/** Finds something out. Without an answer the attempt ends there, and the user knows why. */
+type Finding<Context> = (context: Context, attempt: Attempt) => Promise<Partial<Context> | undefined>;
+
+/** Taken while a flag is on, or until it is. */
+export type Step<Context> = ({ while: keyof Flags } | { until: keyof Flags }) & { take: Finding<Context> };
+
+export interface Flow<Context> {
+  /** In the order in which they are taken. */
+  steps: readonly Step<Context>[];
+  /** Sends when nothing is left to do. What the service still wants to know leads back to the steps. */
+  send: Finding<Context>;
+  /** Turns a refusal that is a question into what is to be settled; any other it throws again. */
+  refused?(error: unknown): Partial<Context>;
+}
+
+export const nextStep = <Context extends Flags>(steps: readonly Step<Context>[], context: Context) =>
+  steps.find((step) => ('while' in step ? context[step.while] : !context[step.until]));
+
+const settled = <Context>(step: Step<Context>): Flags =>
+  'while' in step ? { [step.while]: false } : { [step.until]: true };
+
+function rethrow(error: unknown): never {
+  throw error;
+}
+
+/** Takes step after step. Answers whether it came to sending. */
+export async function runFlow<Context extends Flags>(
+  { steps, send, refused = rethrow }: Flow<Context>,
+  start: Context,
+  attempt: Attempt,
+) {
+  let context = start;
+  for (;;) {
+    const step = nextStep(steps, context);
+    const found = step ? await step.take(context, attempt) : await send(context, attempt).catch(refused);
+    if (!found) return !step;
+    context = { ...context, ...(step && settled(step)), ...found };
+  }
+}

@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { reasonOf } from '../../../api/errors';
+import { localizeFns } from '../../../foundation/localize';
+import { showAlert } from '../../../platform/alert';
+import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
+import { ignoresPosition } from './position';
+
+export interface AttendanceHookOptions {
+  /**
+   * Fetches again what the screen shows. It runs after every answer of the service, and also when a connection broke and
+   * nobody knows what was recorded; the buttons stay busy until the promise that it returns has ended.
+   */
+  refetchQueries?: () => unknown;
+}
+
+/** What a screen shows of a flow: hand it to `FlowPrompts`. */
+export interface FlowView {
+  /** The key of the button that is busy, or false. */
+  loading: LoadingKey | false;
+  prompt: Prompt | null;
+}
+
+/** Runs a flow for a screen, one attempt at a time: a second press changes nothing. */
+export function useFlow<Variables>(
+  flow: Flow<FlowContext<Variables>>,
+  { refetchQueries }: AttendanceHookOptions,
+) {
+  const [loading, setLoading] = useState<LoadingKey | false>(false);
+  const [prompt, setPrompt] = useState<Prompt | null>(null);
+  // Presses can come faster than drawings.
+  const isRunning = useRef(false);
+
+  async function start(context: FlowContext<Variables>) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    const { loadingKey = true } = context;
+    setLoading(loadingKey);
+
+    const attempt: Attempt = {
+      async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
+        setLoading(false);
+        const answer = await new Promise<Value | undefined>((resolve) => setPrompt(promptFor(resolve)));
+        setPrompt(null);
+        setLoading(loadingKey);
+        return answer;
+      },
+      restart: () => start(context),
+    };
+
+    try {
+      const known = { skipsLocationCheck: ignoresPosition(), ...context };
+      const wasSent = await runFlow(flow, known, attempt).catch(report);
+      if (wasSent) await refetchQueries?.();
+    } catch (error) {
+      // The screen tells the user itself that it could not be fetched.
+      console.log('Not fetched again', error);
+    } finally {
+      isRunning.current = false;
+      setLoading(false);
+    }
+  }
+
+  return { loading, prompt, start };
+}
+
+/** After a failure it is open whether the service recorded anything: that counts as sent. */
+function report(error: unknown) {
+  showAlert(localizeFns('something went wrong'), reasonOf(error));
+  return true;
+}

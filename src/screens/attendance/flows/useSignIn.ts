@@ -1,0 +1,74 @@
+import { client } from '../../../api/client';
+import { getSignInInfo, signInMutation } from '../../../api/documents/attendance';
+import type { ResultOf } from '../../../api/graphql';
+import { showAlert } from '../../../platform/alert';
+import { knownDeviceId } from './device';
+import type { Facts, Flow, FlowContext, LoadingKey } from './flow';
+import { type SignInVariables, signInVariables } from './inputs';
+import { settlePlace } from './places';
+import { freshFix, takePositionToCheck } from './position';
+import { confirmationAskedFor, settleAnswer } from './answers';
+import {
+  askAboutRemoteWork,
+  askToDeleteRequests,
+  askToSkipLocationCheck,
+  choosePlace,
+  takeFace,
+} from './steps';
+import { type AttendanceHookOptions, useFlow } from './useFlow';
+
+type SignInContext = FlowContext<SignInVariables>;
+
+const signIn: Flow<SignInContext> = {
+  steps: [
+    { while: 'needsInfo', take: fetchInfo },
+    { while: 'hasRequests', take: askToDeleteRequests },
+    { while: 'hasRemoteRequest', take: askAboutRemoteWork },
+    { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
+    { until: 'hasLocation', take: takePositionToCheck },
+    { until: 'skipFace', take: takeFace(() => showAlert('user cancelled image')) },
+    { while: 'isRefusedHere', take: askToSkipLocationCheck },
+  ],
+  send,
+  refused: confirmationAskedFor,
+};
+
+async function fetchInfo({ variables }: SignInContext) {
+  const position = await freshFix();
+  if (!position) return undefined;
+  const { lng, lat } = position;
+  const { data } = await client.query({ query: getSignInInfo, variables: { ...variables, lng, lat } });
+  return { position, hasLocation: Boolean(lat), ...rulesOf(data) };
+}
+
+/** What the service asks of this sign-in. */
+export function rulesOf(info: Partial<ResultOf<typeof getSignInInfo>> | undefined): Facts {
+  const { signInInfo, profile } = info ?? {};
+  return {
+    ...settlePlace(signInInfo?.allowedSpacesWithSubLocations),
+    hasRequests: Boolean(signInInfo?.hasRelatedLeavesOrPermissions),
+    hasRemoteRequest: Boolean(signInInfo?.from_home),
+    skipFace: !signInInfo?.face_rekognition,
+    skipFaceAtHome: !(signInInfo?.face_rekognition && signInInfo.home_face_rekognition),
+    mayCheckIn: Boolean(profile?.attendance_profile?.allow_multiple_check_ins),
+  };
+}
+
+async function send(context: SignInContext) {
+  await knownDeviceId();
+  const { data } = await client.mutate({ mutation: signInMutation, variables: signInVariables(context) });
+  return settleAnswer(data?.sign_in, context);
+}
+
+/** Signs employees in to fixed shifts. */
+export function useSignIn(options: AttendanceHookOptions) {
+  const { start, ...view } = useFlow(signIn, options);
+  return {
+    ...view,
+    /** Begins with the rules for the shift: the way of whoever signs in for themselves. */
+    signInInfo: (variables: SignInVariables, loadingKey?: LoadingKey) =>
+      start({ variables, loadingKey, needsInfo: true }),
+    /** Begins wherever the context stands: the way of a supervisor, who is asked for position and photo alone. */
+    applySignIn: start,
+  };
+}

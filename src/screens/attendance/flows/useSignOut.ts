@@ -1,0 +1,69 @@
+import { client } from '../../../api/client';
+import { getSignOutInfo, signOutMutation } from '../../../api/documents/attendance';
+import type { ResultOf } from '../../../api/graphql';
+import { confirmationAskedFor, settleAnswer } from './answers';
+import { mustCheckOutFirst } from './checkOutFirst';
+import { knownDeviceId } from './device';
+import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import { type SignOutVariables, signOutVariables } from './inputs';
+import { settlePlace } from './places';
+import { freshFix, takePositionToCheck } from './position';
+import { askToLeaveEarly, askToSkipLocationCheck, choosePlace, takeFace } from './steps';
+import { type AttendanceHookOptions, useFlow } from './useFlow';
+
+type SignOutContext = FlowContext<SignOutVariables>;
+
+const signOut: Flow<SignOutContext> = {
+  steps: [
+    { while: 'needsInfo', take: fetchInfo },
+    { while: 'isEarlySignOut', take: askToLeaveEarly },
+    { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
+    { until: 'hasLocation', take: takePositionToCheck },
+    { until: 'skipFace', take: takeFace(() => {}) },
+    { while: 'isRefusedHere', take: askToSkipLocationCheck },
+  ],
+  send,
+  refused: confirmationAskedFor,
+};
+
+async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {
+  const position = await freshFix();
+  if (!position) return undefined;
+  const { lng, lat } = position;
+  const { data } = await client.query({ query: getSignOutInfo, variables: { ...variables, lng, lat } });
+
+  const employee = data?.profile?.employee;
+  const today = employee && 'getTodaySignIn' in employee ? employee.getTodaySignIn : undefined;
+  if (mustCheckOutFirst(today?.checkInOutButtonStatus, variables.userId, restart)) return undefined;
+  return { position, hasLocation: Boolean(lat), ...rulesOf(data) };
+}
+
+/** What the service asks of this sign-out. */
+export function rulesOf(info: Partial<ResultOf<typeof getSignOutInfo>> | undefined): Facts {
+  const rules = info?.signOutInfo;
+  const needsFace = rules?.signInOut?.from_home ? rules.home_face_rekognition : rules?.face_rekognition;
+  return {
+    ...settlePlace(rules?.allowedSpacesWithSubLocations),
+    isEarlySignOut: !rules?.work_hours_exceeded,
+    skipFace: !needsFace,
+  };
+}
+
+async function send(context: SignOutContext) {
+  await knownDeviceId();
+  const { data } = await client.mutate({ mutation: signOutMutation, variables: signOutVariables(context) });
+  return settleAnswer(data?.sign_out, context);
+}
+
+/** Signs employees out of fixed shifts. */
+export function useSignOut(options: AttendanceHookOptions) {
+  const { start, ...view } = useFlow(signOut, options);
+  return {
+    ...view,
+    /** Begins with the rules for the open sign-in: the way of whoever signs out for themselves. */
+    signOutInfo: (variables: SignOutVariables, loadingKey?: LoadingKey) =>
+      start({ variables, loadingKey, needsInfo: true }),
+    /** Begins wherever the context stands: the way of a supervisor, who is asked for position and photo alone. */
+    applySignOut: start,
+  };
+}

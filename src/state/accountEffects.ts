@@ -1,0 +1,53 @@
+import { isAction } from '@reduxjs/toolkit';
+import type { Persistor } from 'redux-persist';
+import { clearCache } from '../api/client';
+import { setRightToLeft } from '../platform/direction';
+import { restartApplication } from '../platform/updates';
+import type { ActionOf, ActionType } from './actions';
+import { layOutFor } from './layout';
+import { storeAccount } from './persistence';
+import type { SavedAccount } from './types';
+
+const isOf = <Type extends ActionType>(type: Type, action: unknown): action is ActionOf<Type> =>
+  isAction(action) && action.type === type;
+
+/** What would be missed, or come back, if the application were left right after it. */
+const writtenAtOnce: ActionType[] = [
+  'ADD_ACCOUNT_TO_LIST',
+  'REMOVE_ACCOUNT',
+  'SWITCH_ACCOUNT_ON_LOGGED_OUT',
+  'UPDATE_TEMP_PASSWORD',
+  'LOG_OUT',
+];
+
+/** Comes back as another account. The stored state is held still meanwhile, or it would be written over. */
+async function restartAs(account: SavedAccount, saved: Promise<unknown>, persistor: Persistor) {
+  try {
+    await clearCache();
+    await saved;
+    await storeAccount(account);
+    await restartApplication();
+  } catch (error) {
+    console.log('The account was switched without a restart:', error instanceof Error ? error.name : '');
+    persistor.persist();
+  }
+}
+
+/** What a change of account or language does outside the store, so that reducers stay pure. */
+export const accountEffects =
+  (persistor: () => Persistor) => () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    if (isOf('SWITCH_ACCOUNT', action)) {
+      const saved = persistor().flush();
+      persistor().pause();
+      restartAs(action.payload.account, saved, persistor());
+    }
+    if (isOf('UPDTAE_USER_LOCALE_SUCCESS', action)) layOutFor(action.payload.user.locale);
+    if (isOf('LOG_OUT', action)) {
+      setRightToLeft(false);
+      clearCache();
+    }
+
+    const result = next(action);
+    if (writtenAtOnce.some((type) => isOf(type, action))) persistor().flush();
+    return result;
+  };

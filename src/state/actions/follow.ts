@@ -1,0 +1,7 @@
+export const followUserAction = (user_id: string, watch: boolean) =>
+  ({ type: 'FOLLOW_USER_ATTEMPT', payload: { user_id, watch } }) as const;
+
+export const followUserSuccess = (user_id: string) =>
+  ({ type: 'FOLLOW_USER_SUCCESS', payload: { user_id } }) as const;
+
+export const followUserFailed = () => ({ type: 'FOLLOW_USER_FAILED' }) as const;

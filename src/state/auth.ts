@@ -1,0 +1,95 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { StoreAction } from './actions';
+import { applyPatches, type Patches } from './patches';
+import { mergeProfile } from './profileFacts';
+import type { CachedLocation, SavedAccount, UserProfile } from './types';
+
+type Office = NonNullable<UserProfile['office']> | NonNullable<UserProfile['offices']>[number];
+
+/** Who is signed in, and what must outlive a restart. */
+export interface AuthState {
+  token: string | null;
+  userProfile: UserProfile;
+  selectedOffice: Office;
+  /** What was typed at the last login: it chooses the server as long as there is no token. */
+  authForm: { email: string };
+  cachedLocation: CachedLocation;
+  mac_id?: string | null;
+  isSignedIn: boolean;
+  checkedIn: boolean;
+  isLoading: boolean;
+  errorMessage: string;
+  loginError: null;
+  user: object;
+  logingStatus: boolean;
+  isLogedIn: boolean;
+  isSignInOutLoading: boolean;
+}
+
+export const initialAuthState: AuthState = {
+  token: null,
+  userProfile: {},
+  selectedOffice: {},
+  authForm: { email: '' },
+  cachedLocation: { location: null, cachedTime: null },
+  mac_id: undefined,
+  isSignedIn: false,
+  checkedIn: false,
+  isLoading: false,
+  errorMessage: '',
+  // Nothing changes the rest: it belongs to the stored form.
+  loginError: null,
+  user: {},
+  logingStatus: false,
+  isLogedIn: false,
+  isSignInOutLoading: false,
+};
+
+const signedInAs = ({ access_token, user }: SavedAccount): AuthState => ({
+  ...initialAuthState,
+  token: access_token,
+  userProfile: user,
+});
+
+const patches: Patches<AuthState> = {
+  LOGING_IN_ATTEMPT: ({ payload }) => ({ isLoading: true, authForm: { email: payload.user.email } }),
+  LOGED_IN_SUCCESS: ({ payload }) => ({ isLoading: false, token: payload }),
+  LOGED_IN_FAILED: ({ payload }) => ({ isLoading: false, errorMessage: payload }),
+  SET_MAC_ID: ({ payload }) => ({ mac_id: payload }),
+
+  FETCH_PROFILE_SUCCESS: ({ payload }, { userProfile }) => ({
+    userProfile: mergeProfile(userProfile, payload),
+    selectedOffice: payload.offices?.[0] ?? payload.office ?? {},
+  }),
+  FETCH_ATT_PROFILE_DATA: ({ payload }, { userProfile }) => ({
+    userProfile: {
+      ...userProfile,
+      attendance_profile: { ...userProfile.attendance_profile, allow_multiple_check_ins: payload },
+    },
+  }),
+  UPDATE_IMAGE_SUCCESS: ({ payload }, { userProfile }) => ({
+    userProfile: mergeProfile(userProfile, payload.user),
+  }),
+  UPDTAE_USER_LOCALE_SUCCESS: ({ payload }, { userProfile }) => ({
+    userProfile: mergeProfile(userProfile, payload.user),
+  }),
+  UPDATE_TEMP_PASSWORD: (_action, { userProfile }) => ({
+    userProfile: { ...userProfile, has_temporary_password: false },
+  }),
+
+  FETCH_CHECK_IN_OUTS_SUCCESS: ({ payload }) => ({
+    checkedIn: payload?.checkInOutButtonStatus?.toLowerCase() === 'checkout',
+  }),
+  CHECK_IN_SUCCESS: () => ({ checkedIn: true }),
+  CHECK_OUT_SUCCESS: () => ({ checkedIn: false }),
+
+  CACHE_LOCATION_SUCCESS: ({ payload }) => ({ cachedLocation: payload }),
+  RESET_CACHED_LOCATION: () => ({ cachedLocation: initialAuthState.cachedLocation }),
+
+  LOG_OUT: () => initialAuthState,
+  SWITCH_ACCOUNT: ({ payload }) => signedInAs(payload.account),
+  SWITCH_ACCOUNT_ON_LOGGED_OUT: ({ payload }) => signedInAs(payload.account),
+};
+
+export const authReducer: Reducer<AuthState, StoreAction> = (state = initialAuthState, action) =>
+  applyPatches(patches, state, action);

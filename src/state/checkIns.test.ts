@@ -1,0 +1,178 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { makePerson } from '../../service/company';
+import { data, type Service, startService } from '../../service/start';
+import {
+  checkInAction,
+  checkInLocationVerfication,
+  checkOutAction,
+  checkOutLocationVerfication,
+  hidePleaseCheckOutAlert,
+  showPleaseCheckOutBeforeSingingOutAlert,
+} from './actions';
+import { startStore, until } from './runningStore';
+import { openCheckInId } from './user/checkIns';
+
+const capture = vi.hoisted(() => vi.fn());
+vi.mock('../platform/face', () => ({ captureFace: capture }));
+
+const mona = makePerson({ id: '7', name: 'Mona', token: 'tA' });
+const office = (id: string, name: string) => ({ id, name, locations: [{ id: `${id}1`, name: 'Lobby' }] });
+
+let service: Service;
+let store: Awaited<ReturnType<typeof startStore>>;
+
+/** What the service knows about today. */
+const answerProfile = (timing = {}, company = {}) =>
+  service.answerAlways(
+    'profile',
+    data({
+      company,
+      attendance_profile: {},
+      employee: {
+        __typename: 'Employee',
+        getTodaySignIn: {
+          id: '30',
+          checkInOutButtonStatus: 'CheckOut',
+          checkIns: [{ id: '5' }],
+          work_timing: timing,
+        },
+      },
+    }),
+  );
+
+const answerPlaces = (offices: object[], responseType = 'availableOffices') =>
+  service.answerAlways(
+    'verify_my_location',
+    data({ __typename: 'AvailableOrSurroundedOffices', responseType, offices }),
+  );
+
+beforeEach(async () => {
+  localStorage.clear();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  service = await startService({ people: [{ ...mona }], locales: null });
+  store = await startStore(service);
+  await store.logIn(mona);
+  answerProfile();
+});
+
+afterEach(async () => {
+  await store.stop();
+  await service.close();
+});
+
+const verified = () => until(() => !store.user().isCheckInOutLocationVerficationLoading);
+
+test.each([
+  ['nowhere', [], { location_id: null, location_name: 'unspecified location' }],
+  ['at one workplace', [office('1', 'North')], { location_id: '1', location_name: 'North' }],
+])('standing %s opens the dialog', async (_, offices, place) => {
+  answerPlaces(offices);
+  store.dispatch(checkInLocationVerfication(31.2, 30));
+  await verified();
+  expect(store.user()).toMatchObject({
+    isCheckInAlertVissible: true,
+    checkInOutsInfo: place,
+    checkInOutSettings: { data: { id: '30' } },
+  });
+  expect(service.sent('verify_my_location')).toEqual([
+    { input: { lng: '31.2', lat: '30', type: 'check_in' }, isAuthFlex: false },
+  ]);
+});
+
+test('standing at two workplaces asks which one, standing near them tells their names', async () => {
+  const offices = [office('1', 'North'), office('2', 'South')];
+  answerPlaces(offices);
+  store.dispatch(checkOutLocationVerfication(31.2, 30));
+  await verified();
+  expect(store.user()).toMatchObject({
+    isCheckOutLocationIntesectVissiable: true,
+    isCheckOutAlertVissible: false,
+    intersectedLocationsOptions: offices,
+  });
+
+  answerPlaces(offices, 'surroundedOffices');
+  store.dispatch(checkInLocationVerfication(31.2, 30));
+  expect(await store.alert()).toBe('get Closer,you are near to the following workplaces / North,South');
+  expect(store.user()).toMatchObject({
+    isCheckInAlertVissible: false,
+    isCheckInOutLocationVerficationLoading: false,
+  });
+});
+
+test('a check-in takes a photo where the timing asks for one, and a refusal leaves the user checked out', async () => {
+  answerProfile({ face_rekognition: true });
+  answerPlaces([office('1', 'North')]);
+  store.dispatch(checkInLocationVerfication(31.2, 30));
+  await verified();
+
+  capture.mockResolvedValue({ data: 'cGhvdG8=', mime: 'jpeg', liveness: null });
+  service.answerOnce('check_in', data({ __typename: 'GeneralException', message: 'Already checked in' }));
+  store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30', projectId: '7' }));
+  expect(await store.alert()).toBe('Error / Already checked in');
+  expect(store.user().isCheckInLoading).toBe(false);
+  expect(store.auth().checkedIn).toBe(false);
+
+  service.answerOnce('check_in', data({ __typename: 'CheckIn', id: '6' }));
+  store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30', projectId: '7' }));
+  await until(() => store.auth().checkedIn);
+  expect(service.sent('check_in').at(-1)).toMatchObject({
+    input: {
+      sign_in_id: '30',
+      face: { file: 'cGhvdG8=', extension: 'jpeg' },
+      project_id: 7,
+      mocked_location_in: 0,
+    },
+  });
+  expect(store.user().checkInOutsInfo.check_in_id).toBe('6');
+
+  capture.mockRejectedValue(new Error('user cancelled image'));
+  store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30' }));
+  expect(await store.alert()).toBe('something went wrong / user cancelled image');
+  expect(store.user().isCheckInLoading).toBe(false);
+});
+
+test('an invented position is refused where the company forbids it', async () => {
+  answerProfile({}, { dont_allow_fake_location: true });
+  answerPlaces([office('1', 'North')]);
+  store.dispatch(checkInLocationVerfication(31.2, 30));
+  await verified();
+  store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30', locationMocked: true }));
+  expect(await store.alert()).toBe('something went wrong / incorrect location,try again');
+  expect(store.user().isCheckInLoading).toBe(false);
+  expect(service.sent('check_in')).toEqual([]);
+});
+
+test('a sign-out that stopped at an open check-in goes on after the check-out', async () => {
+  answerPlaces([office('1', 'North')]);
+  service.answerAlways('check_out', data({ __typename: 'CheckIn', id: '5' }));
+  const signOutAgain = vi.fn();
+
+  const checkOut = async (page: 'cameFromPleaseCheckOutBeforeAlert' | null) => {
+    store.dispatch(checkOutLocationVerfication(31.2, 30, page));
+    await verified();
+    const check_in_id = openCheckInId(store.user().checkInOutsInfo);
+    store.dispatch(checkOutAction({ lng: 31.2, lat: 30, check_in_id }));
+    await until(() => !store.user().isCheckOutLoading);
+  };
+
+  // This run of the application knows no check-in: the prompt has today's list fetched.
+  store.dispatch(showPleaseCheckOutBeforeSingingOutAlert(signOutAgain));
+  await until(() => store.user().checkInOutsInfo.checkIns.length);
+  await checkOut('cameFromPleaseCheckOutBeforeAlert');
+  expect(service.sent('check_out')).toMatchObject([{ input: { check_in_id: '5' } }]);
+  expect(signOutAgain).toHaveBeenCalledTimes(1);
+
+  store.dispatch(showPleaseCheckOutBeforeSingingOutAlert(signOutAgain));
+  store.dispatch(hidePleaseCheckOutAlert());
+  await checkOut('cameFromPleaseCheckOutBeforeAlert');
+  store.dispatch(showPleaseCheckOutBeforeSingingOutAlert(signOutAgain));
+  await checkOut(null);
+  expect(signOutAgain).toHaveBeenCalledTimes(1);
+});
+
+test('a check-out that knows no check-in sends nothing', async () => {
+  store.dispatch(checkOutAction({ lng: 31.2, lat: 30, check_in_id: null }));
+  expect(await store.alert()).toBe('error / ');
+  expect(store.user().isCheckOutLoading).toBe(false);
+  expect(service.sent('check_out')).toEqual([]);
+});

@@ -1,0 +1,33 @@
+import { storage } from '../platform/storage';
+import type { Slices } from './rootReducer';
+import type { SavedAccount } from './types';
+
+const KEY = 'attendance_root';
+
+/** Lays what was stored over the initial slices. What can't have come from here counts as not stored. */
+function restored(stored: Partial<Slices>, _before: Slices, initial: Slices): Slices {
+  const { auth, LoginUserList } = stored;
+  return {
+    ...initial,
+    auth: auth?.userProfile ? { ...initial.auth, ...auth } : initial.auth,
+    LoginUserList: Array.isArray(LoginUserList?.usersList) ? LoginUserList : initial.LoginUserList,
+  };
+}
+
+/** The stored entry is an object whose members are the two slices, each as a JSON text of its own. */
+export const persistence = {
+  key: KEY,
+  storage,
+  whitelist: ['auth', 'LoginUserList'],
+  timeout: 10_000,
+  throttle: 500,
+  stateReconciler: restored,
+};
+
+/** Changes the account of the stored entry and nothing else: the device's id, for one, stays. */
+export async function storeAccount({ access_token, user }: SavedAccount) {
+  const name = `persist:${KEY}`;
+  const entry = JSON.parse((await storage.getItem(name)) ?? '{}');
+  const auth = JSON.stringify({ ...JSON.parse(entry.auth), token: access_token, userProfile: user });
+  await storage.setItem(name, JSON.stringify({ ...entry, auth }));
+}

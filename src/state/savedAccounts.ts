@@ -1,0 +1,46 @@
+import type { Reducer } from '@reduxjs/toolkit';
+import type { loginMuatation } from '../api/documents/account';
+import type { ResultOf } from '../api/graphql';
+import type { StoreAction } from './actions';
+import { applyPatches, type Patches } from './patches';
+import type { SavedAccount } from './types';
+
+export interface SavedAccountsState {
+  usersList: SavedAccount[];
+}
+
+export const initState: SavedAccountsState = { usersList: [] };
+
+/** One entry for each user, at its old place, with the newest token. */
+function withAccount(accounts: SavedAccount[], account: SavedAccount) {
+  const isSame = ({ user }: SavedAccount) => user.id === account.user.id;
+  if (!accounts.some(isSame)) return [...accounts, account];
+  return accounts.map((saved) => (isSame(saved) ? account : saved));
+}
+
+/** The account that a login answer opens; none for a user who is not, or no longer, let in. */
+export function accountOf(
+  login: ResultOf<typeof loginMuatation>['login'] | undefined,
+): SavedAccount | undefined {
+  if (!login?.access_token || !login.user?.active) return undefined;
+  return { access_token: login.access_token, user: login.user };
+}
+
+const patches: Patches<SavedAccountsState> = {
+  ADD_ACCOUNT_TO_LIST: ({ payload }, { usersList }) => ({
+    usersList: withAccount(usersList, payload.account),
+  }),
+  REMOVE_ACCOUNT: ({ payload }, { usersList }) => ({
+    usersList: usersList.filter(({ user }) => user.id !== payload),
+  }),
+  UPDATE_TEMP_PASSWORD: ({ userId }, { usersList }) => ({
+    usersList: usersList.map((account) =>
+      account.user.id === userId
+        ? { ...account, user: { ...account.user, has_temporary_password: false } }
+        : account,
+    ),
+  }),
+};
+
+export const LoginUserList: Reducer<SavedAccountsState, StoreAction> = (state = initState, action) =>
+  applyPatches(patches, state, action);

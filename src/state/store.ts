@@ -1,0 +1,29 @@
+import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { type Persistor, persistReducer, persistStore } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+import { restAuthMiddleware } from '../api/rest';
+import { connectSession } from '../foundation/session';
+import { accountEffects } from './accountEffects';
+import { persistence } from './persistence';
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './workers';
+
+const workers = createSagaMiddleware();
+
+export const Store = configureStore({
+  reducer: persistReducer(persistence, rootReducer),
+  middleware: () =>
+    new Tuple(
+      workers,
+      restAuthMiddleware,
+      accountEffects(() => persistor),
+    ),
+  devTools: false,
+});
+
+connectSession(Store);
+workers.run(rootSaga);
+
+export const persistor: Persistor = persistStore(Store, null, () => console.log('Rehydration complete'));
+
+export type RootState = ReturnType<typeof Store.getState>;

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import {
+  checkInLocationVerficationSuccess,
+  checkInSuccess,
+  fetchCheckInOutsFailed,
+  fetchCheckInOutsSuccess,
+  type StoreAction,
+} from '../actions';
+import { userReducer } from '.';
+import { openCheckInId } from './checkIns';
+
+const after = (...actions: StoreAction[]) =>
+  [...actions].reduce(userReducer, userReducer(undefined, fetchCheckInOutsFailed()));
+
+const day = { id: '1', sign_in_time: '08:00:00', checkIns: [{ id: '4' }, { id: '5' }] };
+const atHeadOffice = checkInLocationVerficationSuccess('1', 'Head Office', [{ id: '11', name: 'Lobby' }]);
+
+test.each([
+  ['no record for today', fetchCheckInOutsSuccess(null), null],
+  ['a failed fetch', fetchCheckInOutsFailed(), '5'],
+])('%s leaves nothing of an earlier day, but the matched workplace', (_, answer, check_in_id) => {
+  const { checkInOutsInfo } = after(fetchCheckInOutsSuccess(day), checkInSuccess('5'), atHeadOffice, answer);
+  expect(checkInOutsInfo).toEqual({
+    check_in_id,
+    checkIns: [],
+    location_id: '1',
+    location_name: 'Head Office',
+    checkInOutLocations: [{ id: '11', name: 'Lobby' }],
+  });
+});
+
+test.each([
+  ['the one made last', '4', [{ id: '4' }, { id: '5' }], '4'],
+  [
+    "the list's last when that one is closed",
+    '4',
+    [{ id: '4', check_out_time: '09:00:00' }, { id: '5' }],
+    '5',
+  ],
+  ["the list's last after a restart", null, [{ id: '4' }, { id: '5' }], '5'],
+  ['none without a list', null, [], null],
+])('the check-in to close: %s', (_, check_in_id, checkIns, id) => {
+  const { checkInOutsInfo } = after();
+  expect(openCheckInId({ ...checkInOutsInfo, check_in_id, checkIns })).toBe(id);
+});

@@ -1,0 +1,174 @@
+import type { CheckOutPage } from '../actions/checkIns';
+import type { CheckInDay, CheckInForm, CheckInPlace, CheckInProfile, CheckInRecord } from '../checkInTypes';
+import type { Patches } from '../patches';
+import { withoutGaps } from '../withoutGaps';
+
+/** The workplace that the last position check found. */
+interface MatchedPlace {
+  location_id: string | null;
+  location_name: string;
+  checkInOutLocations: NonNullable<CheckInPlace['locations']>;
+}
+
+/** Today's record with its check-ins, and where the user stands. */
+export interface CheckInOutsInfo extends Omit<CheckInDay, 'checkIns'>, MatchedPlace {
+  /** The check-in made last. */
+  check_in_id: string | null;
+  checkIns: CheckInRecord[];
+}
+
+interface CheckInFields {
+  checkInOutsInfo: CheckInOutsInfo;
+  isFetchCheckInOutsLoading: boolean;
+  isCheckInLoading: boolean;
+  isCheckOutLoading: boolean;
+  isCheckInOutLocationVerficationLoading: boolean;
+
+  isDoYouWantToCheckInAlertVissible: boolean;
+  isPleaseCheckOutAlertVissible: boolean;
+  isCheckInAlertVissible: boolean;
+  isCheckOutAlertVissible: boolean;
+  isCheckInLocationIntesectVissiable: boolean;
+  isCheckOutLocationIntesectVissiable: boolean;
+  /** The workplaces to choose from where several hold the position. */
+  intersectedLocationsOptions: CheckInPlace[];
+
+  /** Where the check-out under way began. */
+  verfiyCheckOutPage: CheckOutPage;
+  /** What the last position check told about today; `id` is that of today's record. */
+  checkInOutSettings: { data: CheckInProfile & { id?: string | null }; checkInOutForm: CheckInForm | null };
+  signInOutInfoComapny: NonNullable<CheckInProfile['company']>;
+}
+
+export const checkInFields: CheckInFields = {
+  checkInOutsInfo: {
+    check_in_id: null,
+    checkIns: [],
+    location_id: null,
+    location_name: '',
+    checkInOutLocations: [],
+  },
+  isFetchCheckInOutsLoading: false,
+  isCheckInLoading: false,
+  isCheckOutLoading: false,
+  isCheckInOutLocationVerficationLoading: false,
+  isDoYouWantToCheckInAlertVissible: false,
+  isPleaseCheckOutAlertVissible: false,
+  isCheckInAlertVissible: false,
+  isCheckOutAlertVissible: false,
+  isCheckInLocationIntesectVissiable: false,
+  isCheckOutLocationIntesectVissiable: false,
+  intersectedLocationsOptions: [],
+  verfiyCheckOutPage: '',
+  checkInOutSettings: { data: {}, checkInOutForm: null },
+  signInOutInfoComapny: { dont_allow_fake_location: false },
+};
+
+const noSettings = { checkInOutSettings: checkInFields.checkInOutSettings };
+
+/** Today's record is replaced as a whole, so that nothing of yesterday's stays. The matched workplace does. */
+function withDay({ checkInOutsInfo }: CheckInFields, day: CheckInDay | null, check_in_id: string | null) {
+  const { location_id, location_name, checkInOutLocations } = checkInOutsInfo;
+  const checkIns = withoutGaps(day?.checkIns);
+  return {
+    isFetchCheckInOutsLoading: false,
+    checkInOutsInfo: { ...day, checkIns, check_in_id, location_id, location_name, checkInOutLocations },
+  };
+}
+
+const withCheckIn = ({ checkInOutsInfo }: CheckInFields, check_in_id: string | null) => ({
+  checkInOutsInfo: { ...checkInOutsInfo, check_in_id },
+});
+
+interface FoundPlace {
+  id: string | null;
+  name: string;
+  locations: CheckInPlace['locations'];
+}
+
+const withPlace = ({ checkInOutsInfo }: CheckInFields, { id, name, locations }: FoundPlace) => ({
+  isCheckInOutLocationVerficationLoading: false,
+  checkInOutsInfo: {
+    ...checkInOutsInfo,
+    location_id: id,
+    location_name: name,
+    checkInOutLocations: locations ?? [],
+  },
+});
+
+export const checkInPatches: Patches<CheckInFields> = {
+  FETCH_CHECK_IN_OUTS_ATTEMPT: () => ({ isFetchCheckInOutsLoading: true }),
+  FETCH_CHECK_IN_OUTS_SUCCESS: ({ payload }, state) =>
+    withDay(state, payload, payload && state.checkInOutsInfo.check_in_id),
+  FETCH_CHECK_IN_OUTS_FAILED: (_action, state) => withDay(state, null, state.checkInOutsInfo.check_in_id),
+
+  CHECK_IN_LOCATION_VERFICATION: () => ({ isCheckInOutLocationVerficationLoading: true, ...noSettings }),
+  CHECK_OUT_LOCATION_VERFICATION: ({ page }) => ({
+    isCheckInOutLocationVerficationLoading: true,
+    verfiyCheckOutPage: page,
+    ...noSettings,
+  }),
+  CHECK_IN_OUT_LOCATION_VERFICATION_FAILED: () => ({ isCheckInOutLocationVerficationLoading: false }),
+  FETCH_CHECK_IN_OUT_SETTINGS: ({ payload, checkInOutForm }) => ({
+    checkInOutSettings: { data: payload, checkInOutForm },
+  }),
+  SIGN_IN_OUT_INFO_COMPANY: ({ payload }) => ({ signInOutInfoComapny: payload }),
+
+  SHOW_DO_YOU_WANT_TO_CHECK_IN_ALERT: () => ({ isDoYouWantToCheckInAlertVissible: true }),
+  HIDE_DO_YOU_WANT_TO_CHECK_IN_ALERT: () => ({ isDoYouWantToCheckInAlertVissible: false }),
+  CHECK_IN_LOCATION_VERFICATION_SUCCESS: ({ payload }, state) => ({
+    ...withPlace(state, payload),
+    isDoYouWantToCheckInAlertVissible: false,
+    isCheckInAlertVissible: true,
+  }),
+  SHOW_CHECK_IN_INTERSECT_LOCATION_ALERT: ({ payload }) => ({
+    isCheckInLocationIntesectVissiable: true,
+    intersectedLocationsOptions: payload,
+    isCheckInAlertVissible: false,
+    isDoYouWantToCheckInAlertVissible: false,
+  }),
+  HIDE_CHECK_IN_INTERSECT_LOCATION_ALERT: () => ({
+    isCheckInLocationIntesectVissiable: false,
+    intersectedLocationsOptions: [],
+  }),
+
+  SHOW_PLEASE_CHECK_OUT_ALERT: () => ({ isPleaseCheckOutAlertVissible: true }),
+  HIDE_PLEASE_CHECK_OUT_ALERT: () => ({ isPleaseCheckOutAlertVissible: false }),
+  CHECK_OUT_LOCATION_VERFICATION_SUCCESS: ({ payload }, state) => ({
+    ...withPlace(state, payload),
+    isPleaseCheckOutAlertVissible: false,
+    isCheckOutAlertVissible: true,
+  }),
+  SHOW_CHECK_OUT_INTERSECT_LOCATION_ALERT: ({ payload }) => ({
+    isCheckOutLocationIntesectVissiable: true,
+    intersectedLocationsOptions: payload,
+    isCheckOutAlertVissible: false,
+    isPleaseCheckOutAlertVissible: false,
+  }),
+  HIDE_CHECK_OUT_INTERSECT_LOCATION_ALERT: () => ({
+    isCheckOutLocationIntesectVissiable: false,
+    intersectedLocationsOptions: [],
+  }),
+
+  HIDE_CHECK_IN_OUT_ALERT: () => ({ isCheckInAlertVissible: false, isCheckOutAlertVissible: false }),
+  CHECK_IN_ATTEMPT: () => ({ isCheckInLoading: true }),
+  CHECK_IN_ATTEMPT_SUBMIT: () => ({ isCheckInLoading: true }),
+  CHECK_IN_SUCCESS: ({ payload }, state) => ({
+    ...withCheckIn(state, payload.check_in_id),
+    isCheckInLoading: false,
+  }),
+  CHECK_IN_FAILED: () => ({ isCheckInLoading: false }),
+  CHECK_OUT_ATTEMPT: () => ({ isCheckOutLoading: true }),
+  CHECK_OUT_ATTEMPT_SUBMIT: () => ({ isCheckOutLoading: true }),
+  CHECK_OUT_SUCCESS: ({ payload }, state) => ({
+    ...withCheckIn(state, payload.check_in_id),
+    isCheckOutLoading: false,
+  }),
+  CHECK_OUT_FAILED: () => ({ isCheckOutLoading: false }),
+};
+
+/** The check-in to close: the one made last, unless today's list shows it closed; then the list's last. */
+export function openCheckInId({ check_in_id, checkIns }: CheckInOutsInfo) {
+  const isClosed = checkIns.some(({ id, check_out_time }) => id === check_in_id && check_out_time);
+  return check_in_id && !isClosed ? check_in_id : (checkIns.at(-1)?.id ?? null);
+}

@@ -1,0 +1,106 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+import { reasonOf, refusalOf, validationOf } from '../../api/errors';
+import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
+import { localizeFns } from '../../foundation/localize';
+import { showAlert } from '../../platform/alert';
+import { captureFace } from '../../platform/face';
+import {
+  type ActionOf,
+  checkInActionSubmit,
+  checkInFailed,
+  checkInSuccess,
+  checkOutActionSubmit,
+  checkOutFailed,
+  checkOutSuccess,
+  fetchCheckInOutsFailed,
+  fetchCheckInOutsSuccess,
+  fetchCheckInsOutAction,
+} from '../actions';
+import type { DayEmployee } from '../checkInTypes';
+import { needsFace } from '../needsFace';
+import type { RootState } from '../store';
+import { forThisAccount } from './outdated';
+import { guard, onLatest } from './watch';
+
+const DIALOG_CLOSES = 150;
+
+function* handleFetchCheckInOutsSaga() {
+  const { data } = yield* forThisAccount(gqlFetchCheckInOuts);
+  const employee: DayEmployee = data?.profile?.employee ?? {};
+  yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
+}
+
+function* photoFor(kind: 'in' | 'out') {
+  const rules = yield* select(({ user }: RootState) => user.checkInOutSettings.data);
+  if (!needsFace(kind, rules)) return { face: null };
+
+  yield* delay(DIALOG_CLOSES);
+  const { data, mime, liveness } = yield* call(captureFace);
+  return { face: { file: data, extension: mime.split('/')[0] }, liveness };
+}
+
+function* handleCheckInAttemptSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT'>) {
+  const photo = yield* photoFor('in');
+  yield* put(checkInActionSubmit({ ...payload, ...photo }));
+}
+
+function* handleCheckOutAttemptSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT'>) {
+  if (!payload.check_in_id) {
+    yield* put(checkOutFailed());
+    showAlert(localizeFns('error'));
+    return;
+  }
+  const photo = yield* photoFor('out');
+  yield* put(checkOutActionSubmit({ ...payload, ...photo }));
+}
+
+/** Whether the company refuses a position that another program invented; the user is told. */
+function* isRefused({ locationMocked }: { locationMocked?: boolean | null }) {
+  const company = yield* select(({ user }: RootState) => user.signInOutInfoComapny);
+  const refused = Boolean(locationMocked && company.dont_allow_fake_location);
+  if (refused) {
+    showAlert(localizeFns('something went wrong'), localizeFns('incorrect location,try again'));
+  }
+  return refused;
+}
+
+/** The id of the check-in that the service recorded; every other answer is a refusal. */
+function recordedId(answer: { __typename: string; check_in_id?: string | null } | null | undefined) {
+  const refusal = refusalOf(answer);
+  if (refusal) throw new Error(refusal);
+  return answer?.check_in_id ?? null;
+}
+
+function* handleCheckInSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT_SUBMIT'>) {
+  if (yield* isRefused(payload)) return yield* put(checkInFailed());
+
+  const { data } = yield* forThisAccount(() => checkIn(payload));
+  yield* put(checkInSuccess(recordedId(data?.check_in ?? data?.flex_check_in)));
+  yield* put(fetchCheckInsOutAction());
+}
+
+function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) {
+  if (yield* isRefused(payload)) return yield* put(checkOutFailed());
+
+  const { data } = yield* forThisAccount(() => checkOut(payload));
+  yield* put(checkOutSuccess(recordedId(data?.check_out ?? data?.flex_check_out)));
+  yield* put(fetchCheckInsOutAction());
+}
+
+const reportNoPhoto = (error: unknown) => showAlert('something went wrong', reasonOf(error));
+
+const reportNotRecorded = (error: unknown) =>
+  showAlert(localizeFns('Error'), Object.values(validationOf(error)).join(',') || reasonOf(error));
+
+export const checkInWatchers = [
+  onLatest(
+    'FETCH_CHECK_IN_OUTS_ATTEMPT',
+    guard(handleFetchCheckInOutsSaga, fetchCheckInOutsFailed, (error) =>
+      showAlert(localizeFns('error'), reasonOf(error)),
+    ),
+  ),
+  onLatest('CHECK_IN_ATTEMPT', guard(handleCheckInAttemptSaga, checkInFailed, reportNoPhoto)),
+  onLatest('CHECK_OUT_ATTEMPT', guard(handleCheckOutAttemptSaga, checkOutFailed, reportNoPhoto)),
+  onLatest('CHECK_IN_ATTEMPT_SUBMIT', guard(handleCheckInSaga, checkInFailed, reportNotRecorded)),
+  onLatest('CHECK_OUT_ATTEMPT_SUBMIT', guard(handleCheckOutSaga, checkOutFailed, reportNotRecorded)),
+];

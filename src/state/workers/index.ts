@@ -1,0 +1,27 @@
+import { all, call } from 'typed-redux-saga';
+import { checkInPlaceWatchers } from './checkInPlaces';
+import { checkInWatchers } from './checkIns';
+import { checkOutFirstWatchers } from './checkOutFirst';
+import { followingWatchers } from './following';
+import { historyWatchers } from './history';
+import { loginWatchers } from './login';
+import { logoutWatchers } from './logout';
+import { profileWatchers } from './profile';
+import { verificationWatchers } from './verification';
+
+const watchers = [
+  ...loginWatchers,
+  ...verificationWatchers,
+  ...profileWatchers,
+  ...historyWatchers,
+  ...logoutWatchers,
+  ...followingWatchers,
+  ...checkInWatchers,
+  ...checkInPlaceWatchers,
+  ...checkOutFirstWatchers,
+];
+
+/** Listens from the creation of the store to the end of the application. */
+export function* rootSaga() {
+  yield* all(watchers.map((watcher) => call(watcher)));
+}

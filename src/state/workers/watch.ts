@@ -1,0 +1,46 @@
+import type { Task } from 'redux-saga';
+import { cancel, put, spawn, take } from 'typed-redux-saga';
+import { reasonOf } from '../../api/errors';
+import type { ActionOf, ActionType, StoreAction } from '../actions';
+import { Outdated } from './outdated';
+
+type Run<Type extends ActionType> = (action: ActionOf<Type>) => Generator;
+
+/*
+ * Every run is detached from its watcher: whatever goes wrong in it, the watcher and all others live on.
+ */
+
+/** Runs for each action of the type; runs overlap. */
+export const onEvery = <Type extends ActionType>(type: Type, run: Run<Type>) =>
+  function* watcher() {
+    for (;;) yield* spawn(run, yield* take<ActionOf<Type>>(type));
+  };
+
+/** Runs for the newest action of the type only: a run still under way is dropped. */
+export const onLatest = <Type extends ActionType>(type: Type, run: Run<Type>) =>
+  function* watcher() {
+    let running: Task | undefined;
+    for (;;) {
+      const action = yield* take<ActionOf<Type>>(type);
+      if (running) yield* cancel(running);
+      running = yield* spawn(run, action);
+    }
+  };
+
+/** Ends every failure of a worker with the action that clears its busy flag, and with a word to the user. */
+export const guard = <Action extends StoreAction>(
+  worker: (action: Action) => Generator,
+  failed?: () => StoreAction,
+  report?: (error: unknown, action: Action) => void,
+) =>
+  function* run(action: Action) {
+    try {
+      yield* worker(action);
+    } catch (error) {
+      if (failed) yield* put(failed());
+      if (error instanceof Outdated) return;
+      // Never the action or the error itself: they may carry a password or a token.
+      console.log(`${action.type}:`, reasonOf(error));
+      report?.(error, action);
+    }
+  };
