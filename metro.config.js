@@ -6,7 +6,8 @@ const config = getDefaultConfig(__dirname);
 config.cacheVersion = JSON.stringify(require('./app.config.js'));
 
 // The client only parses and prints documents: the small twin of the library does that at a quarter of its size.
+const graphql = require.resolve('./src/api/graphqlLanguage.ts');
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === 'graphql' ? '@0no-co/graphql.web' : name, platform);
+  context.resolveRequest(context, name === 'graphql' ? graphql : name, platform);
 
 module.exports = config;

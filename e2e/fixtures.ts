@@ -1,6 +1,6 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { clockStartingAt, instantOf } from '../service/clock';
-import type { Person } from '../service/company';
+import type { Person, Position } from '../service/company';
 import { type Service, startService } from '../service/start';
 import { testCompany } from '../service/testCompany';
 import * as people from './people';
@@ -24,12 +24,17 @@ export class Visitor {
 
   /** From the login form to the first screen. */
   async logsIn(who: Person) {
+    await this.triesToLogIn(who);
+    await expect(this.field('password')).toHaveCount(0);
+  }
+
+  /** Fills in the login form and presses the button, whatever comes of it. */
+  async triesToLogIn(who: Pick<Person, 'email' | 'password'>) {
     if (this.page.url() === 'about:blank') await this.opens();
     await this.presses('login with your email');
     await this.types('email', who.email);
     await this.types('password', who.password);
     await this.presses('login');
-    await expect(this.field('password')).toHaveCount(0);
   }
 
   async presses(name: string) {
@@ -75,6 +80,11 @@ export class Visitor {
     return this.page.getByText(text).filter({ visible: true });
   }
 
+  /** Walks there with the device. */
+  async goesTo({ lat, lng }: Position) {
+    await this.page.context().setGeolocation({ latitude: lat, longitude: lng, accuracy: 10 });
+  }
+
   async goesBack() {
     await this.page.goBack();
   }
@@ -112,6 +122,11 @@ export const test = base.extend<Options & Fixtures>({
     });
     await use(service);
     await service.close();
+  },
+
+  // Asked for first, the service is closed last: a page must not lose it while its scenario ends.
+  context: async ({ service: _, context }, use) => {
+    await use(context);
   },
 
   person: async ({ page, service, now, timezoneId }, use) => {

@@ -44,18 +44,24 @@ function setStamp(name, value) {
   writeFileSync(join(stamps, name), value);
 }
 
-/** Installs the libraries when they are missing or others than the lock file names. */
+const packagesOf = (lockFile) => JSON.parse(readFileSync(join(root, lockFile), 'utf8')).packages;
+
+/** Whether each library is there as the lock file names it; optional ones may be for other machines. */
+function hasLibraries() {
+  const list = join('node_modules', '.package-lock.json');
+  if (!existsSync(join(root, list))) return false;
+  const installed = packagesOf(list);
+  return Object.entries(packagesOf('package-lock.json')).every(
+    ([place, { version, optional }]) => !place || optional || installed[place]?.version === version,
+  );
+}
+
 export function installLibraries() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(join(root, 'node_modules')) && stampOf('libraries') === wanted) return;
+  if (hasLibraries()) return;
   console.log('Installing the libraries ...');
-  if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) {
-    console.error('The libraries could not be installed.');
-    process.exit(1);
-  }
-  setStamp('libraries', wanted);
+  if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) return;
+  console.error('The libraries could not be installed.');
+  process.exit(1);
 }
 
 const sources = [
@@ -106,7 +112,15 @@ export async function buildBrowserApplication() {
   return result;
 }
 
-const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// The first one has no window of its own and starts in half the time.
+const browserNames = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 const browserPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -125,11 +139,14 @@ export function installChromium() {
   if (findChromium()) return;
   console.log('Installing Chromium ...');
   const administrator = process.getuid?.() === 0 ? [] : ['sudo'];
-  const installed = ['apt-get update -qq', 'apt-get install -y -qq chromium'].every((line) => {
-    const [command, ...args] = [...administrator, ...line.split(' ')];
+  const packages = (...words) => {
+    const [command, ...args] = [...administrator, 'apt-get', '-qq', ...words];
     return run(command, args, { stdio: ['ignore', 'ignore', 'inherit'] });
-  });
-  if (installed && findChromium()) return;
+  };
+  packages('update');
+  for (const name of ['chromium-headless-shell', 'chromium']) {
+    if (packages('install', '-y', name) && findChromium()) return;
+  }
   console.error('No Chromium was found. Install it, or name it in CHROMIUM_PATH.');
   process.exit(1);
 }

@@ -265,6 +265,7 @@ export class Company {
   id = '1';
   name = 'Tolvane Trading';
   attendanceType: 'fixed' | 'flex' | 'fixed_and_flex' = 'fixed_and_flex';
+  takesNewEmployees = true;
   refusesMockedPositions = false;
   /** Whom a kiosk recognises; nobody here can tell faces apart. */
   faceOwnerId?: string;

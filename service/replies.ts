@@ -1,8 +1,12 @@
+import type { Socket } from 'node:net';
 import { GraphQLError } from 'graphql';
 import { unauthenticated as unauthenticatedError } from './errors';
 
 /** What a test makes of one request: `proceed` gives the answer of the service itself. */
-export type Reply = (proceed: () => Promise<unknown>, connection: { destroy(): void }) => Promise<unknown>;
+export type Reply = (
+  proceed: () => Promise<unknown>,
+  connection: Pick<Socket, 'write' | 'destroy'>,
+) => Promise<unknown>;
 
 /** Answers this value; abstract types need a `__typename`. */
 export function data(value: unknown): Reply {
@@ -49,6 +53,8 @@ export function hold(then: Reply = (proceed) => proceed()): Reply & { release():
 export function breakConnection(when: 'before' | 'after' = 'before'): Reply {
   return async (proceed, connection) => {
     if (when === 'after') await proceed();
+    // A browser quietly repeats a request that got no answer at all: this one breaks off.
+    await new Promise((written) => connection.write('HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\n', written));
     connection.destroy();
     return null;
   };

@@ -20,6 +20,7 @@ export function companyAnswer(company: Company): Answer<'Company'> {
     attendance_type: company.attendanceType,
     allow_cost_center: true,
     allow_biometric_device: true,
+    canAddNewEmployee: company.takesNewEmployees,
     dont_allow_fake_location: company.refusesMockedPositions,
   };
 }

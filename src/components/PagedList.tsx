@@ -8,6 +8,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -23,6 +24,10 @@ import { createPager, type Page, type PagedRows } from './pager';
 import { rowKeys } from './rowKeys';
 import { colors } from './styles';
 import { TAB_BAR_ROOM } from './tabBarRoom';
+
+/** How many heights of the list may be left below when the next page is asked for. */
+const NEAR_END = 0.8;
+const DRAWN_AT_ONCE = 10;
 
 const tellReason = (error: unknown) => showAlert(localizeFns('something went wrong'), reasonOf(error));
 
@@ -78,6 +83,12 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
   const { t } = useTranslation();
   const keys = rowKeys(rows);
 
+  const window = useWindowDimensions();
+
+  function askForMore() {
+    if (hasMore && !loading) loadMore?.();
+  }
+
   function noRows() {
     if (loading || !settled)
       return <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />;
@@ -90,14 +101,20 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
       data={rows}
       renderItem={({ item, index }) => <Row draw={renderItem} item={item} index={index} />}
       keyExtractor={(_, index) => keys[index] ?? String(index)}
-      onEndReached={() => loadMore?.()}
-      onEndReachedThreshold={0.8}
+      onEndReached={askForMore}
+      onEndReachedThreshold={NEAR_END}
+      initialNumToRender={DRAWN_AT_ONCE}
+      // The end of a list that is short from the start isn't always told as reached.
+      onContentSizeChange={(_, content) => {
+        const isWhole = rows.length <= DRAWN_AT_ONCE;
+        if (isWhole && content <= window.height * (1 + NEAR_END)) askForMore();
+      }}
       refreshControl={refresh && <PullToRefresh refreshing={pulled} onRefresh={pull} />}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, contentStyle]}
       ListHeaderComponent={header}
       ListEmptyComponent={noRows()}
-      ListFooterComponent={hasMore ? <NextPage loading={loading === 'next'} onPress={loadMore} /> : null}
+      ListFooterComponent={hasMore ? <NextPage loading={loading === 'next'} onPress={askForMore} /> : null}
     />
   );
 }
@@ -146,7 +163,7 @@ function NextPage({ loading, onPress }: { loading: boolean; onPress?: () => unkn
 }
 
 const styles = StyleSheet.create({
-  // As high as its rows, never stretched: a list tells by the change of its height that it needs another page.
+  // As high as its rows, never stretched: the change of its height tells whether it needs another page.
   content: { paddingBottom: TAB_BAR_ROOM },
   busy: { marginTop: 60 },
   notice: { alignItems: 'center', gap: 15, paddingTop: 60, paddingHorizontal: 40 },

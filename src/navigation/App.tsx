@@ -31,7 +31,11 @@ export function App() {
     <Provider store={Store}>
       <SafeAreaProvider>
         <DirectionRoot style={styles.grow}>
-          <PersistGate loading={<SplashScreen />} persistor={persistor}>
+          <PersistGate
+            loading={<SplashScreen />}
+            persistor={persistor}
+            onBeforeLift={() => console.log('Before lift')}
+          >
             <ApolloProvider client={client}>
               <SafeArea>
                 {fontsReady && !updateNotice.isOpen ? <RootNavigationContainer /> : <SplashScreen />}

@@ -36,7 +36,9 @@ export function RootNavigationContainer() {
 
   return (
     <NavigationContainer
-      key={dates}
+      // Begins anew with each account, whose screens are no other's to go back to, and with other names of days and
+      // months, since dates that are drawn already keep the old ones.
+      key={`${dates} ${token ? user.id : ''}`}
       ref={navigation}
       theme={theme}
       linking={links}

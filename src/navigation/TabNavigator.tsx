@@ -16,7 +16,7 @@ import { useAppSelector } from '../state/hooks';
 import { MenueDrawer } from './MenueDrawer';
 import { QuickActionsFB } from './menu/QuickActionsFB';
 import { rendertabs, type TabKey } from './rendertabs';
-import type { TabName, TabRoutes } from './routes';
+import type { ScreenProps, TabName, TabRoutes } from './routes';
 import * as Screen from './screens';
 import * as Stack from './stacks';
 
@@ -56,10 +56,9 @@ const useIsOffice = () => useAppSelector(({ auth }) => auth.userProfile.user_typ
 
 const useIsPerson = () => !useIsOffice();
 
-function ScheduleTab() {
+function ScheduleTab(props: ScreenProps<undefined>) {
   const isFlex = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
-  const route = { name: 'schedule', params: undefined };
-  return isFlex ? <Screen.FlexEmployeeScheduleScreen route={route} /> : <Screen.MiniRoster route={route} />;
+  return isFlex ? <Screen.FlexEmployeeScheduleScreen {...props} /> : <Screen.MiniRoster {...props} />;
 }
 
 /** The bar floats over the screens, which leave room for it at their end. */

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
 import { fonts } from '../components/fonts';
+import { Path, Svg } from '../components/icons/svg';
 import { Overlay } from '../components/Overlay';
 import { colors } from '../components/styles';
 import type { UpdateNotice } from './updateNotice';

@@ -18,5 +18,8 @@ export async function setDateLocale(locale: string | null | undefined) {
   const { default: names } = await import('dayjs/locale/ar-sa');
   // A newer choice holds, however late these names arrive.
   if (request !== wanted) return dayjs.locale();
-  return dayjs.locale({ ...names, name: ARABIC });
+  // The library itself calls noon a morning hour.
+  const meridiem = (hour: number) => (hour < 12 ? 'ص' : 'م');
+  const arabic = { ...names, name: ARABIC, meridiem };
+  return dayjs.locale(arabic);
 }

@@ -1,4 +1,5 @@
 import { textKey } from '../foundation/i18n';
+import { onDemand } from './onDemand';
 import { planned } from './PlannedScreen';
 
 // The screens of the signed-in application, by feature. A feature's code is loaded when one of them opens:
@@ -8,9 +9,11 @@ import { planned } from './PlannedScreen';
 // What isn't built yet stands as `planned` with its title.
 
 // Attendance, roster and check-ins
-export const MiniRoster = planned(textKey('schedule'));
-export const FlexEmployeeScheduleScreen = planned(textKey('schedule'));
-export const BreakScreen = planned(textKey('breaks'));
+export const MiniRoster = onDemand(async () => (await import('../screens/attendance')).MiniRoster);
+export const FlexEmployeeScheduleScreen = onDemand(
+  async () => (await import('../screens/attendance')).FlexEmployeeScheduleScreen,
+);
+export const BreakScreen = onDemand(async () => (await import('../screens/attendance')).BreakScreen);
 export const RosterScreen = planned(textKey('roster'));
 export const QuickBreakRoster = planned(textKey('breaks'));
 export const SmartRosterInitialScreen = planned(textKey('smart roster'));

@@ -4,11 +4,10 @@ import { colors } from '../../components/styles';
 import { getInitials } from '../../foundation/text';
 
 /** One letter for each of the two names, one for somebody with a single name. */
-function lettersOf(name: string | null | undefined) {
+export function lettersOf(name: string | null | undefined) {
   const [first = '', last] = getInitials(name).split(' ');
   if (last === undefined) return first;
-  const words = first === last ? [first] : [first, last];
-  return words.map((word) => [...word][0]).join('');
+  return [...new Set([first, last])].map((word) => [...word][0]).join('');
 }
 
 interface AvatarProps {

@@ -7,7 +7,9 @@ import { openAbove } from '../../components/navigate';
 import { PasswordField } from '../../components/PasswordField';
 import { emptyPhone, PhoneField, type PhoneNumber, phoneUserName } from '../../components/PhoneField';
 import { EmailField } from './EmailField';
-import { Labelled, OtherWay, TextLink } from './parts';
+import { Labelled } from './Labelled';
+import { OtherWay } from './OtherWay';
+import { TextLink } from './TextLink';
 
 /** What somebody has typed to log in. */
 export interface Credentials {

@@ -13,8 +13,10 @@ import { openLink } from '../../platform/links';
 import type { ScreenProps } from '../routes';
 import { ChatIcon } from './ChatIcon';
 import { EmailField } from './EmailField';
-import { Heading, OtherWay, TextLink } from './parts';
+import { Heading } from './Heading';
+import { OtherWay } from './OtherWay';
 import { serverReason } from './serverReason';
+import { TextLink } from './TextLink';
 import { WelcomeFrame } from './WelcomeFrame';
 
 const PHONE_EXAMPLE = ' ex 10123456';

@@ -6,9 +6,10 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { LoginParams, ScreenProps } from '../routes';
 import { CredentialsForm, noCredentials } from './CredentialsForm';
 import { identifyDevice } from './device';
+import { Heading } from './Heading';
 import { NewPasswordForm } from './NewPasswordForm';
-import { Heading, TextLink } from './parts';
 import { SavedAccounts } from './SavedAccounts';
+import { TextLink } from './TextLink';
 import { WelcomeFrame } from './WelcomeFrame';
 
 /** The entrance of the application; also where a temporary password is replaced. */

@@ -11,7 +11,7 @@ import { updateTempPassword } from '../../state/actions';
 import { useAppDispatch } from '../../state/hooks';
 import type { UserProfile } from '../../state/types';
 import { EmailField } from './EmailField';
-import { Labelled } from './parts';
+import { Labelled } from './Labelled';
 
 /** Asks whoever logged in with a temporary password for one of their own. */
 export function NewPasswordForm({ user }: { user: UserProfile }) {

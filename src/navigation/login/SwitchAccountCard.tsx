@@ -3,15 +3,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../components/fonts';
 import { usePendingPress } from '../../components/hooks';
 import { colors } from '../../components/styles';
-import { showAlert } from '../../platform/alert';
 import { isLayoutRightToLeft, textStart } from '../../platform/direction';
-import { getPushToken } from '../../platform/push';
 import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { SavedAccount } from '../../state/types';
 import { Avatar } from './Avatar';
 import { CurrentIcon, ExitIcon } from './accountIcons';
 import { DrawerContentStyle } from './DrawerContentStyle';
+import { askPushToken } from './device';
 
 interface SwitchAccountCardProps {
   account: SavedAccount;
@@ -36,11 +35,8 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
 
   async function handleLogOut() {
     const id = user.id ?? '';
-    try {
-      dispatch(removeDeviceTokenAction(await getPushToken(), id, false));
-    } catch {
-      showAlert(t('something went wrong'), t('please check your network and try again later'));
-    }
+    const pushToken = await askPushToken();
+    if (pushToken !== undefined) dispatch(removeDeviceTokenAction(pushToken, id, false));
     dispatch(removeAccount(id));
   }
 

@@ -9,6 +9,8 @@ import { colors } from '../../components/styles';
 import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
 
 const WIDEST = 480;
+/** Lower windows get a smaller greeting, so that the main button is in view. */
+const LOW = 640;
 
 interface WelcomeFrameProps {
   children: ReactNode;
@@ -36,13 +38,11 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
       >
-        <View style={styles.welcome}>
+        <View style={[styles.welcome, window.height < LOW && styles.low]}>
           <Text style={styles.greeting}>{`${t('Hi, Welcome back!')}   👋`}</Text>
           <Image source={logo} resizeMode="contain" aria-label="Tolvane HR" style={styles.logo} />
         </View>
-        <View
-          style={[styles.panel, window.width > WIDEST && styles.card, isInTab && styles.aboveTabBar]}
-        >
+        <View style={[styles.panel, window.width > WIDEST && styles.card, isInTab && styles.aboveTabBar]}>
           {children}
         </View>
       </ScrollView>
@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
   background: { position: 'absolute', top: 0, start: -5 },
   welcome: { alignItems: 'center', gap: 18, paddingTop: 44, paddingBottom: 40 },
+  low: { gap: 8, paddingTop: 20, paddingBottom: 20 },
   greeting: { fontFamily: fonts.medium, fontSize: 18, color: '#fff' },
   logo: { width: '60%', height: 54 },
   panel: {

@@ -1,24 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Buttons';
 import { colors, sharedStyles } from '../../components/styles';
-import { isLayoutRightToLeft } from '../../platform/direction';
+import { useAppSelector } from '../../state/hooks';
 import { ExitIcon } from '../login/accountIcons';
 import { AccountsPopup } from './AccountsPopup';
 import { handleLogOut } from './logout';
+import { Mirrored } from './Mirrored';
 
 /** The menu's last row: leaving, and the accounts of this device. */
 export function AccountBar() {
+  const isLoggingOut = useAppSelector(({ user }) => user.isLoggingOut);
   return (
     <View style={[styles.bar, sharedStyles.shadow]}>
       <Button
         title="log out"
         icon={
-          <View style={isLayoutRightToLeft() && styles.mirrored}>
+          <Mirrored>
             <ExitIcon />
-          </View>
+          </Mirrored>
         }
         backgroundColor="transparent"
         color={colors.danger}
+        loading={isLoggingOut}
         onPress={handleLogOut}
         style={styles.logout}
       />
@@ -33,11 +36,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     marginHorizontal: 15,
-    marginBottom: 10,
+    marginTop: 6,
+    marginBottom: 14,
     paddingHorizontal: 15,
     borderRadius: 10,
     backgroundColor: colors.card,
   },
   logout: { paddingHorizontal: 0 },
-  mirrored: { transform: [{ scaleX: -1 }] },
 });

@@ -11,6 +11,7 @@ import { ExitIcon } from '../login/accountIcons';
 import { DrawerContentStyle } from '../login/DrawerContentStyle';
 import { SwitchAccountCard } from '../login/SwitchAccountCard';
 import { handleLogOut, handleLogOutOtherDevices } from './logout';
+import { Mirrored } from './Mirrored';
 
 /** Stands for the account that could be added. */
 const nobodyYet = { name: '+' };
@@ -20,6 +21,7 @@ export function AccountsPopup() {
   const popup = useRef<SlideUpMenuHandle>(null);
   const currentId = useAppSelector(({ auth }) => auth.userProfile.id);
   const accounts = useAppSelector(({ LoginUserList }) => LoginUserList.usersList);
+  const isLoggingOut = useAppSelector(({ user }) => user.isLoggingOut);
   const isCurrent = ({ user }: SavedAccount) => user.id === currentId;
   const current = accounts.filter(isCurrent);
   const others = accounts.filter((account) => !isCurrent(account));
@@ -64,16 +66,20 @@ export function AccountsPopup() {
         style={DrawerContentStyle.popUpBtn}
         titleStyle={DrawerContentStyle.popUpBtnText}
       />
-      <LeaveButton title="logout" onPress={handleLogOut} />
+      <LeaveButton title="logout" loading={isLoggingOut} onPress={handleLogOut} />
       <LeaveButton title="logout other devices" onPress={handleLogOutOtherDevices} />
     </SlideUpComponent>
   );
 }
 
-function LeaveButton(props: { title: string; onPress: () => Promise<void> }) {
+function LeaveButton(props: { title: string; loading?: boolean; onPress: () => Promise<void> }) {
   return (
     <Button
-      icon={<ExitIcon color="#fff" />}
+      icon={
+        <Mirrored>
+          <ExitIcon color="#fff" />
+        </Mirrored>
+      }
       backgroundColor="rgb(248, 113, 113)"
       color="#fff"
       style={[DrawerContentStyle.popUpBtn, styles.leave]}
@@ -84,8 +90,9 @@ function LeaveButton(props: { title: string; onPress: () => Promise<void> }) {
 }
 
 const styles = StyleSheet.create({
-  trigger: { width: 50, height: 45, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  second: { marginStart: -10 },
+  trigger: { width: 50, height: 45, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  // The ring parts the two pictures.
+  second: { marginStart: -12, padding: 2, borderRadius: 12, backgroundColor: colors.card },
   list: { maxHeight: 300 },
   leave: { borderWidth: 0 },
 });

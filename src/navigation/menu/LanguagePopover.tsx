@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, type View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, type View } from 'react-native';
 import { fonts } from '../../components/fonts';
 import * as Flag from '../../components/icons/flags';
 import { Overlay } from '../../components/Overlay';
@@ -25,6 +25,7 @@ export function LanguagePopover() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
+  const isChanging = useAppSelector(({ user }) => user.updateLocaleLoading);
   const trigger = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
 
@@ -39,12 +40,13 @@ export function LanguagePopover() {
         ref={trigger}
         role="button"
         aria-haspopup="dialog"
+        aria-busy={isChanging}
         onPress={() => setOpen(true)}
         hitSlop={8}
         style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
       >
         <Text style={styles.word}>{t('language')}</Text>
-        <GlobeIcon />
+        {isChanging ? <ActivityIndicator size={15} color={colors.busy} /> : <GlobeIcon />}
       </Pressable>
       {isOpen && (
         <Overlay

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { MyRequestsIcon } from '../../components/icons/tabs';
 import { openAlone } from '../../components/navigate';
-import { colors } from '../../components/styles';
 import { textKey } from '../../foundation/i18n';
 import { PRIVILEGES } from '../../foundation/privileges';
 import type { UserProfile } from '../../state/types';
 import { type Gate, isOpenTo } from './gate';
 import * as Icon from './icons';
+import { Mirrored } from './Mirrored';
 
-interface QuickAction extends Gate {
+export interface QuickAction extends Gate {
   /** Translation key. */
   label: string;
   icon: ReactNode;
@@ -17,8 +17,9 @@ interface QuickAction extends Gate {
   addsEmployee?: boolean;
 }
 
-const requestIcon = <MyRequestsIcon color={colors.accent} />;
-const coinIcon = <Icon.CoinIcon color={colors.accent} />;
+const blue = '#009EFB';
+const requestIcon = <MyRequestsIcon color={blue} />;
+const coinIcon = <Icon.CoinIcon color={blue} />;
 
 /** What can be created from anywhere, in the order of the list. */
 const actions: QuickAction[] = [
@@ -32,7 +33,7 @@ const actions: QuickAction[] = [
       PRIVILEGES.ADD_EDIT_DELETE_ASSIGNMENTS_IN_OTHER_DEPARTMENTS,
     ],
     allowBP: true,
-    icon: <Icon.ClipboardIcon color={colors.accent} />,
+    icon: <Icon.ClipboardIcon color={blue} />,
     onPress: () => openAlone('AssignmentFormScreen'),
   },
   {
@@ -46,7 +47,11 @@ const actions: QuickAction[] = [
     label: textKey('New Sign-in record'),
     rights: [PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES],
     allowBP: true,
-    icon: <Icon.EnterIcon />,
+    icon: (
+      <Mirrored>
+        <Icon.EnterIcon />
+      </Mirrored>
+    ),
     onPress: () => openAlone('Sign in Record'),
   },
   {

@@ -21,6 +21,9 @@ export const removeDeviceTokenAction = (
     payload: { device_token, user_id, logoutFromCurrentAccount },
   }) as const;
 
+/** The service was not reached: nobody is signed out. */
+export const removeDeviceTokenFailed = () => ({ type: 'REMOVE_DEVICE_FAILED_TOKEN' }) as const;
+
 export const setMacId = (payload: string | null) => ({ type: 'SET_MAC_ID', payload }) as const;
 
 export const addAccountToList = (account: SavedAccount) =>

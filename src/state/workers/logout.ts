@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 import { RestError, removeDeviceToken } from '../../api/rest';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
-import { type ActionOf, logoutAction } from '../actions';
+import { type ActionOf, logoutAction, removeDeviceTokenFailed } from '../actions';
 import { forThisAccount } from './outdated';
 import { guard, onEvery } from './watch';
 
@@ -21,7 +21,10 @@ async function forgetDevice(device: { device_token: string; user_id: string }) {
 function* handleRemoveDeviceTokenSaga({ payload }: ActionOf<'REMOVE_DEVICE_TOKEN_ATTEMPT'>) {
   const { logoutFromCurrentAccount, ...device } = payload;
   const replied = yield* forThisAccount(() => forgetDevice(device));
-  if (replied && logoutFromCurrentAccount) yield* put(logoutAction());
+  if (!logoutFromCurrentAccount) return;
+  yield* put(replied ? logoutAction() : removeDeviceTokenFailed());
 }
 
-export const logoutWatchers = [onEvery('REMOVE_DEVICE_TOKEN_ATTEMPT', guard(handleRemoveDeviceTokenSaga))];
+export const logoutWatchers = [
+  onEvery('REMOVE_DEVICE_TOKEN_ATTEMPT', guard(handleRemoveDeviceTokenSaga, removeDeviceTokenFailed)),
+];

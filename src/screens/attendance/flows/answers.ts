@@ -18,15 +18,18 @@ export function recorded(facts: Facts): undefined {
 /** The service wants to know the place. The only one that fits is sent unasked, but never twice. */
 export function placeAskedFor(offer: Offer, sent: PlaceIds | undefined): Partial<Facts> {
   const asked = settlePlace(offer);
-  if (!asked.withWorkplace && samePlace(asked.place, sent)) throw new Error('');
+  if (!asked.withWorkplace && samePlace(asked.place, sent)) throw notRecorded();
   return asked;
 }
+
+/** Nothing was recorded, although the request itself succeeded. */
+export const notRecorded = (reason?: string | null) => new Error(reason ?? '');
 
 type SignAnswer = ResultOf<typeof signInMutation>['sign_in'] | ResultOf<typeof signOutMutation>['sign_out'];
 
 /** The answer to a sign-in or sign-out. */
 export function settleAnswer(answer: SignAnswer | undefined, facts: Facts) {
-  if (!answer) throw new Error('');
+  if (!answer) throw notRecorded();
   const found = answer.signInOrPlacesIfExists;
   return found?.__typename === 'GroupOfOfficesWithSubLocations'
     ? placeAskedFor(found.allowedSpacesWithSubLocations, facts.place)

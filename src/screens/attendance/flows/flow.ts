@@ -56,6 +56,8 @@ export type Prompt =
   | { name: 'workplaceLocationModal' | 'subLocationsModal'; places: OfferedPlace[]; answer: Answer<PlaceIds> }
   | { name: 'missingClockOutTimeModal'; answer: Answer<string> };
 
+export type PromptOf<Name extends Prompt['name']> = Extract<Prompt, { name: Name }>;
+
 /** What a step can turn to. */
 export interface Attempt {
   ask<Value>(prompt: (answer: Answer<Value>) => Prompt): Promise<Value | undefined>;

@@ -1,4 +1,11 @@
-import type { CLOCK_IN, CLOCK_OUT, signInMutation, signOutMutation } from '../../../api/documents/attendance';
+import type {
+  CLOCK_IN,
+  CLOCK_OUT,
+  GET_CLOCK_IN_INFO,
+  GET_CLOCK_OUT_INFO,
+  signInMutation,
+  signOutMutation,
+} from '../../../api/documents/attendance';
 import type { VariablesOf } from '../../../api/graphql';
 import type { FaceCaptureResult } from '../../../platform/face';
 import type { FlowContext } from './flow';
@@ -7,8 +14,12 @@ import type { FlowContext } from './flow';
 
 export type SignInVariables = VariablesOf<typeof signInMutation>;
 export type SignOutVariables = VariablesOf<typeof signOutMutation>;
-export type ClockInInput = NonNullable<VariablesOf<typeof CLOCK_IN>['input']>;
-export type ClockOutInput = NonNullable<VariablesOf<typeof CLOCK_OUT>['input']>;
+/** Which day begins, as its rules are asked for. */
+export type ClockInVariables = VariablesOf<typeof GET_CLOCK_IN_INFO>;
+export type ClockOutVariables = VariablesOf<typeof GET_CLOCK_OUT_INFO>;
+
+type ClockInInput = NonNullable<VariablesOf<typeof CLOCK_IN>['input']>;
+type ClockOutInput = NonNullable<VariablesOf<typeof CLOCK_OUT>['input']>;
 
 const flag = (value: boolean | undefined) => (value ? 1 : 0);
 
@@ -44,33 +55,39 @@ export const signOutVariables = (context: FlowContext<SignOutVariables>): SignOu
   ...(context.acceptsEarlySignOut && { skip_early_sign_out_validation: 1 }),
 });
 
-export const clockInInput = (context: FlowContext<ClockInInput>, deviceId: string): ClockInInput => ({
-  lng: context.position?.lng,
-  lat: context.position?.lat,
-  location_in_accuracy: context.position?.accuracy,
-  mocked_location_in: context.position?.mocked,
-  face: faceRecord(context.face),
-  liveness_ratio_in: context.face && livenessOf(context.face),
-  clock_in_space_id: context.place?.officeId ?? undefined,
-  clock_in_sub_location_id: context.place?.locationId ?? undefined,
-  from_home: context.isRemote === undefined ? undefined : flag(context.isRemote),
-  skip_location_validation: flag(context.skipsLocationCheck),
-  manual_clock_out_time: context.clockOutTime,
-  mac_id_in: deviceId,
-  // The position for which the rules were asked stands here and counts.
-  ...context.variables,
-});
+export function clockInInput(context: FlowContext<ClockInVariables>, deviceId: string): ClockInInput {
+  const { work_template_id, ...variables } = context.variables;
+  return {
+    lng: context.position?.lng,
+    lat: context.position?.lat,
+    location_in_accuracy: context.position?.accuracy,
+    mocked_location_in: context.position?.mocked,
+    // The position for which the rules were asked is among them, and counts.
+    ...variables,
+    actual_work_day_template_id: work_template_id,
+    face: faceRecord(context.face),
+    liveness_ratio_in: context.face && livenessOf(context.face),
+    clock_in_space_id: context.place?.officeId ?? undefined,
+    clock_in_sub_location_id: context.place?.locationId ?? undefined,
+    from_home: context.isRemote === undefined ? undefined : flag(context.isRemote),
+    skip_location_validation: flag(context.skipsLocationCheck),
+    manual_clock_out_time: context.clockOutTime,
+    mac_id_in: deviceId,
+  };
+}
 
-export const clockOutInput = (context: FlowContext<ClockOutInput>, deviceId: string): ClockOutInput => ({
-  ...context.variables,
-  lng: context.position?.lng,
-  lat: context.position?.lat,
-  location_out_accuracy: context.position?.accuracy,
-  mocked_location_out: context.position?.mocked,
-  face: faceRecord(context.face),
-  liveness_ratio_out: context.face && livenessOf(context.face),
-  clock_out_space_id: context.place?.officeId ?? undefined,
-  clock_out_sub_location_id: context.place?.locationId ?? undefined,
-  skip_location_validation: flag(context.skipsLocationCheck),
-  mac_id_out: deviceId,
-});
+export function clockOutInput(context: FlowContext<ClockOutVariables>, deviceId: string): ClockOutInput {
+  return {
+    ...context.variables,
+    lng: context.position?.lng,
+    lat: context.position?.lat,
+    location_out_accuracy: context.position?.accuracy,
+    mocked_location_out: context.position?.mocked,
+    face: faceRecord(context.face),
+    liveness_ratio_out: context.face && livenessOf(context.face),
+    clock_out_space_id: context.place?.officeId ?? undefined,
+    clock_out_sub_location_id: context.place?.locationId ?? undefined,
+    skip_location_validation: flag(context.skipsLocationCheck),
+    mac_id_out: deviceId,
+  };
+}

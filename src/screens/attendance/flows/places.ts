@@ -29,7 +29,7 @@ export function settlePlace(offer: Offer) {
   return { places, withWorkplace, place: withWorkplace ? placeIds(undefined) : placeIds(places[0]) };
 }
 
-const sameId = (one: string | null | undefined, other: string | null | undefined) =>
+export const sameId = (one: string | null | undefined, other: string | null | undefined) =>
   String(one ?? '') === String(other ?? '');
 
 export const samePlace = (one: PlaceIds | undefined, other: PlaceIds | undefined) =>

@@ -1,5 +1,5 @@
-import { getCurrentLocation, getLocationPermission } from '../../../foundation/location';
 import { localizeFns } from '../../../foundation/localize';
+import { getCurrentLocation, getLocationPermission } from '../../../foundation/location';
 import { showAlert } from '../../../platform/alert';
 import { cacheLocation } from '../../../state/actions';
 import { Store } from '../../../state/store';

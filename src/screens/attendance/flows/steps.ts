@@ -1,4 +1,6 @@
-import { type FaceCaptureResult, captureFace } from '../../../platform/face';
+import { reasonOf } from '../../../api/errors';
+import { localizeFns } from '../../../foundation/localize';
+import { captureFace } from '../../../platform/face';
 import type { Attempt, Facts, Prompt } from './flow';
 import type { PlaceIds } from './places';
 
@@ -35,11 +37,18 @@ export const choosePlace =
     return place && { place };
   };
 
-/** Takes a photo; each flow has its own words for a user who cancels. */
-export const takeFace =
-  (reportCancelled: (message: string) => void) => async (): Promise<Partial<Facts> | undefined> => {
-    const face = await captureFace().catch((error): undefined => {
-      reportCancelled(error instanceof Error ? error.message : '');
-    });
-    return face && { face, skipFace: face.data !== '' };
-  };
+export async function askForClockOutTime(_facts: Facts, { ask }: Attempt) {
+  const clockOutTime = await ask<string>((answer) => ({ name: 'missingClockOutTimeModal', answer }));
+  return clockOutTime ? { clockOutTime } : undefined;
+}
+
+/** Takes a photo. Each flow has its own way to tell that there is none. */
+export const takeFace = (tell: (reason: string) => void) => async (): Promise<Partial<Facts> | undefined> => {
+  try {
+    const face = await captureFace();
+    return { face, skipFace: face.data !== '' };
+  } catch (error) {
+    tell(reasonOf(error) || localizeFns('something went wrong with image'));
+    return undefined;
+  }
+};

@@ -1,19 +1,18 @@
 import { client } from '../../../api/client';
 import { CLOCK_IN, GET_CLOCK_IN_INFO } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
-import { placeAskedFor, recorded } from './answers';
+import { notRecorded, placeAskedFor, recorded } from './answers';
 import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
 import type { Facts, Flow, FlowContext, LoadingKey } from './flow';
-import { type ClockInInput, clockInInput } from './inputs';
-import { settlePlace } from './places';
+import { type ClockInVariables, clockInInput } from './inputs';
 import { freshFix, takePosition } from './position';
+import { clockInRules } from './rules';
 import { askAboutRemoteWork, askForClockOutTime, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
-type ClockInContext = FlowContext<ClockInInput>;
+type ClockInContext = FlowContext<ClockInVariables>;
 
 const clockIn: Flow<ClockInContext> = {
   steps: [
@@ -22,48 +21,49 @@ const clockIn: Flow<ClockInContext> = {
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
     { while: 'missesClockOutTime', take: askForClockOutTime },
     { until: 'hasLocation', take: takePosition },
-    { until: 'skipFace', take: takeFace(reportNoPhoto) },
+    { until: 'skipFace', take: takeFace((reason) => showAlert(localizeFns('error'), reason)) },
   ],
   send,
 };
-
-function reportNoPhoto(message: string) {
-  showAlert(localizeFns('error'), message || localizeFns('something went wrong with image'));
-}
 
 async function fetchInfo({ variables }: ClockInContext) {
   const position = await freshFix();
   if (!position) return undefined;
   const { lng, lat } = position;
-  const { actual_work_day_template_id: work_template_id, user_id, ...day } = variables
-  const { data } = await client.query({
-    query: GET_CLOCK_IN_INFO,
-    variables: { ...variables, lng, lat },
-  });
-  return { variables: { ...variables, lng, lat }, ...rulesOf(data), mayCheckIn: mayCheckIn(variables.user_id) };
+  const day = { ...variables, lng, lat };
+  const { data } = await client.query({ query: GET_CLOCK_IN_INFO, variables: day });
+  return { variables: day, mayCheckIn: mayCheckIn(variables.user_id), ...clockInRules(data) };
 }
 
-/** What the service asks of this clock-in. Whoever chooses a place isn't asked about remote work. */
-export function rulesOf(info: Partial<ResultOf<typeof GET_CLOCK_IN_INFO>> | undefined): Facts {
-  const rules = info?.get_clock_in_info;
-  const place = settlePlace(rules?.allowedSpacesWithSubLocations);
-  return {
-    ...place,
-    hasRemoteRequest: Boolean(rules?.from_home) && !place.withWorkplace,
-    skipFace: !rules?.face_rekognition,
-    skipFaceAtHome: !rules?.home_face_rekognition,
-  };
-}
-
-async function send(context: ClockInContext): Promise<Partial<ClockInContext> | undefined> {
+async function send(context: ClockInContext): Promise<Facts | undefined> {
   const input = clockInInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_IN, variables: { input } });
   const answer = data?.clockIn;
-  switch (answer?.__typename) {
-    case 'GroupOfOfficesWithSubLocations':
-      return placeAskedFor(answer.listOfOffices, context.place);
-    case 'ForceClockOutFromCurrentLocationWithDetails':
-      return { missesClockOutTime: true, skipFace: !answer.has_face_recognition };
+  if (!answer) throw notRecorded();
+
+  if (answer.__typename === 'GroupOfOfficesWithSubLocations') {
+    return placeAskedFor(answer.listOfOffices, context.place);
   }
+  // A clock-in of another day was left open.
+  if (answer.__typename === 'ForceClockOutFromCurrentLocationWithDetails') {
+    return { missesClockOutTime: true, skipFace: !answer.has_face_recognition };
+  }
+  if (answer.__typename === 'StatusResponse' && answer.status === 'fail') {
+    showAlert(answer.message || 'Something went wrong');
+    return undefined;
+  }
+  return recorded(context);
 }
 
+/** Clocks employees on flexible hours in. */
+export function useClockIn(options: AttendanceHookOptions) {
+  const { start, ...view } = useFlow(clockIn, options);
+  return {
+    ...view,
+    /** Begins with the rules for the day: the way of whoever clocks in for themselves. */
+    clockInInfo: (variables: ClockInVariables, loadingKey?: LoadingKey) =>
+      start({ variables, loadingKey, needsInfo: true }),
+    /** Begins wherever the context stands: the way of a supervisor, who is asked for position and photo alone. */
+    startClockInProcess: start,
+  };
+}

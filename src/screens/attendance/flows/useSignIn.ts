@@ -1,13 +1,12 @@
 import { client } from '../../../api/client';
 import { getSignInInfo, signInMutation } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
 import { showAlert } from '../../../platform/alert';
-import { knownDeviceId } from './device';
-import type { Facts, Flow, FlowContext, LoadingKey } from './flow';
-import { type SignInVariables, signInVariables } from './inputs';
-import { settlePlace } from './places';
-import { freshFix, takePositionToCheck } from './position';
 import { confirmationAskedFor, settleAnswer } from './answers';
+import { knownDeviceId } from './device';
+import type { Flow, FlowContext, LoadingKey } from './flow';
+import { type SignInVariables, signInVariables } from './inputs';
+import { freshFix, takePositionToCheck } from './position';
+import { signInRules } from './rules';
 import {
   askAboutRemoteWork,
   askToDeleteRequests,
@@ -38,20 +37,7 @@ async function fetchInfo({ variables }: SignInContext) {
   if (!position) return undefined;
   const { lng, lat } = position;
   const { data } = await client.query({ query: getSignInInfo, variables: { ...variables, lng, lat } });
-  return { position, hasLocation: Boolean(lat), ...rulesOf(data) };
-}
-
-/** What the service asks of this sign-in. */
-export function rulesOf(info: Partial<ResultOf<typeof getSignInInfo>> | undefined): Facts {
-  const { signInInfo, profile } = info ?? {};
-  return {
-    ...settlePlace(signInInfo?.allowedSpacesWithSubLocations),
-    hasRequests: Boolean(signInInfo?.hasRelatedLeavesOrPermissions),
-    hasRemoteRequest: Boolean(signInInfo?.from_home),
-    skipFace: !signInInfo?.face_rekognition,
-    skipFaceAtHome: !(signInInfo?.face_rekognition && signInInfo.home_face_rekognition),
-    mayCheckIn: Boolean(profile?.attendance_profile?.allow_multiple_check_ins),
-  };
+  return { position, hasLocation: Boolean(lat), ...signInRules(data) };
 }
 
 async function send(context: SignInContext) {

@@ -1,13 +1,12 @@
 import { client } from '../../../api/client';
 import { getSignOutInfo, signOutMutation } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
 import { confirmationAskedFor, settleAnswer } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
 import { type SignOutVariables, signOutVariables } from './inputs';
-import { settlePlace } from './places';
 import { freshFix, takePositionToCheck } from './position';
+import { signOutRules } from './rules';
 import { askToLeaveEarly, askToSkipLocationCheck, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
@@ -35,18 +34,7 @@ async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {
   const employee = data?.profile?.employee;
   const today = employee && 'getTodaySignIn' in employee ? employee.getTodaySignIn : undefined;
   if (mustCheckOutFirst(today?.checkInOutButtonStatus, variables.userId, restart)) return undefined;
-  return { position, hasLocation: Boolean(lat), ...rulesOf(data) };
-}
-
-/** What the service asks of this sign-out. */
-export function rulesOf(info: Partial<ResultOf<typeof getSignOutInfo>> | undefined): Facts {
-  const rules = info?.signOutInfo;
-  const needsFace = rules?.signInOut?.from_home ? rules.home_face_rekognition : rules?.face_rekognition;
-  return {
-    ...settlePlace(rules?.allowedSpacesWithSubLocations),
-    isEarlySignOut: !rules?.work_hours_exceeded,
-    skipFace: !needsFace,
-  };
+  return { position, hasLocation: Boolean(lat), ...signOutRules(data) };
 }
 
 async function send(context: SignOutContext) {

@@ -1,0 +1,56 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { configureStore, Tuple } from '@reduxjs/toolkit';
+import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
+import dayjs from 'dayjs';
+import { registerRootComponent } from 'expo';
+import { LinearGradient } from 'expo-linear-gradient';
+import i18next from 'i18next';
+import HttpBackend from 'i18next-http-backend';
+import { initReactI18next } from 'react-i18next';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import Svg from 'react-native-svg';
+import { Provider } from 'react-redux';
+import { persistReducer } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+import * as effects from 'typed-redux-saga';
+
+const workers = createSagaMiddleware();
+const store = configureStore({
+  reducer: (state: object = {}) => state,
+  middleware: () => new Tuple(workers),
+});
+workers.run(function* idle() {});
+i18next
+  .use(HttpBackend)
+  .use(initReactI18next)
+  .init({ lng: 'en', resources: { en: {} } });
+
+const client = new ApolloClient({
+  cache: new InMemoryCache(),
+  link: ApolloLink.from([new UploadHttpLink({ uri: () => '/graphql' })]),
+});
+
+const { Navigator, Screen } = createNativeStackNavigator();
+
+// Named, so that the bundler keeps what the application uses as well.
+const alsoLoaded = [Svg, LinearGradient, dayjs, persistReducer, effects.put];
+
+const OneText = () => <Text>{`Ready ${alsoLoaded.length}`}</Text>;
+
+registerRootComponent(() => (
+  <Provider store={store}>
+    <SafeAreaProvider>
+      <ApolloProvider client={client}>
+        <NavigationContainer>
+          <Navigator>
+            <Screen name="text" component={OneText} />
+          </Navigator>
+        </NavigationContainer>
+      </ApolloProvider>
+    </SafeAreaProvider>
+  </Provider>
+));

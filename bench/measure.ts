@@ -1,0 +1,150 @@
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { findChromium } from '../scripts/prepare.mjs';
+import { sampleCompany, samplePassword } from '../service/sampleCompany';
+import { type Service, startService } from '../service/start';
+import { packWell } from '../service/static';
+
+const ROUNDS = 7;
+const SLOWDOWN = 4;
+/** Long enough that two requests in a row can be told from two at the same time. */
+const ANSWER_TIME = 60;
+
+const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
+
+function median(values: number[]) {
+  const sorted = [...values].sort((one, other) => one - other);
+  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
+}
+
+async function openPage(browser: Browser) {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    geolocation: { latitude: 30.05, longitude: 31.25 },
+    permissions: ['geolocation'],
+  });
+  return context.newPage();
+}
+
+const loginForm = (page: Page) => page.getByRole('button', { name: /^log ?in$/i });
+
+/** Milliseconds from the start of loading until an element is there, as the page itself sees it. */
+async function timeUntil(browser: Browser, url: string, selector: string) {
+  const page = await openPage(browser);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await page.addInitScript((wanted) => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector(wanted)) return;
+      observer.disconnect();
+      document.documentElement.dataset.shown = `${performance.now()}`;
+    }).observe(document, { childList: true, subtree: true });
+  }, selector);
+  await page.goto(url);
+  const shown = await page.waitForFunction(() => document.documentElement.dataset.shown);
+  const time = Number(await shown.jsonValue());
+  await page.context().close();
+  return time;
+}
+
+/** How long the form takes against one text, measured in turns so that both meet the same machine. */
+async function startRatio(browser: Browser, application: Service, baseline: Service) {
+  const forms: number[] = [];
+  const texts: number[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    texts.push(await timeUntil(browser, baseline.url, '#root [dir="auto"]'));
+    forms.push(await timeUntil(browser, application.url, 'input[type="password"]'));
+  }
+  return median(forms) / median(texts);
+}
+
+async function firstScriptSize(browser: Browser, { url }: Service) {
+  const page = await openPage(browser);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  const scripts = new Set<string>();
+  let size = 0;
+  session.on(
+    'Network.responseReceived',
+    ({ requestId, type }) => type === 'Script' && scripts.add(requestId),
+  );
+  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (scripts.has(requestId)) size += encodedDataLength;
+  });
+  await page.goto(url);
+  await loginForm(page).waitFor();
+  await page.context().close();
+  return size;
+}
+
+interface Span {
+  from: number;
+  to: number;
+}
+
+/** The most requests of which each began after the one before had ended. */
+function longestChain(spans: Span[]) {
+  const byEnd = [...spans].sort((one, other) => one.to - other.to);
+  let last = Number.NEGATIVE_INFINITY;
+  let length = 0;
+  for (const { from, to } of byEnd) {
+    if (from < last) continue;
+    last = to;
+    length += 1;
+  }
+  return length;
+}
+
+async function requestsToShiftCard(browser: Browser, { url }: Service, email: string) {
+  const page = await openPage(browser);
+  const spans: Span[] = [];
+  await page.route(/\/(graphql|api)\b/, async (route) => {
+    const span = { from: performance.now(), to: Number.POSITIVE_INFINITY };
+    spans.push(span);
+    await new Promise((waited) => setTimeout(waited, ANSWER_TIME));
+    const response = await route.fetch();
+    span.to = performance.now();
+    await route.fulfill({ response });
+  });
+  await page.goto(url);
+  await page.getByRole('button', { name: /log ?in with your email/i }).click();
+  await page.getByLabel('email', { exact: true }).fill(email);
+  await page.getByLabel('password', { exact: true }).fill(samplePassword);
+  await loginForm(page).click();
+  await page
+    .getByRole('button', { name: /^sign in$/i })
+    .first()
+    .waitFor();
+  const answered = spans.filter(({ to }) => Number.isFinite(to));
+  await page.context().close();
+  return { count: spans.length, chain: longestChain(answered) };
+}
+
+async function main() {
+  const { company, accounts } = sampleCompany();
+  const employee = accounts[0]?.person;
+  if (!employee) throw new Error('The sample company has nobody to log in with');
+
+  await packWell('dist');
+  const application = await startService({ company });
+  const baseline = await startService({ dist: '.cache/baseline' });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const size = await firstScriptSize(browser, application);
+    const ratio = await startRatio(browser, application, baseline);
+    const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
+    console.log(`
+script loaded before the login form shows        ${kilobytes(size)}   (at most 450 KB)
+time until it shows, against one text            ${ratio.toFixed(2)}   (at most 1.20, processor slowed ${SLOWDOWN} times)
+requests from "login" to the shift card          ${count}
+the longest chain of them                        ${chain}   (at most 3)`);
+  } finally {
+    await browser.close();
+    await application.close();
+    await baseline.close();
+  }
+}
+
+main().catch((error) => {
+  console.error(error);
+  process.exit(1);
+});

@@ -1,0 +1,130 @@
+import { expect, refuse, test, user21, user22, type Visitor } from './fixtures';
+
+type Account = typeof user21;
+
+async function opensAccounts(person: Visitor) {
+  await person.presses('menu');
+  await person.presses('accounts');
+}
+
+const accountRows = (person: Visitor) =>
+  person.page.getByRole('dialog', { name: 'accounts' }).getByRole('button', { name: /^User/ });
+
+async function opensAddAccount(person: Visitor) {
+  await opensAccounts(person);
+  await person.presses('add another account');
+  await expect(person.field('email')).toBeVisible();
+}
+
+async function enters(person: Visitor, { email, password }: Account) {
+  await person.types('email', email);
+  await person.types('password', password);
+  await person.presses('login');
+}
+
+/** Ends with a new start of the application as the added account. */
+async function addsAccount(person: Visitor, account: Account) {
+  await opensAddAccount(person);
+  await enters(person, account);
+  await expect(person.field('password')).toHaveCount(0);
+  await expect(person.control('menu')).toBeVisible();
+}
+
+test('adds accounts and goes on as the newest', async ({ person, service }) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  expect(service.requests.findLast(({ operation }) => operation === 'authUser')).toMatchObject({
+    headers: { authorization: 'Bearer tN' },
+    variables: { username: user22.email, device_token: expect.any(String), mac_id: expect.any(String) },
+  });
+  await opensAccounts(person);
+  await expect(accountRows(person)).toHaveText([/User 22/, /User 21/]);
+  await expect(accountRows(person).first()).toBeDisabled();
+  await person.presses('close');
+
+  await addsAccount(person, user21);
+  await opensAccounts(person);
+  await expect(accountRows(person)).toHaveText([/User 21/, /User 22/]);
+});
+
+test('returns by a saved account without a login', async ({ person, service }) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  await person.presses('menu');
+  await person.presses('log out');
+
+  await person.sees('Existing accounts');
+  await person.doesNotSee('User 22');
+  await person.page.getByRole('button', { name: /^User 21/ }).click();
+  await person.presses('menu');
+  await expect.poll(() => service.requests.at(-1)?.headers.authorization).toBe('Bearer tN');
+  expect(service.sent('authUser')).toHaveLength(2);
+});
+
+test('takes a saved account off the device', async ({ person, service }) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  await person.presses('menu');
+  await person.presses('log out');
+
+  await person.presses('remove account: User 21');
+  await expect(person.field('phone number')).toBeVisible();
+  await expect(person.control('choose from my accounts')).toHaveCount(0);
+  await expect
+    .poll(() => service.sent('/api/remove_device_token'))
+    .toEqual(['22', '21'].map((user_id) => ({ user_id, device_token: expect.any(String) })));
+});
+
+test('the form for a further account begins empty each time', async ({ person }) => {
+  await person.logsIn(user21);
+  await opensAddAccount(person);
+  await person.types('email', user22.email);
+  await person.types('password', user22.password);
+  await person.presses('login with your phone number');
+  await expect(person.field('password')).toHaveValue('');
+  await person.types('phone', '0100');
+  await person.presses('login with your email');
+  await expect(person.field('email')).toHaveValue('');
+
+  await person.types('email', user22.email);
+  await person.presses('forgot password ?');
+  await person.presses('back to add account');
+  await expect(person.field('email')).toHaveValue('');
+  await person.goesBack();
+  await expect(person.control('accounts')).toBeVisible();
+});
+
+test('an account that is not verified can be verified where there is an address', async ({
+  person,
+  service,
+}) => {
+  const added = service.company.person('22');
+  if (added) added.isEmailVerified = false;
+  await person.logsIn(user21);
+  await opensAddAccount(person);
+  await enters(person, user22);
+  await person.sees('verify email');
+  await person.presses('Yes');
+  await person.sees('We have sent you a verification email');
+  await person.presses('OK');
+  expect(service.sent('send_verification_email')).toMatchObject([{ email: user22.email }]);
+
+  await person.presses('login with your phone number');
+  service.answerOnce('login', refuse('email_verification'));
+  await person.presses('login');
+  await person.sees('verify email');
+  await expect(person.control('Yes')).toHaveCount(0);
+});
+
+test('a suspended account is not added', async ({ person, service }) => {
+  const added = service.company.person('22');
+  if (added) added.isActive = false;
+  await person.logsIn(user21);
+  await opensAddAccount(person);
+  await enters(person, user22);
+  await person.sees('You have been Suspended');
+  await person.presses('OK');
+
+  await opensAccounts(person);
+  await expect(accountRows(person)).toHaveText([/User 21/]);
+});

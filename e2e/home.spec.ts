@@ -1,0 +1,169 @@
+import { makePerson } from '../service/company';
+import { dayShift } from '../service/testCompany';
+import { PRIVILEGES } from '../src/foundation/privileges';
+import { breakConnection, employee, expect, hold, refuse, test, type Visitor } from './fixtures';
+
+/** The schedule's root field. */
+const shifts = 'getAvaliableWorktimingsToSignInOut';
+
+const chosenDay = ({ page }: Visitor) => page.getByRole('radio', { checked: true });
+
+test('signs in with one press', async ({ person, service }) => {
+  // The shift is there before the day is asked for by its name.
+  const second = hold();
+  service.answerOnce(shifts, (proceed) => proceed());
+  service.answerOnce(shifts, second);
+  await person.logsIn(employee);
+  await person.sees('sign-in starting - 07:30 AM - 10:00 AM');
+  second.release();
+
+  await person.presses('sign in');
+  await expect(person.control('sign out')).toBeEnabled();
+  await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^00:00:\d\d$/);
+
+  const days = service.sent('fetchMySchedule').map(({ date }) => date);
+  expect(days).toEqual([null, '2024-03-20', '2024-03-20']);
+  expect(service.sent('Get_sign_in_info')).toEqual([
+    expect.objectContaining({ userId: null, lat: 30.05, lng: 31.25 }),
+  ]);
+  const signIn = service.requests.find(({ operation }) => operation === 'signIn');
+  expect(signIn?.headers['x-mac-id']).toMatch(/\w{8}/);
+  expect(signIn?.variables).toMatchObject({
+    from_home: 0,
+    skip_location_validation: 0,
+    mocked: 0,
+    sign_in_space_id: '1',
+    sign_in_sub_location_id: '11',
+  });
+  expect(signIn?.variables).not.toHaveProperty('face');
+});
+
+test.describe('a shift with alternative timings', () => {
+  /** Chooses between two timings of one shift, and has another shift on the same day. */
+  const chooser = makePerson({
+    id: '35',
+    name: 'Dina Samy',
+    rights: [PRIVILEGES.CAN_SIGN_IN],
+    shifts: [
+      { ...dayShift, timingIds: ['1', '8'] },
+      { ...dayShift, id: '2', timingIds: ['9'] },
+    ],
+  });
+
+  test.beforeEach(({ service: { company } }) => {
+    const window = { from: '08:00', until: '10:00', hours: 8 };
+    company.timings.push({ id: '8', name: 'Long day', ...window }, { id: '9', name: 'Extra', ...window });
+    company.people.push(structuredClone(chooser));
+  });
+
+  test('waits for the choice', async ({ person, service }) => {
+    const slow = hold();
+    service.answerOnce('sign_in', slow);
+    await person.logsIn(chooser);
+    const [shift, other] = [person.control('sign in').first(), person.control('sign in').last()];
+    await expect(shift).toBeDisabled();
+    await expect(other).toBeEnabled();
+
+    await person.page.getByRole('radio', { name: 'Long day' }).click();
+    await shift.click();
+    await expect.poll(() => service.sent('signIn')).toMatchObject([{ workTimingId: '8' }]);
+    await expect(shift).toHaveAttribute('aria-busy', 'true');
+    await expect(other).not.toHaveAttribute('aria-busy', 'true');
+    slow.release();
+
+    await expect(person.control('sign out')).toBeEnabled();
+    await person.sees('Long day');
+    await person.doesNotSee('Day shift');
+  });
+
+  test('has no button for who may not sign in', async ({ person, service }) => {
+    for (const known of service.people) known.rights = [];
+    await person.logsIn(chooser);
+    await person.sees('Long day');
+    await expect(person.control('sign in')).toHaveCount(0);
+  });
+});
+
+test.describe('after midnight, east of Greenwich', () => {
+  test.use({ timezoneId: 'Asia/Riyadh', now: '2024-03-20 01:30:00' });
+
+  const guard = makePerson({
+    id: '36',
+    name: 'Samir Lotfy',
+    rights: [PRIVILEGES.CAN_SIGN_IN],
+    shifts: [{ ...dayShift, timingIds: ['3'] }],
+  });
+
+  for (const locale of ['en-US', 'ar-EG']) {
+    test(`a night shift goes on, and days are those of the calendar: ${locale}`, async ({
+      person,
+      service,
+    }) => {
+      service.company.people.push({ ...structuredClone(guard), locale });
+      service.company.begin(guard, {
+        day: '2024-03-19',
+        shiftId: dayShift.id,
+        timingId: '3',
+        status: 'Ontime',
+        in: { at: '2024-03-19 22:00:00' },
+      });
+      await person.logsIn(guard);
+      await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^03:30:/);
+      await expect(chosenDay(person)).toHaveText('19');
+      await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
+
+      await person.page.getByRole('button', { name: /2024 \(/ }).click();
+      await person.page.getByRole('button', { name: /^15 / }).click();
+      await person.presses('Confirm');
+      await expect(chosenDay(person)).toHaveText('15');
+      await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
+      await expect.poll(() => service.sent('fetchMySchedule').at(-1)?.date).toBe('2024-03-15');
+      await expect(person.page.getByRole('timer')).toHaveCount(0);
+
+      await person.presses('dashboard');
+      await person.presses('schedule');
+      await expect(chosenDay(person)).toHaveText('19');
+      await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
+      await expect(person.page.getByRole('timer')).toBeVisible();
+    });
+  }
+});
+
+test('shows other days although today has no shift or could not be fetched', async ({ person, service }) => {
+  const idle = makePerson({ id: '37', name: 'Rana Adly', shifts: [{ ...dayShift, day: '2024-03-21' }] });
+  service.company.people.push(idle);
+  service.answerOnce(shifts, breakConnection());
+  await person.logsIn(idle);
+  await person.sees('Ensure that your internet connection is working properly');
+
+  await person.presses('20');
+  await person.sees('no data available');
+  await person.presses('21');
+  await person.sees('Day shift');
+});
+
+test('changes the own picture', async ({ person, service }) => {
+  await person.logsIn(employee);
+  const picture = person.page.locator('img[src*="/storage/"]').filter({ visible: true });
+  await expect(picture).toHaveCount(0);
+
+  await person.presses('Update your profile image');
+  const choice = person.page.waitForEvent('filechooser');
+  await person.presses('Albums');
+  await (await choice).setFiles('src/Assets/images/icon.png');
+  await expect(picture).toHaveCount(1);
+  expect(service.sent('addProfileImage')).toMatchObject([{ extension: 'png' }]);
+  await expect(person.control('schedule')).toBeVisible();
+
+  service.answerOnce('delete_profile_picture', refuse('busy'));
+  await person.presses('Update your profile image');
+  await person.presses('Remove');
+  const alert = person.page.getByRole('alertdialog', { name: 'Error' });
+  await expect(alert).toContainText('busy');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await expect(picture).toHaveCount(1);
+
+  await person.presses('Remove');
+  await expect(picture).toHaveCount(0);
+  await expect(person.page.getByRole('dialog')).toHaveCount(0);
+});

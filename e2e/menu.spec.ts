@@ -1,0 +1,184 @@
+import { makePerson, makeProfile } from '../service/company';
+import { PRIVILEGES } from '../src/foundation/privileges';
+import {
+  breakConnection,
+  data,
+  expect,
+  hold,
+  kiosk,
+  refuse,
+  test,
+  user7,
+  user21,
+  user22,
+  type Visitor,
+} from './fixtures';
+
+const dialog = ({ page }: Visitor, name: string) => page.getByRole('dialog', { name });
+
+/** An alert, answered with "OK". */
+async function isTold(person: Visitor, title: string, text: string | RegExp) {
+  const alert = person.page.getByRole('alertdialog', { name: title, exact: true });
+  await expect(alert).toContainText(text);
+  await alert.getByRole('button', { name: 'OK' }).click();
+}
+
+test.describe('logging out', () => {
+  test('has the service forget the device, once however often the button is pressed', async ({
+    person,
+    service,
+  }) => {
+    await person.logsIn(user7);
+    await person.presses('menu');
+    const answer = hold();
+    service.answerOnce('/api/remove_device_token', answer);
+
+    const logOut = person.control('log out');
+    await logOut.dblclick();
+    await expect(logOut).toBeDisabled();
+    await expect(logOut).toHaveAttribute('aria-busy', 'true');
+    answer.release();
+
+    await expect(person.field('phone number')).toBeVisible();
+    const [login] = service.sent('authUser');
+    const removals = service.requests.filter(({ path }) => path === '/api/remove_device_token');
+    expect(removals).toMatchObject([
+      {
+        method: 'POST',
+        headers: { authorization: 'Bearer tA' },
+        variables: { device_token: login?.device_token, user_id: '7' },
+      },
+    ]);
+  });
+
+  test('that the service refuses is told, and ends the session all the same', async ({ person, service }) => {
+    await person.logsIn(user7);
+    await person.presses('menu');
+    service.answerOnce('/api/remove_device_token', refuse('Unknown device'));
+    await person.presses('log out');
+    await isTold(person, 'Error Removing Device Token', 'Unknown device');
+    await expect(person.field('phone number')).toBeVisible();
+  });
+
+  test('without a connection leaves the user signed in, free to try again', async ({ person, service }) => {
+    await person.logsIn(user7);
+    await person.presses('menu');
+    await person.presses('accounts');
+    service.answerOnce('/api/remove_device_token', breakConnection());
+    await person.presses('logout');
+    await isTold(person, 'Error Removing Device Token', /./);
+    await expect(dialog(person, 'accounts').getByRole('button', { name: /User 7/ })).toHaveCount(0);
+
+    await person.presses('logout');
+    await expect(person.field('phone number')).toBeVisible();
+  });
+
+  test('on all other devices tells the outcome', async ({ person, service }) => {
+    await person.logsIn(user7);
+    await person.presses('menu');
+    await person.presses('accounts');
+    await person.presses('logout other devices');
+    await isTold(person, 'success', 'Logged out from all other devices');
+
+    service.answerOnce('logoutFromAllDevices', data({ status: 'fail', message: 'Try later' }));
+    await person.presses('logout other devices');
+    await isTold(person, 'error', 'Try later');
+
+    service.answerOnce('logoutFromAllDevices', refuse('validation', 'Not allowed'));
+    await person.presses('logout other devices');
+    await isTold(person, 'error', 'Not allowed');
+
+    const [login] = service.sent('authUser');
+    const sent = { device_token: login?.device_token };
+    expect(service.sent('LogoutFromAllDevices')).toEqual([sent, sent, sent]);
+    await person.reloads();
+    await expect(person.control('menu')).toBeVisible();
+  });
+});
+
+test.describe('quick actions', () => {
+  const shortcuts = (person: Visitor) => dialog(person, 'quick actions').getByRole('button');
+  const always = ['Request On Behalf', 'New Request', 'New Deduction', 'New Bonus'];
+
+  test('offer a new employee once the service allows it', async ({ person, service }) => {
+    const answer = hold(data({ company: { canAddNewEmployee: true } }));
+    service.answerOnce('profile', answer);
+    await person.logsIn(user22);
+    await person.presses('quick actions');
+    await expect(shortcuts(person)).toHaveText(always);
+    answer.release();
+    await expect(shortcuts(person)).toHaveText([...always, 'Add new employee']);
+
+    const button = await person.page
+      .getByRole('button', { name: 'quick actions', includeHidden: true })
+      .boundingBox();
+    await person.page.mouse.click((button?.x ?? 0) + 26, (button?.y ?? 0) + 26);
+    await expect(dialog(person, 'quick actions')).toHaveCount(0);
+  });
+
+  test('stay when the service fails to answer', async ({ person, service }) => {
+    service.answerOnce('profile', refuse('broken', 'No company'));
+    await person.logsIn(user22);
+    await isTold(person, 'error', 'No company');
+    await person.presses('quick actions');
+    await expect(shortcuts(person)).toHaveText(always);
+  });
+});
+
+test('a visit to the menu leaves a business partner on flexible hours as they are', async ({
+  person,
+  service,
+}) => {
+  const partner = makePerson({
+    id: '50',
+    name: 'Laila Aziz',
+    isFlexible: true,
+    rights: [PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES, PRIVILEGES.TAKE_BREAKS],
+    positionId: '1',
+    profile: makeProfile({ allowsCheckIns: true }),
+  });
+  service.people.push(partner);
+  service.company.positions = [{ id: '1', name: 'Consultant' }];
+  await person.logsIn(partner);
+
+  for (const visit of [1, 2]) {
+    await person.presses('menu');
+    await expect.poll(() => service.sent('fetchProfile').length).toBe(visit);
+    await expect(person.control('Check-ins')).toBeVisible();
+    await expect(person.control('breaks')).toHaveCount(0);
+    await person.sees('Consultant');
+    await person.presses('schedule');
+  }
+});
+
+test('the profile card opens the own profile', async ({ person }) => {
+  await person.logsIn(user21);
+  await person.presses('menu');
+  await person.page.getByRole('button', { name: /^User 21/ }).click();
+  await expect(person.page).toHaveURL(/menu\/Profile$/);
+});
+
+test('a shared device has a menu of its own, and keeps its settings when its language changes', async ({
+  person,
+  service,
+}) => {
+  await person.logsIn(kiosk);
+  await person.presses('menu');
+  await expect(person.control('notifications')).toHaveCount(0);
+  await expect(person.page.getByRole('button', { name: /Front desk/ })).toHaveCount(0);
+  expect(service.sent('fetchProfile')).toEqual([]);
+
+  await person.presses('language');
+  const restarted = person.page.waitForEvent('load');
+  await person.presses('العربية');
+  await expect.poll(() => service.sent('upsertUserLocale')).toEqual([{ user_id: '40', locale: 'ar-EG' }]);
+  await restarted;
+
+  await expect(person.page.locator('html')).toHaveAttribute('dir', 'rtl');
+  const stored = await person.page.evaluate(() => localStorage.getItem('persist:attendance_root'));
+  expect(JSON.parse(JSON.parse(stored ?? '').auth).userProfile).toMatchObject({
+    locale: 'ar-EG',
+    company: { attendance_type: 'fixed_and_flex' },
+    office: { ignore_location: true },
+  });
+});

@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { fonts } from '../../components/fonts';
+import { colors } from '../../components/styles';
+import { textStart } from '../../platform/direction';
+
+interface HeadingProps {
+  /** Translation key. */
+  title: string;
+  /** In capitals throughout. */
+  isLoud?: boolean;
+}
+
+export function Heading({ title, isLoud = false }: HeadingProps) {
+  const { t } = useTranslation();
+  return (
+    <Text role="heading" aria-level={1} style={[styles.heading, isLoud && styles.loud]}>
+      {t(title)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    fontFamily: fonts.semiBold,
+    fontSize: 22,
+    color: colors.dark,
+    textAlign: textStart,
+    textTransform: 'capitalize',
+  },
+  loud: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { sharedStyles } from '../../components/styles';
+import { textStart } from '../../platform/direction';
+
+interface LabelledProps {
+  /** Translation key. */
+  label: string;
+  children: ReactNode;
+}
+
+/** A field under its label. */
+export function Labelled({ label, children }: LabelledProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.field}>
+      <Text style={[sharedStyles.labelLg, sharedStyles.textDark, styles.label]}>{t(label)}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6 },
+  label: { fontSize: 15, textAlign: textStart },
+});

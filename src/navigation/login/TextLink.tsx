@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { fonts } from '../../components/fonts';
+
+interface TextLinkProps {
+  /** Translation key. */
+  title: string;
+  onPress: () => void;
+  /** Stands at the end of its line in place of the middle. */
+  isAtEnd?: boolean;
+}
+
+export function TextLink({ title, onPress, isAtEnd = false }: TextLinkProps) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="link"
+      onPress={onPress}
+      hitSlop={10}
+      style={({ pressed }) => [styles.link, isAtEnd && styles.atEnd, pressed && styles.pressed]}
+    >
+      <Text style={styles.text}>{t(title)}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center' },
+  atEnd: { alignSelf: 'flex-end' },
+  pressed: { opacity: 0.5 },
+  text: { fontFamily: fonts.medium, fontSize: 14, color: '#147FBE' },
+});

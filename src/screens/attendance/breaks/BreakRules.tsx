@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../../components/fonts';
+import { colors, sharedStyles } from '../../../components/styles';
+import { timeText } from '../home/shiftSituation';
+import type { BreakInfo } from './useBreakInfo';
+
+/** When breaks can be taken and how much is left of them, as far as there are such rules. */
+export function BreakRules({ info }: { info: BreakInfo }) {
+  const { t } = useTranslation();
+  const limits = [
+    [t('Remaining Break Sessions'), info.remaining_break_sessions],
+    [t('Max Break Session'), info.max_break_session_duration],
+    [t('Remaining Break Duration'), info.remaining_break_duration],
+  ];
+
+  return (
+    <>
+      {info.break_type === 'fixed' && (
+        <Block title={t('Break Intervals')}>
+          <View style={styles.intervals}>
+            {info.break_interval?.map((interval, position) => (
+              <Text key={`${position} ${interval?.start}`} style={styles.interval}>
+                {`${timeText(interval?.start, 'hh:mm a')} - ${timeText(interval?.end, 'hh:mm a')}`}
+              </Text>
+            ))}
+          </View>
+        </Block>
+      )}
+      {info.has_limit && (
+        <Block title={t('Break Limits')}>
+          {limits.map(([label, value]) => (
+            <View key={label} style={styles.limit}>
+              <Text style={styles.label}>{label}</Text>
+              <Text style={styles.value}>{value}</Text>
+            </View>
+          ))}
+        </Block>
+      )}
+    </>
+  );
+}
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={[sharedStyles.cardStyle, styles.block]}>
+    <Text role="heading" aria-level={2} style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { alignSelf: 'stretch', gap: 12, marginBottom: 0, paddingVertical: 16 },
+  title: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
+  intervals: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  interval: {
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: '#EDF7FE',
+    fontFamily: fonts.regular,
+    fontSize: 13,
+    color: colors.text,
+  },
+  limit: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  label: { flexShrink: 1, fontFamily: fonts.regular, fontSize: 14, color: colors.muted },
+  value: { fontFamily: fonts.medium, fontSize: 14, color: colors.dark, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,82 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { BackButton } from '../../../components/BackButton';
+import { Button } from '../../../components/Buttons';
+import { fonts } from '../../../components/fonts';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { colors } from '../../../components/styles';
+import { useBreakIn, useBreakOut } from '../flows';
+import { useLasting } from '../home/useLasting';
+import { BreakCountdown } from './BreakCountdown';
+import { BreakRules } from './BreakRules';
+import { useBreakInfo } from './useBreakInfo';
+
+/** Starts and ends the own breaks, and shows how much of them is left. */
+export function BreakScreen() {
+  const { t } = useTranslation();
+  const { info, at, isLoading, reload } = useBreakInfo();
+  const { breakIn, loading: isStarting } = useBreakIn({ refetchQueries: reload, skipFace: true });
+  const { breakOut, loading: isEnding } = useBreakOut({ refetchQueries: reload, skipFace: true });
+  const isBusy = useLasting(isLoading);
+  const startsByItself = info?.start_break === 'auto';
+
+  return (
+    <Screen
+      header={<MainHeader title="break" leftButton={<BackButton />} />}
+      scrolls
+      busy={isBusy}
+      // Without its promise: the screen's own mark tells that it loads.
+      onRefresh={() => void reload()}
+      contentStyle={styles.content}
+    >
+      {info === null ? (
+        <Text style={styles.notice}>
+          {t('Please check that you are already signed in and make sure that you are allowed to have a break')}
+        </Text>
+      ) : (
+        <>
+          {info?.on_break ? (
+            <BreakCountdown remaining={info.current_remaining_break_session_duration} since={at} />
+          ) : (
+            <Button
+              title={startsByItself ? 'Break' : 'Start Break'}
+              onPress={() => void breakIn()}
+              loading={isStarting !== false}
+              disabled={startsByItself}
+              style={styles.start}
+              titleStyle={styles.startTitle}
+            />
+          )}
+          {info?.on_break && info.can_end_break && (
+            <Button
+              title="End Break"
+              onPress={() => void breakOut()}
+              loading={isEnding !== false}
+              color={colors.danger}
+              backgroundColor="#f7dfdf"
+              style={styles.stop}
+            />
+          )}
+          {info && <BreakRules info={info} />}
+        </>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingTop: 40, gap: 28 },
+  notice: {
+    marginTop: 60,
+    marginHorizontal: 40,
+    fontFamily: fonts.regular,
+    fontSize: 15,
+    lineHeight: 24,
+    color: colors.muted,
+    textAlign: 'center',
+  },
+  start: { width: 220, height: 220, borderRadius: 110 },
+  startTitle: { fontFamily: fonts.medium, fontSize: 20 },
+  stop: { minWidth: 220, minHeight: 48 },
+});

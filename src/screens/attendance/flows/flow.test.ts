@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { type Flow, type FlowContext, runFlow } from './flow';
+
+type Context = FlowContext<Record<string, never>>;
+type Answers = Record<string, Partial<Context> | undefined>;
+
+const attempt = { ask: async () => undefined, restart: () => {} };
+
+/** A flow with the questions of a sign-in that notes what it does; what isn't answered otherwise is agreed to. */
+function notingFlow(answers: Answers = {}, sendings: (Partial<Context> | Error | undefined)[] = []) {
+  const done: string[] = [];
+  const take = (name: string) => async () => {
+    done.push(name);
+    return name in answers ? answers[name] : {};
+  };
+  const flow: Flow<Context> = {
+    steps: [
+      { while: 'hasRequests', take: take('requests') },
+      { while: 'hasRemoteRequest', take: take('remote') },
+      { while: 'withWorkplace', take: take('place') },
+      { until: 'hasLocation', take: take('position') },
+      { until: 'skipFace', take: take('face') },
+    ],
+    async send() {
+      done.push('send');
+      const answer = sendings.shift();
+      if (answer instanceof Error) throw answer;
+      return answer;
+    },
+    refused: () => ({ hasRequests: true }),
+  };
+  return { flow, done };
+}
+
+const everything = { hasRequests: true, hasRemoteRequest: true, withWorkplace: true };
+const nothing = { hasLocation: true, skipFace: true };
+const variables = {};
+
+test.each<{ name: string; start: Partial<Context>; answers?: Answers; order: string; wasSent: boolean }>([
+  {
+    name: 'asks in order',
+    start: everything,
+    order: 'requests remote place position face send',
+    wasSent: true,
+  },
+  { name: 'sends at once', start: nothing, order: 'send', wasSent: true },
+  {
+    name: 'lets an answer settle a later question',
+    start: everything,
+    answers: { remote: { skipFace: true } },
+    order: 'requests remote place position send',
+    wasSent: true,
+  },
+  {
+    name: 'ends where the user gives up',
+    start: everything,
+    answers: { place: undefined },
+    order: 'requests remote place',
+    wasSent: false,
+  },
+])('$name', async ({ start, answers, order, wasSent }) => {
+  const { flow, done } = notingFlow(answers);
+  expect(await runFlow(flow, { variables, ...start }, attempt)).toBe(wasSent);
+  expect(done.join(' ')).toBe(order);
+});
+
+test('settles what the service asks, then sends again without repeating the rest', async () => {
+  const { flow, done } = notingFlow({}, [{ withWorkplace: true }, new Error('swal')]);
+  expect(await runFlow(flow, { variables }, attempt)).toBe(true);
+  expect(done.join(' ')).toBe('position face send place send requests send');
+});

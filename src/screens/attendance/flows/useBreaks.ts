@@ -1,0 +1,53 @@
+import { client } from '../../../api/client';
+import { breakInMutation, breakOutMutation } from '../../../api/documents/attendance';
+import { refusalOf } from '../../../api/errors';
+import type { ResultOf, VariablesOf } from '../../../api/graphql';
+import { showAlert } from '../../../platform/alert';
+import type { Flow, FlowContext } from './flow';
+import { faceRecord } from './inputs';
+import { takeFace } from './steps';
+import { type AttendanceHookOptions, useFlow } from './useFlow';
+
+type BreakInput = NonNullable<VariablesOf<typeof breakInMutation>['input']>;
+type BreakAnswer =
+  ResultOf<typeof breakInMutation>['break_in'] | ResultOf<typeof breakOutMutation>['break_out'];
+
+/** A photo, then the break itself. */
+const breakFlow = (
+  refusalTitle: string,
+  record: (input: BreakInput) => Promise<BreakAnswer | undefined>,
+): Flow<FlowContext<BreakInput>> => ({
+  steps: [{ until: 'skipFace', take: takeFace((reason) => showAlert(reason)) }],
+  async send({ variables, face }) {
+    const refusal = refusalOf(await record(face ? { ...variables, face: faceRecord(face) } : variables));
+    if (refusal) showAlert(refusalTitle, refusal);
+    return undefined;
+  },
+});
+
+const breakInFlow = breakFlow('Error Break In', async (input) => {
+  const { data } = await client.mutate({ mutation: breakInMutation, variables: { input } });
+  return data?.break_in;
+});
+
+const breakOutFlow = breakFlow('Error Break Out', async (input) => {
+  const { data } = await client.mutate({ mutation: breakOutMutation, variables: { input } });
+  return data?.break_out;
+});
+
+interface BreakOptions extends AttendanceHookOptions {
+  /** Without a photo: for one's own breaks. */
+  skipFace?: boolean;
+}
+
+/** Starts breaks: one's own, or that of the employee `user_id`. */
+export function useBreakIn({ skipFace, ...options }: BreakOptions) {
+  const { start, loading } = useFlow(breakInFlow, options);
+  return { loading, breakIn: (variables: BreakInput = {}) => start({ variables, skipFace }) };
+}
+
+/** Ends them. */
+export function useBreakOut({ skipFace, ...options }: BreakOptions) {
+  const { start, loading } = useFlow(breakOutFlow, options);
+  return { loading, breakOut: (variables: BreakInput = {}) => start({ variables, skipFace }) };
+}

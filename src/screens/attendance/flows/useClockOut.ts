@@ -1,0 +1,60 @@
+import { client } from '../../../api/client';
+import { CLOCK_OUT, GET_CLOCK_OUT_INFO } from '../../../api/documents/attendance';
+import { localizeFns } from '../../../foundation/localize';
+import { showAlert } from '../../../platform/alert';
+import { notRecorded, placeAskedFor, recorded } from './answers';
+import { mustCheckOutFirst } from './checkOutFirst';
+import { knownDeviceId } from './device';
+import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import { type ClockOutVariables, clockOutInput } from './inputs';
+import { freshFix, takePositionToCheck } from './position';
+import { clockOutRules } from './rules';
+import { choosePlace, takeFace } from './steps';
+import { type AttendanceHookOptions, useFlow } from './useFlow';
+
+type ClockOutContext = FlowContext<ClockOutVariables>;
+
+const clockOut: Flow<ClockOutContext> = {
+  steps: [
+    { while: 'needsInfo', take: fetchInfo },
+    { while: 'withWorkplace', take: choosePlace('subLocationsModal') },
+    { until: 'hasLocation', take: takePositionToCheck },
+    { until: 'skipFace', take: takeFace((reason) => showAlert(localizeFns('something went wrong'), reason)) },
+  ],
+  send,
+};
+
+async function fetchInfo({ variables }: ClockOutContext, { restart }: Attempt) {
+  const position = await freshFix();
+  if (!position) return undefined;
+  const { lng, lat } = position;
+  const { data } = await client.query({ query: GET_CLOCK_OUT_INFO, variables: { ...variables, lng, lat } });
+
+  const employee = data?.employee;
+  const today = employee && 'getTodayClockIn' in employee ? employee.getTodayClockIn : undefined;
+  if (mustCheckOutFirst(today?.checkInOutButtonStatus, variables.user_id, restart)) return undefined;
+  return clockOutRules(data);
+}
+
+async function send(context: ClockOutContext): Promise<Facts | undefined> {
+  const input = clockOutInput(context, await knownDeviceId());
+  const { data } = await client.mutate({ mutation: CLOCK_OUT, variables: { input } });
+  const answer = data?.clockOut;
+  if (!answer) throw notRecorded();
+
+  if (answer.__typename === 'GroupOfOfficesWithSubLocations') {
+    return placeAskedFor(answer.listOfOffices, context.place);
+  }
+  if (answer.__typename === 'StatusResponse' && answer.status === 'fail') throw notRecorded(answer.message);
+  return recorded(context);
+}
+
+/** Clocks employees on flexible hours out. */
+export function useClockOut(options: AttendanceHookOptions) {
+  const { start, ...view } = useFlow(clockOut, options);
+  return {
+    ...view,
+    clockOutInfo: (variables: ClockOutVariables, loadingKey?: LoadingKey) =>
+      start({ variables, loadingKey, needsInfo: true }),
+  };
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../../components/fonts';
+import { colors } from '../../../components/styles';
+import { textStart } from '../../../platform/direction';
+import { SignButton } from './SignButton';
+import { type ScheduleRow, type Shift, sameId } from './shiftCards';
+import { offersNothing, timeText } from './shiftSituation';
+
+interface AlternativeTimingsProps {
+  shift: Shift;
+  /** Called with the chosen timing. */
+  onSignIn: (timing: ScheduleRow) => void;
+  loading: boolean;
+}
+
+/** The work timings of a shift to choose from before signing in. */
+export function AlternativeTimings({ shift, onSignIn, loading }: AlternativeTimingsProps) {
+  const [chosen, setChosen] = useState<ScheduleRow>();
+  const timings = [shift, ...shift.alternatives];
+
+  return (
+    <>
+      <View role="radiogroup" style={styles.timings}>
+        {timings.map((timing) => (
+          <Timing
+            key={timing.actual_work_timing_id}
+            timing={timing}
+            isChosen={
+              chosen !== undefined && sameId(timing.actual_work_timing_id, chosen.actual_work_timing_id)
+            }
+            onPress={() => setChosen(timing)}
+          />
+        ))}
+      </View>
+      {!timings.every(offersNothing) && (
+        <SignButton
+          action="sign in"
+          onPress={() => chosen && onSignIn(chosen)}
+          loading={loading}
+          disabled={!chosen}
+        />
+      )}
+    </>
+  );
+}
+
+interface TimingProps {
+  timing: ScheduleRow;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function Timing({ timing, isChosen, onPress }: TimingProps) {
+  const { t } = useTranslation();
+  const { work_timing_name, sign_in_start_time, sign_in_end_time } = timing;
+
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.timing, isChosen && styles.chosen, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={styles.name}>
+        {work_timing_name}
+      </Text>
+      <Text style={styles.window}>
+        {`${t('sign-in starting in')}  ${timeText(sign_in_start_time)}  ~  ${timeText(sign_in_end_time)}`}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  timings: { gap: 10 },
+  timing: {
+    gap: 2,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: colors.track,
+  },
+  chosen: { borderColor: colors.accent, backgroundColor: '#F7F8FA' },
+  pressed: { opacity: 0.7 },
+  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.dark, textAlign: textStart },
+  window: { fontFamily: fonts.regular, fontSize: 12, color: colors.muted, textAlign: textStart },
+});

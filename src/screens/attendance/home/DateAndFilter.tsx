@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { DateTimeDialog } from '../../../components/DateTimeDialog';
+import { fonts } from '../../../components/fonts';
+import { Calendar } from '../../../components/icons/attendance';
+import { colors } from '../../../components/styles';
+import { DayStrip } from './DayStrip';
+
+interface DateAndFilterProps {
+  /** YYYY-MM-DD */
+  selectedDay: string;
+  /** Called with a day tapped in the strip or picked from the calendar, YYYY-MM-DD. */
+  onChange: (day: string) => void;
+}
+
+/** The month of the chosen day with its days in a strip; a press on the month opens the calendar. */
+export function DateAndFilter({ selectedDay, onChange }: DateAndFilterProps) {
+  const { t } = useTranslation();
+  const [isPicking, setPicking] = useState(false);
+  const date = dayjs(selectedDay);
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-expanded={isPicking}
+        onPress={() => setPicking(true)}
+        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+      >
+        <Calendar />
+        <Text numberOfLines={1} style={styles.month}>
+          {t(date.format('MMMM'))} {t(date.format('YYYY'))} ({t(date.format('dddd'))})
+        </Text>
+      </Pressable>
+      <DayStrip key={date.format('YYYY-MM')} selectedDay={selectedDay} onChange={onChange} />
+      {isPicking && (
+        <DateTimeDialog
+          onCancel={() => setPicking(false)}
+          onConfirm={(picked) => {
+            setPicking(false);
+            onChange(dayjs(picked).format('YYYY-MM-DD'));
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 8,
+    minHeight: 44,
+    maxWidth: '100%',
+    marginTop: 6,
+    paddingHorizontal: 20,
+  },
+  pressed: { opacity: 0.6 },
+  month: {
+    flexShrink: 1,
+    fontFamily: fonts.medium,
+    fontSize: 15,
+    color: colors.text,
+    textTransform: 'capitalize',
+  },
+});

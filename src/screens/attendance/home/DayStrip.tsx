@@ -1,0 +1,72 @@
+import dayjs from 'dayjs';
+import { useLayoutEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { daysOf } from '../../../components/calendarDays';
+import { fonts } from '../../../components/fonts';
+import { useDidUpdateEffect } from '../../../components/hooks';
+import { colors } from '../../../components/styles';
+import { scrollToDay } from './scrollToDay';
+
+interface DayStripProps {
+  /** YYYY-MM-DD */
+  selectedDay: string;
+  onChange: (day: string) => void;
+}
+
+/** The days of one month side by side, with the chosen one in view. */
+export function DayStrip({ selectedDay, onChange }: DayStripProps) {
+  const strip = useRef<ScrollView>(null);
+
+  useLayoutEffect(() => scrollToDay(strip.current, selectedDay, false), []);
+  useDidUpdateEffect(() => scrollToDay(strip.current, selectedDay, true), [selectedDay]);
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onContentSizeChange={() => scrollToDay(strip.current, selectedDay, false)}
+      style={styles.strip}
+    >
+      <View role="radiogroup" style={styles.days}>
+        {daysOf(dayjs(selectedDay)).map((day) => (
+          <Day key={day} day={day} isChosen={day === selectedDay} onPress={() => onChange(day)} />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+function Day({ day, isChosen, onPress }: { day: string; isChosen: boolean; onPress: () => void }) {
+  return (
+    <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.day}>
+      {({ pressed }) => (
+        <>
+          <View style={[styles.pill, isChosen && styles.chosen, pressed && styles.pressed]}>
+            <Text style={[styles.number, isChosen && styles.chosenNumber]}>{Number(day.slice(-2))}</Text>
+          </View>
+          <View style={[styles.dot, isChosen && styles.chosen]} />
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  days: { flexDirection: 'row', paddingHorizontal: 14, paddingBottom: 8 },
+  day: { width: 40, marginHorizontal: 3, alignItems: 'center', gap: 6 },
+  pill: {
+    width: 40,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: colors.card,
+  },
+  chosen: { backgroundColor: colors.accent },
+  pressed: { opacity: 0.6 },
+  number: { fontFamily: fonts.medium, fontSize: 15, color: colors.muted },
+  chosenNumber: { color: '#fff' },
+  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: colors.border },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { sharedStyles } from '../../../components/styles';
+import type { LoadingKey } from '../flows/flow';
+import type { SignInVariables, SignOutVariables } from '../flows/inputs';
+import { AlternativeTimings } from './AlternativeTimings';
+import { ShiftFacts } from './ShiftFacts';
+import { SignButton } from './SignButton';
+import { type ScheduleRow, type Shift, sameId } from './shiftCards';
+import { situationOf } from './shiftSituation';
+
+type Loading = LoadingKey | false;
+
+interface ShiftItemProps {
+  shift: Shift;
+  onSignIn: (variables: SignInVariables, loadingKey: string) => void;
+  onSignOut: (variables: SignOutVariables, loadingKey: string) => void;
+  /** The keys of the cards that are signing in and out. */
+  signInLoading: Loading;
+  signOutLoading: Loading;
+}
+
+const isBusy = (loading: Loading, key: string) => loading !== false && sameId(String(loading), key);
+
+/** A shift of the day, with the button that begins or ends it. */
+export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLoading }: ShiftItemProps) {
+  const { button } = situationOf(shift);
+  const signInKey = `${shift.applicable_type_config_id}${shift.date}${shift.actual_work_timing_id}`;
+  const signOutKey = String(shift.sign_in_id);
+
+  const signIn = ({ actual_work_timing_id }: ScheduleRow) =>
+    onSignIn(
+      {
+        userId: null,
+        workTimingId: actual_work_timing_id,
+        applicableTypeConfigId: shift.applicable_type_config_id,
+        applicableTypeConfiguration: shift.applicable_type_configuration,
+        date: shift.date,
+      },
+      signInKey,
+    );
+
+  if (shift.alternatives.length > 0) {
+    return (
+      <View style={[sharedStyles.cardStyle, styles.card]}>
+        <AlternativeTimings shift={shift} onSignIn={signIn} loading={isBusy(signInLoading, signInKey)} />
+      </View>
+    );
+  }
+
+  return (
+    <View style={[sharedStyles.cardStyle, styles.card]}>
+      <ShiftFacts shift={shift} />
+      {button === 'sign in' && (
+        <SignButton
+          action="sign in"
+          onPress={() => signIn(shift)}
+          loading={isBusy(signInLoading, signInKey)}
+        />
+      )}
+      {button === 'sign out' && (
+        <SignButton
+          action="sign out"
+          onPress={() => onSignOut({ userId: shift.user_id, sign_in_id: shift.sign_in_id }, signOutKey)}
+          loading={isBusy(signOutLoading, signOutKey)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 14, paddingTop: 16, paddingBottom: 16 } });

@@ -1,0 +1,60 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../../components/fonts';
+import { colors } from '../../../components/styles';
+import { useNow } from './useNow';
+import { calculateElapsedSeconds, clockParts, percentWorked } from './workedTime';
+
+interface TimerProps {
+  /** The date-time of the sign-in. */
+  startTime: string;
+  requiredHours: number;
+}
+
+/** The time worked since the sign-in, and how much of the required hours it fills. */
+export function Timer({ startTime, requiredHours }: TimerProps) {
+  const { t } = useTranslation();
+  const seconds = calculateElapsedSeconds(startTime, useNow());
+  const parts = clockParts(seconds);
+
+  return (
+    <View style={styles.timer}>
+      <View role="timer" aria-label={parts.join(':')} style={styles.clock}>
+        {['hours', 'minutes', 'seconds'].map((unit, position) => (
+          <View key={unit} style={styles.box}>
+            <Text style={styles.digits}>{parts[position]}</Text>
+          </View>
+        ))}
+        <Text style={styles.unit}>{t('hrs')}</Text>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.worked, { width: `${percentWorked(seconds, requiredHours)}%` }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  timer: { alignItems: 'center', gap: 14, paddingVertical: 6 },
+  // Times read from left to right in every language.
+  clock: { flexDirection: 'row', alignItems: 'center', gap: 6, direction: 'ltr' },
+  box: {
+    minWidth: 46,
+    height: 46,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: '#EDF7FE',
+  },
+  digits: { fontFamily: fonts.semiBold, fontSize: 22, color: colors.dark, fontVariant: ['tabular-nums'] },
+  unit: {
+    fontFamily: fonts.medium,
+    fontSize: 12,
+    color: colors.muted,
+    textTransform: 'uppercase',
+    marginStart: 4,
+  },
+  track: { width: '85%', height: 6, borderRadius: 3, backgroundColor: colors.track, overflow: 'hidden' },
+  worked: { height: '100%', borderRadius: 3, backgroundColor: colors.accent },
+});

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import type { ScheduleRow } from './shiftCards';
+import { opensAt, remoteWork, situationOf, timeText } from './shiftSituation';
+
+const record = { sign_in_id: '5' };
+const begun = { ...record, sign_in_time: '2024-03-20 08:00:00' };
+const done = { ...begun, sign_out_time: '2024-03-20 16:00:00' };
+const nothing = { line: null, hasClock: false, isFinished: false, button: null };
+
+test.each<[string, ScheduleRow, Partial<ReturnType<typeof situationOf>>]>([
+  ['a shift to begin', { show_in_out: 'sign_in' }, { line: 'window', button: 'sign in' }],
+  ['a weekend', { show_in_out: 'HIDE', sign_in_out_status: 'Weekend' }, { line: 'status' }],
+  ['a missed shift', { show_in_out: 'hide', sign_in_out_status: 'Absent' }, {}],
+  ['a record without times', { show_in_out: 'hide', ...record }, { line: 'status' }],
+  [
+    'work under way',
+    { show_in_out: 'sign_out', ...begun },
+    { line: 'sign-in', hasClock: true, button: 'sign out' },
+  ],
+  ['work that is ended elsewhere', { show_in_out: 'hide', ...begun }, { line: 'sign-in' }],
+  ['work done', { show_in_out: 'hide', ...done }, { isFinished: true }],
+])('the card of %s', (_, row, shown) => {
+  expect(situationOf(row)).toEqual({ ...nothing, ...shown });
+});
+
+test.each<[ScheduleRow, string | null]>([
+  [{ from_home: 0, from_field: 1 }, null],
+  [{ from_home: 1, from_field: 0 }, 'home'],
+  [{ from_home: 1, from_field: 1 }, 'field'],
+  [{}, null],
+])('%o is worked remotely: %s', (row, place) => {
+  expect(remoteWork(row)).toBe(place);
+});
+
+test('a grace before the shift opens the sign-in earlier', () => {
+  const row = { sign_in_start_time: '2024-03-20 08:00:00', sign_in_permissibility: '07:30:00' };
+  expect(timeText(opensAt({ ...row, consider_permissibility_hours: true }))).toBe('07:30 AM');
+  expect(timeText(opensAt({ ...row, consider_permissibility_hours: false }))).toBe('08:00 AM');
+});

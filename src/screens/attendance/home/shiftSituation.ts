@@ -1,0 +1,65 @@
+import dayjs from 'dayjs';
+import type { ScheduleRow } from './shiftCards';
+
+/** What the service calls a day on which nobody expects work. */
+const restStatuses = [
+  'Weekend',
+  'Holiday',
+  'Normal Leaves',
+  'Emergency Leaves',
+  'Unpaid Leaves',
+  'Sick Leaves',
+  'Bereavement',
+  'Maternity_Paternity Leave',
+  'Hajj Leave',
+  'Work Injury Leave',
+  'Study Leave',
+  'Sabbatical Leave',
+  'Marriage Leave',
+  'Day Off',
+];
+
+export const offersNothing = ({ show_in_out }: ScheduleRow) => show_in_out?.toLowerCase() === 'hide';
+
+const isRestDay = (row: ScheduleRow) =>
+  offersNothing(row) && restStatuses.includes(row.sign_in_out_status ?? '');
+
+const canSignIn = ({ show_in_out, sign_in_id }: ScheduleRow) => show_in_out === 'sign_in' && !sign_in_id;
+
+const canSignOut = ({ show_in_out }: ScheduleRow) => show_in_out === 'sign_out';
+
+const isAtWork = ({ sign_in_time, sign_out_time }: ScheduleRow) => Boolean(sign_in_time) && !sign_out_time;
+
+function lineOf(row: ScheduleRow) {
+  if (canSignIn(row)) return 'window';
+  if (isRestDay(row) || (row.sign_in_id && !row.sign_in_time)) return 'status';
+  return isAtWork(row) ? 'sign-in' : null;
+}
+
+function buttonOf(row: ScheduleRow) {
+  if (canSignIn(row)) return 'sign in';
+  return canSignOut(row) ? 'sign out' : null;
+}
+
+/** What the card of a shift shows. */
+export const situationOf = (row: ScheduleRow) => ({
+  /** When signing in is possible, how the service calls the day, or when and where the work began. */
+  line: lineOf(row),
+  hasClock: isAtWork(row) && canSignOut(row),
+  isFinished: Boolean(row.sign_in_time && row.sign_out_time),
+  button: buttonOf(row),
+});
+
+/** Where remote work is done; the service marks it with numbers, their texts or flags. */
+export function remoteWork({ from_home, from_field }: ScheduleRow) {
+  if (!Number(from_home)) return null;
+  return Number(from_field) ? 'field' : 'home';
+}
+
+/** From when on signing in is possible. */
+export const opensAt = (row: ScheduleRow) =>
+  row.consider_permissibility_hours ? row.sign_in_permissibility : row.sign_in_start_time;
+
+/** The time of day of a "HH:mm:ss" or "YYYY-MM-DD HH:mm:ss". */
+export const timeText = (time: string | null | undefined, format = 'hh:mm A') =>
+  time ? dayjs(`2000-01-01 ${time.slice(-8)}`).format(format) : '';

@@ -1,0 +1,98 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+import { client } from '../../../api/client';
+import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
+import type { ResultOf } from '../../../api/graphql';
+import { showAlert } from '../../../platform/alert';
+import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+
+type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
+
+const today = () => dayjs().format('YYYY-MM-DD');
+
+function tellReason(error: unknown) {
+  const reason = CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.reason;
+  if (typeof reason === 'string' && reason) showAlert(reason);
+}
+
+/** The own shifts, day by day. Whenever the screen comes into view, the service chooses the day. */
+export function useMySchedule() {
+  const userId = useAppSelector(({ auth }) => auth.userProfile.id);
+  const dispatch = useAppDispatch();
+  const [selectedDay, setSelectedDay] = useState(today);
+  const [answer, setAnswer] = useState<{ day: string; schedule?: MySchedule }>();
+  const [error, setError] = useState<unknown>(null);
+  const [isLoading, setLoading] = useState(false);
+  /** The request whose answer counts, with the day it asks for; none while the screen is out of view. */
+  const newest = useRef<{ date: string | null }>(null);
+
+  function show(day: string, schedule?: MySchedule) {
+    setSelectedDay(day);
+    setAnswer({ day, schedule });
+    const rules = schedule?.profile?.attendance_profile;
+    if (rules?.id) dispatch(setMultipleCheckIns(rules.allow_multiple_check_ins));
+  }
+
+  async function load(date: string | null): Promise<void> {
+    const request = { date };
+    newest.current = request;
+    setLoading(true);
+    setError(null);
+    try {
+      const { data } = await client.query({ query: FETCH_MY_SCHEDULE_QUERY, variables: { userId, date } });
+      if (newest.current !== request) return;
+      const day = date ?? data?.getAvaliableWorktimingsToSignInOut?.[0]?.date ?? today();
+      show(day, data);
+      // What the service has chosen is asked for like any other day.
+      if (date === null) return load(day);
+    } catch (failure) {
+      if (newest.current !== request) return;
+      console.log('Schedule not fetched', failure);
+      setError(failure);
+      tellReason(failure);
+    }
+    setLoading(false);
+  }
+
+  const enter = useEffectEvent(() => {
+    dispatch(fetchProfileAction(null, true));
+    load(null);
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      let enteredOn = today();
+      enter();
+      // Who left the application open yesterday wants to sign in today.
+      const comingBack = AppState.addEventListener('change', (state) => {
+        if (state !== 'active' || enteredOn === today()) return;
+        enteredOn = today();
+        enter();
+      });
+      return () => {
+        newest.current = null;
+        comingBack.remove();
+      };
+    }, []),
+  );
+
+  return {
+    selectedDay,
+    /** The answer about the selected day, as soon as there is one. */
+    schedule: answer?.day === selectedDay ? answer.schedule : undefined,
+    error,
+    isLoading,
+    selectDay(day: string) {
+      if (day === newest.current?.date) return;
+      setSelectedDay(day);
+      load(day);
+    },
+    async reload() {
+      if (newest.current) await load(newest.current.date);
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { fonts } from '../../../components/fonts';
+import type { IconProps } from '../../../components/icons/Icon';
+import { colors } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
+import type { PromptOf } from '../flows/flow';
+import { HomeAlert, MapMarkerOff, Warning } from './icons';
+import { PromptCard } from './PromptCard';
+
+type QuestionName = 'deleteRequestsModal' | 'homeModal' | 'earlyOutModal' | 'skipLocationModal';
+
+interface Wording {
+  Icon?: (props: IconProps) => ReactNode;
+  /** The question; without one the service has put it. */
+  text?: string;
+  no: string;
+  yes: string;
+  hasCloseMark?: boolean;
+}
+
+const wordings: Record<QuestionName, Wording> = {
+  deleteRequestsModal: {
+    text: textKey(
+      'Any Permissions, Leaves, Half day requests not related to this work timing will be deleted',
+    ),
+    no: textKey('Discard'),
+    yes: textKey('Proceed'),
+  },
+  homeModal: {
+    Icon: HomeAlert,
+    text: textKey('Are you working Remotely'),
+    no: textKey('No'),
+    yes: textKey('Yes'),
+    hasCloseMark: true,
+  },
+  earlyOutModal: {
+    Icon: Warning,
+    text: textKey('You are signing out early are you sure you want to sign out'),
+    no: textKey('Cancel'),
+    yes: textKey('Yes'),
+  },
+  skipLocationModal: { Icon: MapMarkerOff, no: textKey('No'), yes: textKey('Yes'), hasCloseMark: true },
+};
+
+export function QuestionPrompt(prompt: PromptOf<QuestionName>) {
+  const { t } = useTranslation();
+  const { text = '', hasCloseMark, ...wording } = wordings[prompt.name];
+  const question = 'reason' in prompt ? prompt.reason : t(text);
+
+  return (
+    <PromptCard
+      {...wording}
+      label={question}
+      onNo={() => prompt.answer(false)}
+      onYes={() => prompt.answer(true)}
+      onClose={hasCloseMark ? () => prompt.answer() : undefined}
+    >
+      <Text style={styles.question}>{question}</Text>
+    </PromptCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { fontFamily: fonts.medium, fontSize: 15, color: colors.dark, textAlign: 'center' },
+});

@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '../../components/Buttons';
+import { fonts } from '../../components/fonts';
+import { Overlay } from '../../components/Overlay';
+import { colors } from '../../components/styles';
+import { type ImageSource, pickImage } from '../../platform/images';
+import { hideAlertAction, removeUserImageAction, updateImageAction } from '../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+const picture = { maxWidth: 300, maxHeight: 320, crop: true, quality: 0.8 };
+
+/** Changes the own profile picture. Several screens hold it; it opens on the one in view. */
+export function DailogueAlert() {
+  const isOpen = useAppSelector(({ user }) => user.showAlert);
+  const isInView = useIsFocused();
+  return isOpen && isInView && <PictureDialog />;
+}
+
+function PictureDialog() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isRemoving = useAppSelector(({ user }) => user.removeProfileImageAttempt);
+  const hasPicture = useAppSelector(({ auth }) => Boolean(auth.userProfile.profile_picture));
+
+  const close = () => dispatch(hideAlertAction());
+
+  async function change(source: ImageSource) {
+    try {
+      const picked = await pickImage(source, picture);
+      if (picked) dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
+    } catch (error) {
+      console.log('No picture', error);
+    }
+    close();
+  }
+
+  return (
+    <Overlay label={t('Update your profile image')} onBackdropPress={close} style={styles.dialog}>
+      <Text style={styles.title}>{t('Update your profile image')}</Text>
+      <View style={styles.buttons}>
+        {hasPicture && (
+          <Button
+            title="Remove"
+            backgroundColor="#fff"
+            color={colors.danger}
+            loading={isRemoving}
+            onPress={() => dispatch(removeUserImageAction())}
+            style={styles.button}
+          />
+        )}
+        <Button title="Camera" onPress={() => change('camera')} style={styles.button} />
+        <Button title="Albums" onPress={() => change('album')} style={styles.button} />
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: { gap: 20, backgroundColor: colors.dark },
+  title: { fontFamily: fonts.medium, fontSize: 16, color: '#fff', textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, paddingHorizontal: 8 },
+});
