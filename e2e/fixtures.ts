@@ -122,6 +122,7 @@ export const test = base.extend<Options & Fixtures>({
     });
     await use(service);
     await service.close();
+    expect(service.leftReplies, 'replies that nobody asked for').toEqual([]);
   },
 
   // Asked for first, the service is closed last: a page must not lose it while its scenario ends.

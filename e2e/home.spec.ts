@@ -142,6 +142,17 @@ test('shows other days although today has no shift or could not be fetched', asy
   await person.sees('Day shift');
 });
 
+test('left open overnight, it shows the new day', async ({ person, service }) => {
+  await person.logsIn(employee);
+  await expect(chosenDay(person)).toHaveText('20');
+  const morning = new Date('2024-03-21T08:05:00+02:00');
+  service.company.clock = () => morning;
+  await person.page.clock.setSystemTime(morning);
+  await person.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(chosenDay(person)).toHaveText('21');
+  await expect(person.control('sign in')).toBeEnabled();
+});
+
 test('changes the own picture', async ({ person, service }) => {
   await person.logsIn(employee);
   const picture = person.page.locator('img[src*="/storage/"]').filter({ visible: true });

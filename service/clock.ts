@@ -7,7 +7,7 @@ const minute = 60_000;
 
 export function wallTime(instant: Date, timeZone?: string): string {
   // The Swedish form is the wire's own.
-  return instant.toLocaleString('sv-SE', { timeZone, hour12: false });
+  return instant.toLocaleString('sv-SE', { timeZone });
 }
 
 function toInstant(time: string) {

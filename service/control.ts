@@ -36,6 +36,11 @@ export class Control {
     this.always.set(name, reply);
   }
 
+  /** The names of replies for which no request came: most often a misspelt name. */
+  get leftReplies() {
+    return this.once.map(({ name }) => name);
+  }
+
   /** The reply laid down under one of these names, if any. */
   replyTo(names: string[]): Reply | undefined {
     const index = this.once.findIndex(({ name }) => names.includes(name));

@@ -1,6 +1,6 @@
 import { PRIVILEGES } from '../src/foundation/privileges';
 import { PERMISSIONS } from '../src/foundation/requests';
-import { addDays, addMinutes, at, weekdayOf } from './clock';
+import { addDays, addMinutes, at, dayOf, weekdayOf } from './clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from './company';
 import type { Right } from './rights';
 
@@ -101,29 +101,20 @@ const safetyQuestions: QuestionForm = {
 
 const breaks = { sessions: 3, sessionMinutes: 30, totalMinutes: 60 };
 const officeProfile = makeProfile({ id: '1', name: 'Office', breaks });
-const fieldProfile = makeProfile({
-  id: '2',
-  name: 'Field',
-  breaks: { ...breaks, intervals: [{ start: '00:00', end: '23:59' }] },
-  allowsCheckIns: true,
-  checkInForm: visitQuestions,
-  allowsOpenCheckIns: true,
-  openCheckInForm: safetyQuestions,
-});
 const flexibleProfile = makeProfile({ id: '3', name: 'Flexible hours', allowsCheckIns: true });
 
-/** A full hour today, some hours from now. */
-function hourFrom(now: string, hours: number) {
-  const hour = Math.min(23, Math.max(0, Number(now.slice(11, 13)) + hours));
-  return `${String(hour).padStart(2, '0')}:00`;
+/** A full hour today, some hours from now, or the day's last when it would be over by then. */
+function hourFrom(now: string, hours: number, last = '23:30') {
+  const hour = Math.max(0, Number(now.slice(11, 13)) + hours);
+  return hour > 23 ? last : `${String(hour).padStart(2, '0')}:00`;
 }
 
 /** Shifts that are open when the service starts, whatever the hour. */
 function timingsAround(now: string) {
-  const open = { earliest: hourFrom(now, -1), from: hourFrom(now, 1), until: '23:59' };
+  const open = { earliest: hourFrom(now, -1), from: hourFrom(now, 1), until: hourFrom(now, 6, '23:59') };
   return [
     { id: '1', name: 'Day shift', ...open, hours: 8 },
-    { id: '2', name: 'Evening shift', from: hourFrom(now, 4), until: '23:59', hours: 4 },
+    { id: '2', name: 'Second shift', from: hourFrom(now, 4), until: hourFrom(now, 7, '23:59'), hours: 4 },
     { id: '3', name: 'Workshop, early', ...open, hours: 8, needsFace: true },
     { id: '4', name: 'Workshop, late', ...open, from: hourFrom(now, 2), hours: 6, needsFace: true },
     { id: '5', name: 'Site visit', ...open, hours: 1 / 60 },
@@ -140,7 +131,18 @@ export const samplePassword = 'tolvane';
 
 const staff = { password: samplePassword, managerId: '2', departmentId: '1', officeId: '1' };
 
-function sampleAccounts(today: string): Account[] {
+function sampleAccounts(now: string): Account[] {
+  const today = dayOf(now);
+  const breakTime = { start: hourFrom(now, 0), end: hourFrom(now, 3, '23:59') };
+  const fieldProfile = makeProfile({
+    id: '2',
+    name: 'Field',
+    breaks: { ...breaks, intervals: [breakTime] },
+    allowsCheckIns: true,
+    checkInForm: visitQuestions,
+    allowsOpenCheckIns: true,
+    openCheckInForm: safetyQuestions,
+  });
   const extra = { configuration: 'exception', day: today };
   return [
     {
@@ -199,7 +201,7 @@ function sampleAccounts(today: string): Account[] {
             id: '5',
             configuration: 'FlexScheduleDetailEmployee',
             timingIds: ['1'],
-            workplaceIds: [],
+            workplaceIds: ['1'],
             isRemoteAllowed: true,
           },
         ],
@@ -337,7 +339,7 @@ function recordPast(company: Company, person: Person, days: number) {
 /** The small company of a fresh start, with somebody of every kind. */
 export function sampleCompany() {
   const company = new Company();
-  const accounts = sampleAccounts(company.today());
+  const accounts = sampleAccounts(company.now());
   company.people = accounts.map(({ person }) => person);
   company.workplaces = [
     {
@@ -394,6 +396,7 @@ export function sampleCompany() {
     from: company.today(),
     to: company.today(),
     status: 'Pending',
+    timingId: '5',
   });
   return { company, accounts };
 }

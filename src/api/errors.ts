@@ -14,10 +14,12 @@ const textOf = (value: unknown) => (typeof value === 'string' && value ? value :
 /** The service's first error; nothing for a failure without an answer. */
 const firstOf = (error: unknown) => (CombinedGraphQLErrors.is(error) ? error.errors[0] : undefined);
 
+/** The reason that the service itself gave; empty when it gave none or was never reached. */
+export const serverReasonOf = (error: unknown) => textOf(firstOf(error)?.extensions?.reason) ?? '';
+
 /** The text for the user: the service's reason, else the message. */
 export function reasonOf(error: unknown) {
-  const first = firstOf(error);
-  return textOf(first?.extensions?.reason) ?? first?.message ?? (error instanceof Error ? error.message : '');
+  return serverReasonOf(error) || (firstOf(error)?.message ?? (error instanceof Error ? error.message : ''));
 }
 
 /** The first message of each refused value, under the service's name for it, such as "input.reason". */

@@ -10,7 +10,7 @@ interface BackButtonProps {
 }
 
 export function BackButton({ onPress = goBack }: BackButtonProps) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   return (
     <Pressable
       role="button"
@@ -18,7 +18,7 @@ export function BackButton({ onPress = goBack }: BackButtonProps) {
       onPress={() => onPress()}
       style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
     >
-      <Glyph name={i18n.dir() === 'rtl' ? 'forward' : 'back'} size={22} />
+      <Glyph name="back" size={22} />
     </Pressable>
   );
 }

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { isLayoutRightToLeft } from '../platform/direction';
 import { CalendarDays } from './CalendarDays';
 import { yearsAround } from './calendarDays';
 import { fonts } from './fonts';
@@ -26,9 +25,6 @@ export function Calendar({ from, to, onPick, picksMonth = false }: CalendarProps
   const { t } = useTranslation();
   const [month, setMonth] = useState(() => dayjs(from ?? undefined).startOf('month'));
   const [view, setView] = useState<keyof typeof steps>(picksMonth ? 'months' : 'days');
-  const [back, forward] = isLayoutRightToLeft()
-    ? (['forward', 'back'] as const)
-    : (['back', 'forward'] as const);
 
   function pickMonth(picked: dayjs.Dayjs) {
     setMonth(picked);
@@ -47,7 +43,7 @@ export function Calendar({ from, to, onPick, picksMonth = false }: CalendarProps
     <View>
       <View style={styles.header}>
         <Pressable role="button" aria-label={t('previous')} onPress={() => move(-1)} style={styles.arrow}>
-          <Glyph name={back} />
+          <Glyph name="back" />
         </Pressable>
         <View style={styles.titles}>
           {!picksMonth && (
@@ -56,7 +52,7 @@ export function Calendar({ from, to, onPick, picksMonth = false }: CalendarProps
           <Title text={month.format('YYYY')} isOpen={view === 'years'} onPress={() => setView('years')} />
         </View>
         <Pressable role="button" aria-label={t('next')} onPress={() => move(1)} style={styles.arrow}>
-          <Glyph name={forward} />
+          <Glyph name="forward" />
         </Pressable>
       </View>
 

@@ -1,10 +1,14 @@
+import { isLayoutRightToLeft } from '../platform/direction';
 import { Path, Svg } from './icons/svg';
 import { colors } from './styles';
 
+const left = 'M15 5l-7 7 7 7';
+const right = 'M9 5l7 7-7 7';
+
 /** Outlines on a grid of 24 by 24. */
 const outlines = {
-  back: 'M15 5l-7 7 7 7',
-  forward: 'M9 5l7 7-7 7',
+  back: isLayoutRightToLeft() ? right : left,
+  forward: isLayoutRightToLeft() ? left : right,
   down: 'M5.5 9l6.5 6.5L18.5 9',
   up: 'M5.5 15L12 8.5l6.5 6.5',
   check: 'M5 12.5l4.7 4.7L19 7.5',
@@ -34,7 +38,7 @@ interface GlyphProps {
   strokeWidth?: number;
 }
 
-/** The small signs of controls. They never mirror themselves: whoever draws an arrow picks its direction. */
+/** The small signs of controls. `back` and `forward` point along the line of reading. */
 export function Glyph({ name, size = 20, color = colors.text, strokeWidth = 1.8 }: GlyphProps) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" aria-hidden>

@@ -32,8 +32,7 @@ export function SelectOptionRow({
   onExpand,
   onPick,
 }: SelectOptionRowProps) {
-  const { t, i18n } = useTranslation();
-  const closedArrow = i18n.dir() === 'rtl' ? 'back' : 'forward';
+  const { t } = useTranslation();
   const hasArrowColumn = isNested || isExpanded !== undefined || depth > 0;
 
   return (
@@ -48,7 +47,7 @@ export function SelectOptionRow({
               onPress={onExpand}
               style={styles.arrow}
             >
-              <Glyph name={isExpanded ? 'down' : closedArrow} size={16} />
+              <Glyph name={isExpanded ? 'down' : 'forward'} size={16} />
             </Pressable>
           )}
         </View>

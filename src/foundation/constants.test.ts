@@ -1,6 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DIAL_CODES } from './dialCodes';
 
+// Every test loads its modules anew, which takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 });
+vi.mock('../platform/settings', () => ({ settings: {} }));
+
 afterEach(() => {
   vi.useRealTimers();
 });

@@ -1,5 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+// Every test loads its modules anew, which takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 });
+vi.mock('../platform/settings', () => ({ settings: { localesUrl: 'http://app.test/locales' } }));
+
 const files: Record<string, unknown> = {
   'en-US': {
     'my requests': 'My requests',
@@ -19,7 +23,7 @@ const fetchFile = vi.fn(async (address: string, _options?: RequestInit) => {
 
 const asked = () => fetchFile.mock.calls.map(([address]) => address.split('/').slice(-2).join('/'));
 
-/** The translator is configured when its module is loaded, so every test loads it anew. */
+/** The translator is configured when its module is loaded. */
 async function start() {
   vi.resetModules();
   const { i18n } = await import('./i18n');

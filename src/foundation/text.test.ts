@@ -7,6 +7,7 @@ test.each([
   ['Mona', 'Mona Mona', 'Mona'],
   [' Mona Adel Fahmy ', 'Mona Fahmy', 'Mona Fahmy'],
   ['منى عادل فهمي', 'م', 'منى فهمي'],
+  ['7 منى', '7', '7 منى'],
 ])('the name %o gives the initials %o and the short form %o', (name, initials, short) => {
   expect(getInitials(name)).toBe(initials);
   expect(nameShorten(name)).toBe(short);

@@ -16,8 +16,8 @@ export function nameShorten(name: string | null | undefined) {
 export function getInitials(name: string | null | undefined) {
   const words = name?.trim().split(' ') ?? [];
   const first = words[0];
-  if (!first) return '--';
-  return isStringRTL(first) ? first.charAt(0) : `${first} ${words.at(-1)}`;
+  if (!name || !first) return '--';
+  return isStringRTL(name) ? first.charAt(0) : `${first} ${words.at(-1)}`;
 }
 
 export const isEven = (number: number) => number % 2 === 0;

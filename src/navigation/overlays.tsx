@@ -1,4 +1,46 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { showAlert } from '../platform/alert';
+import { useAppSelector } from '../state/hooks';
+
 /** What any screen can open through the store: drawn above the tabs, each shows itself when it is asked for. */
 export function Overlays() {
-  return null;
+  // Every dialog about check-ins follows a question or a check of the position.
+  const isCheckingIn = useAppSelector(
+    ({ user }) =>
+      user.isDoYouWantToCheckInAlertVissible ||
+      user.isPleaseCheckOutAlertVissible ||
+      user.isCheckInOutLocationVerficationLoading,
+  );
+
+  return (
+    <OverlayOnDemand
+      isWanted={isCheckingIn}
+      fetch={async () => (await import('../screens/check-ins')).CheckInPrompts}
+    />
+  );
+}
+
+interface OverlayOnDemandProps {
+  isWanted: boolean;
+  fetch: () => Promise<ComponentType>;
+}
+
+/** An overlay whose code is loaded when it is first wanted. From then on it stays, and decides itself what it shows. */
+function OverlayOnDemand({ isWanted, fetch }: OverlayOnDemandProps) {
+  const { t } = useTranslation();
+  const [Overlay, setOverlay] = useState<ComponentType>();
+
+  const load = () =>
+    fetch().then(
+      (overlay) => setOverlay(() => overlay),
+      () =>
+        showAlert(t('check your internet connection'), '', [{ text: t('please try again'), onPress: load }]),
+    );
+
+  useEffect(() => {
+    if (isWanted && !Overlay) load();
+  }, [isWanted]);
+
+  return Overlay ? <Overlay /> : null;
 }

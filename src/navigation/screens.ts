@@ -19,8 +19,10 @@ export const QuickBreakRoster = planned(textKey('breaks'));
 export const SmartRosterInitialScreen = planned(textKey('smart roster'));
 export const SmartRosterScreen = planned(textKey('smart roster'));
 export const RosterVerifyUser = planned();
-export const CheckInsScreen = planned(textKey('check-ins'));
-export const OpenCheckInsScreen = planned(textKey('open check-ins'));
+export const CheckInsScreen = onDemand(async () => (await import('../screens/check-ins')).CheckInsScreen);
+export const OpenCheckInsScreen = onDemand(
+  async () => (await import('../screens/check-ins')).OpenCheckInsScreen,
+);
 
 // Profile, history and dashboards
 export const DashboardScreen = planned(textKey('schedule history'));

@@ -3,7 +3,7 @@ export interface Size {
   height: number;
 }
 
-export interface PicturePart extends Size {
+interface PicturePart extends Size {
   x: number;
   y: number;
 }
@@ -11,13 +11,13 @@ export interface PicturePart extends Size {
 const whole = (length: number) => Math.max(1, Math.round(length));
 
 /** The size of a picture that is scaled down into a box in its own proportions; a smaller one keeps its size. */
-export function fitInto(picture: Size, box: Size): Size {
+function fitInto(picture: Size, box: Size): Size {
   const scale = Math.min(1, box.width / picture.width, box.height / picture.height);
   return { width: whole(picture.width * scale), height: whole(picture.height * scale) };
 }
 
 /** The largest part in the middle of a picture that has the proportions of the box. */
-export function middlePart(picture: Size, box: Size): PicturePart {
+function middlePart(picture: Size, box: Size): PicturePart {
   const scale = Math.min(picture.width / box.width, picture.height / box.height);
   const width = whole(box.width * scale);
   const height = whole(box.height * scale);

@@ -16,18 +16,18 @@ export async function requestPositionPermission(): Promise<PositionPermission> {
   return answer.canAskAgain ? 'denied' : 'revoked';
 }
 
-async function freshPosition() {
-  // Android offers to switch the position on. Who declines may still get one by other means.
+/** One fresh and accurate position, never a remembered one; fails after 15 seconds. */
+export async function takePosition(): Promise<Position> {
+  // Android offers to switch the position on, and the user may take their time. Who declines may still get one by other
+  // means.
   await Location.enableNetworkProviderAsync().catch(() => undefined);
-  return Location.getCurrentPositionAsync({
+
+  const position = Location.getCurrentPositionAsync({
     accuracy: Location.Accuracy.BestForNavigation,
     // Also the greatest age of a remembered position.
     timeInterval: 0,
     distanceInterval: 0,
     mayShowUserSettingsDialog: false,
   });
+  return withinTime(position, 15000, 'Location request timed out.');
 }
-
-/** One fresh and accurate position, never a remembered one; fails after 15 seconds. */
-export const takePosition = (): Promise<Position> =>
-  withinTime(freshPosition(), 15000, 'Location request timed out.');

@@ -11,6 +11,8 @@ import type { SavedAccount } from './types';
 const isOf = <Type extends ActionType>(type: Type, action: unknown): action is ActionOf<Type> =>
   isAction(action) && action.type === type;
 
+const isAnyOf = (types: ActionType[], action: unknown) => types.some((type) => isOf(type, action));
+
 /** What would be missed, or come back, if the application were left right after it. */
 const writtenAtOnce: ActionType[] = [
   'ADD_ACCOUNT_TO_LIST',
@@ -20,12 +22,17 @@ const writtenAtOnce: ActionType[] = [
   'LOG_OUT',
 ];
 
+/** Kept answers belong to one account. A late one may still come in after it has left: the next account clears again. */
+const forgetsAnswers: ActionType[] = ['LOG_OUT', 'LOGED_IN_SUCCESS', 'SWITCH_ACCOUNT_ON_LOGGED_OUT'];
+
 /** Comes back as another account. The stored state is held still meanwhile, or it would be written over. */
 async function restartAs(account: SavedAccount, saved: Promise<unknown>, persistor: Persistor) {
   try {
     await clearCache();
     await saved;
     await storeAccount(account);
+    // Or the start would be followed by another one that turns the layout.
+    layOutFor(account.user.locale);
     await restartApplication();
   } catch (error) {
     console.log('The account was switched without a restart:', error instanceof Error ? error.name : '');
@@ -42,12 +49,10 @@ export const accountEffects =
       restartAs(action.payload.account, saved, persistor());
     }
     if (isOf('UPDTAE_USER_LOCALE_SUCCESS', action)) layOutFor(action.payload.user.locale);
-    if (isOf('LOG_OUT', action)) {
-      setRightToLeft(false);
-      clearCache();
-    }
+    if (isOf('LOG_OUT', action)) setRightToLeft(false);
+    if (isAnyOf(forgetsAnswers, action)) clearCache();
 
     const result = next(action);
-    if (writtenAtOnce.some((type) => isOf(type, action))) persistor().flush();
+    if (isAnyOf(writtenAtOnce, action)) persistor().flush();
     return result;
   };

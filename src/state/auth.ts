@@ -15,10 +15,10 @@ export interface AuthState {
   authForm: { email: string };
   cachedLocation: CachedLocation;
   mac_id?: string | null;
-  isSignedIn: boolean;
   checkedIn: boolean;
   isLoading: boolean;
   errorMessage: string;
+  isSignedIn: boolean;
   loginError: null;
   user: object;
   logingStatus: boolean;
@@ -26,18 +26,18 @@ export interface AuthState {
   isSignInOutLoading: boolean;
 }
 
-export const initialAuthState: AuthState = {
+const initialAuthState: AuthState = {
   token: null,
   userProfile: {},
   selectedOffice: {},
   authForm: { email: '' },
   cachedLocation: { location: null, cachedTime: null },
   mac_id: undefined,
-  isSignedIn: false,
   checkedIn: false,
   isLoading: false,
   errorMessage: '',
   // Nothing changes the rest: it belongs to the stored form.
+  isSignedIn: false,
   loginError: null,
   user: {},
   logingStatus: false,

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { makePerson } from '../../service/company';
-import { data, type Service, startService } from '../../service/start';
+import { data, hold, type Service, startService } from '../../service/start';
 import {
   checkInAction,
   checkInLocationVerfication,
   checkOutAction,
   checkOutLocationVerfication,
+  hideDoYouWantToCheckInAlert,
   hidePleaseCheckOutAlert,
   showPleaseCheckOutBeforeSingingOutAlert,
 } from './actions';
@@ -99,7 +100,22 @@ test('standing at two workplaces asks which one, standing near them tells their 
   });
 });
 
-test('a check-in takes a photo where the timing asks for one, and a refusal leaves the user checked out', async () => {
+test('a "No" while the position is being checked opens no dialog', async () => {
+  const late = hold(
+    data({ __typename: 'AvailableOrSurroundedOffices', responseType: 'availableOffices', offices: [] }),
+  );
+  service.answerOnce('verify_my_location', late);
+  store.dispatch(checkInLocationVerfication(31.2, 30));
+  await until(() => service.sent('verify_my_location').length);
+
+  store.dispatch(hideDoYouWantToCheckInAlert());
+  expect(store.user().isCheckInOutLocationVerficationLoading).toBe(false);
+  late.release();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(store.user().isCheckInAlertVissible).toBe(false);
+});
+
+test('a check-in takes a photo where the timing asks for one, and a refusal has the day fetched again', async () => {
   answerProfile({ face_rekognition: true });
   answerPlaces([office('1', 'North')]);
   store.dispatch(checkInLocationVerfication(31.2, 30));
@@ -110,11 +126,11 @@ test('a check-in takes a photo where the timing asks for one, and a refusal leav
   store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30', projectId: '7' }));
   expect(await store.alert()).toBe('Error / Already checked in');
   expect(store.user().isCheckInLoading).toBe(false);
-  expect(store.auth().checkedIn).toBe(false);
+  await until(() => store.auth().checkedIn);
 
   service.answerOnce('check_in', data({ __typename: 'CheckIn', id: '6' }));
   store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30', projectId: '7' }));
-  await until(() => store.auth().checkedIn);
+  await until(() => !store.user().isCheckInLoading);
   expect(service.sent('check_in').at(-1)).toMatchObject({
     input: {
       sign_in_id: '30',

@@ -3,13 +3,13 @@ import type { loginMuatation } from '../api/documents/account';
 import type { ResultOf } from '../api/graphql';
 import type { StoreAction } from './actions';
 import { applyPatches, type Patches } from './patches';
-import type { SavedAccount } from './types';
+import type { SavedAccount, UserProfile } from './types';
 
 export interface SavedAccountsState {
   usersList: SavedAccount[];
 }
 
-export const initState: SavedAccountsState = { usersList: [] };
+const initState: SavedAccountsState = { usersList: [] };
 
 /** One entry for each user, at its old place, with the newest token. */
 function withAccount(accounts: SavedAccount[], account: SavedAccount) {
@@ -26,6 +26,11 @@ export function accountOf(
   return { access_token: login.access_token, user: login.user };
 }
 
+const withFacts = (accounts: SavedAccount[], id: string | null | undefined, facts: Partial<UserProfile>) =>
+  accounts.map((account) =>
+    account.user.id === id ? { ...account, user: { ...account.user, ...facts } } : account,
+  );
+
 const patches: Patches<SavedAccountsState> = {
   ADD_ACCOUNT_TO_LIST: ({ payload }, { usersList }) => ({
     usersList: withAccount(usersList, payload.account),
@@ -34,11 +39,11 @@ const patches: Patches<SavedAccountsState> = {
     usersList: usersList.filter(({ user }) => user.id !== payload),
   }),
   UPDATE_TEMP_PASSWORD: ({ userId }, { usersList }) => ({
-    usersList: usersList.map((account) =>
-      account.user.id === userId
-        ? { ...account, user: { ...account.user, has_temporary_password: false } }
-        : account,
-    ),
+    usersList: withFacts(usersList, userId, { has_temporary_password: false }),
+  }),
+  // Or the account would come back in its old language.
+  UPDTAE_USER_LOCALE_SUCCESS: ({ payload: { user } }, { usersList }) => ({
+    usersList: withFacts(usersList, user.id, { locale: user.locale }),
   }),
 };
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { makePerson } from '../../service/company';
 import { breakConnection, data, hold, refuse, type Service, startService } from '../../service/start';
+import { getUserStatus } from '../api/documents/attendance';
 import {
   addAccountToList,
   fetchAttendanceRecordsAction,
@@ -24,7 +25,7 @@ const mona = makePerson({
   rights: [historyRight],
 });
 const karim = makePerson({ id: '8', name: 'Karim', token: 'tB', locale: 'ar-EG' });
-const accountOfKarim = { access_token: 'tB', user: { id: '8', name: 'Karim' } };
+const accountOfKarim = { access_token: 'tB', user: { id: '8', name: 'Karim', locale: 'ar-EG' } };
 
 let service: Service;
 const logged = vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -163,6 +164,7 @@ test('a switch of account changes nothing but the account in the stored state, t
     'tA',
     'tB',
   ]);
+  expect((await startStore(service)).isLayoutRightToLeft()).toBe(true);
 });
 
 test('a switch that can not be stored goes on in memory and is stored with the next change', async () => {
@@ -199,6 +201,52 @@ test('an answer for the account just left is dropped', async () => {
   await store.stop();
 });
 
+test('an answer for the account just left is not kept for the next one', async () => {
+  const store = await startStore(service);
+  await store.logIn(mona);
+  const { client } = await import('../api/client');
+  const late = hold(data({ hide: 'sign_in', show: 'sign_out' }));
+  service.answerOnce('userStatus', late);
+  const answer = client.query({ query: getUserStatus, fetchPolicy: 'network-only' });
+  store.dispatch(logoutAction());
+  late.release();
+  await answer;
+
+  expect(client.readQuery({ query: getUserStatus })).not.toBeNull();
+  store.dispatch(switchAccountOnLoggedOut(accountOfKarim));
+  expect(client.readQuery({ query: getUserStatus })).toBeNull();
+  await store.stop();
+});
+
+test('a saved account that is taken up while another one logs in keeps its own token', async () => {
+  const store = await startStore(service);
+  const stopWatching = store.onChange(() => {
+    if (store.auth().userProfile.id !== '7') return;
+    // Mona's profile is in place, her token not yet.
+    stopWatching();
+    setTimeout(() => store.dispatch(switchAccountOnLoggedOut(accountOfKarim)));
+  });
+  await store.logIn(mona);
+  expect(store.auth()).toMatchObject({ token: 'tB', userProfile: { id: '8' } });
+  await store.stop();
+});
+
+test('a profile that was read before a change of language does not undo it', async () => {
+  const store = await startStore(service);
+  await store.logIn(mona);
+  const before = hold(data({ id: '7', locale: 'en-US' }));
+  service.answerOnce('profile', before);
+  store.dispatch(fetchProfileAction());
+  await until(() => service.sent('profile').length);
+
+  store.dispatch(updateUserLocaleAction('7', 'ar-EG'));
+  await until(() => !store.user().updateLocaleLoading);
+  before.release();
+  await until(() => !store.user().fetchingProfileStatus);
+  expect(store.auth().userProfile.locale).toBe('ar-EG');
+  await store.stop();
+});
+
 test("a late answer leaves the newer month's records alone", async () => {
   const store = await startStore(service);
   await store.logIn(mona);
@@ -213,6 +261,16 @@ test("a late answer leaves the newer month's records alone", async () => {
   march.release();
   await until(() => !store.user().fetchingProfileStatus);
   expect(store.user().attendanceHistory).toMatchObject([{ id: 'april' }]);
+  await store.stop();
+});
+
+test('an answer without records is a failure, not an empty month', async () => {
+  const store = await startStore(service);
+  await store.logIn(mona);
+  service.answerOnce('sign_in_outs', data(null));
+  store.dispatch(fetchAttendanceRecordsAction({ from: '2024/04/01', to: '2024/04/30' }));
+  expect(await store.alert()).toBe('Fetch history Failed / Something went wrong');
+  expect(store.user().fetchingAttendanceRecordsStatus).toBe(false);
   await store.stop();
 });
 

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet } from 'react-native';
 import { client } from '../../api/client';
 import { forgotPasswordMutation, WASSAGE_VERIFY_MUTATION } from '../../api/documents/account';
-import { reasonOf } from '../../api/errors';
+import { reasonOf, serverReasonOf } from '../../api/errors';
 import { Button } from '../../components/Buttons';
 import { goBack } from '../../components/navigate';
 import { callingCode, emptyPhone, nationalNumber, PhoneField } from '../../components/PhoneField';
@@ -15,7 +15,7 @@ import { ChatIcon } from './ChatIcon';
 import { EmailField } from './EmailField';
 import { Heading } from './Heading';
 import { OtherWay } from './OtherWay';
-import { serverReason } from './serverReason';
+
 import { TextLink } from './TextLink';
 import { WelcomeFrame } from './WelcomeFrame';
 
@@ -49,7 +49,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<{ isAddAccount?: boo
       showAlert(data?.forgotPassword?.message ?? '');
       finish();
     } catch (error) {
-      showAlert(serverReason(error) || t('something went wrong'));
+      showAlert(serverReasonOf(error) || t('something went wrong'));
     }
   }
 

@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../components/Avatar';
 import { fonts } from '../../components/fonts';
 import { usePendingPress } from '../../components/hooks';
 import { colors } from '../../components/styles';
-import { isLayoutRightToLeft, textStart } from '../../platform/direction';
+import { textStart } from '../../platform/direction';
 import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { SavedAccount } from '../../state/types';
-import { Avatar } from './Avatar';
 import { CurrentIcon, ExitIcon } from './accountIcons';
 import { DrawerContentStyle } from './DrawerContentStyle';
 import { askPushToken } from './device';
@@ -51,7 +51,7 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
         onPress={handleSwitch}
         style={({ pressed }) => [styles.account, pressed && styles.pressed]}
       >
-        <Avatar user={user} />
+        <Avatar person={user} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>
             {user.name}
@@ -71,7 +71,7 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
           disabled={removal.pending}
           onPress={removal.press}
           hitSlop={10}
-          style={({ pressed }) => [styles.exit, (pressed || removal.pending) && styles.pressed]}
+          style={({ pressed }) => (pressed || removal.pending) && styles.pressed}
         >
           <ExitIcon />
         </Pressable>
@@ -80,19 +80,10 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
   );
 }
 
-const detail = {
-  fontFamily: fonts.regular,
-  fontSize: 12,
-  color: colors.muted,
-  textAlign: textStart,
-} as const;
-
 const styles = StyleSheet.create({
   account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1 },
   name: { fontFamily: fonts.semiBold, fontSize: 18, color: colors.dark, textAlign: textStart },
-  detail,
-  // The arrow leaves through the end of the row.
-  exit: isLayoutRightToLeft() ? { transform: [{ scaleX: -1 }] } : {},
+  detail: { fontFamily: fonts.regular, fontSize: 12, color: colors.muted, textAlign: textStart },
   pressed: { opacity: 0.5 },
 });

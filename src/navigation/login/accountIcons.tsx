@@ -1,5 +1,6 @@
-import { icon } from '../../components/icons/Icon';
+import { type IconProps, icon } from '../../components/icons/Icon';
 import { disc } from '../../components/icons/shapes';
+import { Mirrored } from '../../components/Mirrored';
 
 /** Marks the account in use. */
 export const CurrentIcon = icon({
@@ -9,8 +10,7 @@ export const CurrentIcon = icon({
   shapes: [{ fill: disc(12, 12, 10) }, { line: 'M7.4 12.3L10.6 15.5L16.8 9', width: 2, color: '#fff' }],
 });
 
-/** A door and the way out of it. */
-export const ExitIcon = icon({
+const Door = icon({
   grid: [0, 0, 24, 24],
   box: [24, 24],
   color: '#E64942',
@@ -22,3 +22,10 @@ export const ExitIcon = icon({
     { line: 'M9.5 12H21M17.6 8.4L21.2 12L17.6 15.6', width: 1.7 },
   ],
 });
+
+/** A door and the way out of it, through the end of the line. */
+export const ExitIcon = (props: IconProps) => (
+  <Mirrored>
+    <Door {...props} />
+  </Mirrored>
+);

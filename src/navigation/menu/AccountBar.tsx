@@ -5,7 +5,6 @@ import { useAppSelector } from '../../state/hooks';
 import { ExitIcon } from '../login/accountIcons';
 import { AccountsPopup } from './AccountsPopup';
 import { handleLogOut } from './logout';
-import { Mirrored } from './Mirrored';
 
 /** The menu's last row: leaving, and the accounts of this device. */
 export function AccountBar() {
@@ -14,11 +13,7 @@ export function AccountBar() {
     <View style={[styles.bar, sharedStyles.shadow]}>
       <Button
         title="log out"
-        icon={
-          <Mirrored>
-            <ExitIcon />
-          </Mirrored>
-        }
+        icon={<ExitIcon />}
         backgroundColor="transparent"
         color={colors.danger}
         loading={isLoggingOut}
@@ -38,7 +33,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 15,
     marginTop: 6,
     marginBottom: 14,
-    paddingHorizontal: 15,
+    paddingHorizontal: 12,
     borderRadius: 10,
     backgroundColor: colors.card,
   },

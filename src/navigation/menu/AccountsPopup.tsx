@@ -1,17 +1,16 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Avatar } from '../../components/Avatar';
 import { Button } from '../../components/Buttons';
 import { openInMenu } from '../../components/navigate';
 import { SlideUpComponent, type SlideUpMenuHandle } from '../../components/SlideUpMenu';
 import { colors } from '../../components/styles';
 import { useAppSelector } from '../../state/hooks';
 import type { SavedAccount } from '../../state/types';
-import { Avatar } from '../login/Avatar';
 import { ExitIcon } from '../login/accountIcons';
 import { DrawerContentStyle } from '../login/DrawerContentStyle';
 import { SwitchAccountCard } from '../login/SwitchAccountCard';
 import { handleLogOut, handleLogOutOtherDevices } from './logout';
-import { Mirrored } from './Mirrored';
 
 /** Stands for the account that could be added. */
 const nobodyYet = { name: '+' };
@@ -39,9 +38,9 @@ export function AccountsPopup() {
       label="accounts"
       triggerChildren={
         <View style={styles.trigger}>
-          <Avatar user={current[0]?.user ?? {}} size={20} />
+          <Avatar person={current[0]?.user ?? {}} size={20} />
           <View style={styles.second}>
-            <Avatar user={others[0]?.user ?? nobodyYet} size={20} />
+            <Avatar person={others[0]?.user ?? nobodyYet} size={20} />
           </View>
         </View>
       }
@@ -75,11 +74,7 @@ export function AccountsPopup() {
 function LeaveButton(props: { title: string; loading?: boolean; onPress: () => Promise<void> }) {
   return (
     <Button
-      icon={
-        <Mirrored>
-          <ExitIcon color="#fff" />
-        </Mirrored>
-      }
+      icon={<ExitIcon color="#fff" />}
       backgroundColor="rgb(248, 113, 113)"
       color="#fff"
       style={[DrawerContentStyle.popUpBtn, styles.leave]}

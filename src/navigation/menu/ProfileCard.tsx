@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../components/Avatar';
 import { fonts } from '../../components/fonts';
 import { Glyph } from '../../components/Glyph';
 import { openInMenu } from '../../components/navigate';
 import { colors, sharedStyles } from '../../components/styles';
-import { isLayoutRightToLeft, textStart } from '../../platform/direction';
+import { textStart } from '../../platform/direction';
 import type { UserProfile } from '../../state/types';
-import { Avatar } from '../login/Avatar';
 
 /** Who is signed in, and the way to the own profile. */
 export function ProfileCard({ user }: { user: UserProfile }) {
@@ -17,7 +17,7 @@ export function ProfileCard({ user }: { user: UserProfile }) {
       onPress={() => openInMenu('Profile')}
       style={({ pressed }) => [styles.card, sharedStyles.shadow, pressed && styles.pressed]}
     >
-      <Avatar user={user} size={50} />
+      <Avatar person={user} size={50} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {t(user.name ?? '')}
@@ -29,7 +29,7 @@ export function ProfileCard({ user }: { user: UserProfile }) {
           {t(user.department?.name ?? user.company?.name ?? '')}
         </Text>
       </View>
-      <Glyph name={isLayoutRightToLeft() ? 'back' : 'forward'} size={18} color={colors.muted} />
+      <Glyph name="forward" size={18} color={colors.muted} />
     </Pressable>
   );
 }

@@ -4,9 +4,9 @@ import { graphql } from '../../api/graphql';
 import { localizeFns } from '../../foundation/localize';
 import { readProfile } from '../../foundation/session';
 import { showAlert } from '../../platform/alert';
-import { getPushToken } from '../../platform/push';
 import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
 import { Store } from '../../state/store';
+import { askPushToken } from '../login/device';
 
 const LogoutFromAllDevices = graphql(`
   mutation LogoutFromAllDevices($device_token: String = null) {
@@ -17,33 +17,21 @@ const LogoutFromAllDevices = graphql(`
   }
 `);
 
-/** The text by which the push service knows this device; when it can't be had the user is told. */
-async function askPushToken() {
-  try {
-    return await getPushToken();
-  } catch {
-    showAlert(
-      localizeFns('something went wrong'),
-      localizeFns('please check your network and try again later'),
-    );
-  }
-}
-
 /**
  * Signs the current account out of this device. It leaves the saved accounts at once; the application is left when the
  * service has answered.
  */
 export async function handleLogOut() {
   const id = readProfile()?.id ?? '';
-  const deviceToken = await askPushToken();
-  if (deviceToken) Store.dispatch(removeDeviceTokenAction(deviceToken, id, true));
+  const pushToken = await askPushToken();
+  if (pushToken !== undefined) Store.dispatch(removeDeviceTokenAction(pushToken, id, true));
   Store.dispatch(removeAccount(id));
 }
 
 /** Signs the user out everywhere else. */
 export async function handleLogOutOtherDevices() {
   const device_token = await askPushToken();
-  if (!device_token) return;
+  if (device_token === undefined) return;
   try {
     const { data } = await client.mutate({ mutation: LogoutFromAllDevices, variables: { device_token } });
     const answer = data?.logoutFromAllDevices;

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { MyRequestsIcon } from '../../components/icons/tabs';
+import { Mirrored } from '../../components/Mirrored';
 import { openAlone } from '../../components/navigate';
 import { textKey } from '../../foundation/i18n';
 import { PRIVILEGES } from '../../foundation/privileges';
 import type { UserProfile } from '../../state/types';
 import { type Gate, isOpenTo } from './gate';
 import * as Icon from './icons';
-import { Mirrored } from './Mirrored';
 
 export interface QuickAction extends Gate {
   /** Translation key. */

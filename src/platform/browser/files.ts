@@ -17,7 +17,7 @@ export function chooseFile(accept = ''): Promise<File | null> {
 }
 
 /** The content in base64, without the prefix of a data address. */
-export function readBase64(file: Blob): Promise<string> {
+function readBase64(file: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');

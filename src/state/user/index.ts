@@ -8,7 +8,7 @@ import { loginFields, loginPatches } from './login';
 import { profileFields, profilePatches } from './profile';
 
 /** What screens and workers share while a user is signed in. It lives in memory only. */
-export const initialUserState = {
+const initialUserState = {
   ...loginFields,
   ...profileFields,
   ...historyFields,

@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { put, race, take } from 'typed-redux-saga';
 import { reasonOf } from '../../api/errors';
 import { verifyCheckInOutlocation } from '../../api/wrappers/check-ins';
 import { textKey } from '../../foundation/i18n';
@@ -16,12 +16,13 @@ import {
 } from '../actions';
 import type { CheckInProfile } from '../checkInTypes';
 import { withoutGaps } from '../withoutGaps';
-import { forThisAccount } from './outdated';
+import { forThisAccount, Outdated } from './outdated';
 import { guard, onLatest } from './watch';
 
 const beforeCheckIn = {
   type: 'check_in',
   form: 'checkInForm',
+  declined: 'HIDE_DO_YOU_WANT_TO_CHECK_IN_ALERT',
   onePlace: checkInLocationVerficationSuccess,
   severalPlaces: showCheckInLocationsIntersectAlert,
 } as const;
@@ -29,6 +30,7 @@ const beforeCheckIn = {
 const beforeCheckOut = {
   type: 'check_out',
   form: 'checkOutForm',
+  declined: 'HIDE_PLEASE_CHECK_OUT_ALERT',
   onePlace: checkOutLocationVerficationSuccess,
   severalPlaces: showCheckOutLocationsIntersectAlert,
 } as const;
@@ -45,11 +47,18 @@ function* keepSettings(profile: CheckInProfile, form: Purpose['form']) {
   yield* put(fetchSignInOutCompanySetting(profile.company ?? {}));
 }
 
-const verifyLocation = ({ type, form, onePlace, severalPlaces }: Purpose) =>
+const verifyLocation = ({ type, form, declined, onePlace, severalPlaces }: Purpose) =>
   function* verify({
     payload,
   }: ActionOf<'CHECK_IN_LOCATION_VERFICATION' | 'CHECK_OUT_LOCATION_VERFICATION'>) {
-    const { data } = yield* forThisAccount(() => verifyCheckInOutlocation({ ...payload, type }));
+    const { verified } = yield* race({
+      verified: forThisAccount(() => verifyCheckInOutlocation({ ...payload, type })),
+      declined: take(declined),
+    });
+    // Whoever says "No" after all wants no dialog any more.
+    if (!verified) throw new Outdated();
+
+    const { data } = verified;
     const answer = payload.isAuthFlex ? data?.flex_verify_my_location : data?.verify_my_location;
     if (answer?.__typename !== 'AvailableOrSurroundedOffices') throw new Error(answer?.message ?? '');
 

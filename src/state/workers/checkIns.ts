@@ -1,4 +1,4 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { delay, put, select } from 'typed-redux-saga';
 import { reasonOf, refusalOf, validationOf } from '../../api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
 import { localizeFns } from '../../foundation/localize';
@@ -19,6 +19,7 @@ import {
 import type { DayEmployee } from '../checkInTypes';
 import { needsFace } from '../needsFace';
 import type { RootState } from '../store';
+import { expected } from './expected';
 import { forThisAccount } from './outdated';
 import { guard, onLatest } from './watch';
 
@@ -26,7 +27,7 @@ const DIALOG_CLOSES = 150;
 
 function* handleFetchCheckInOutsSaga() {
   const { data } = yield* forThisAccount(gqlFetchCheckInOuts);
-  const employee: DayEmployee = data?.profile?.employee ?? {};
+  const employee: DayEmployee = expected(data?.profile).employee ?? {};
   yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
 }
 
@@ -35,7 +36,7 @@ function* photoFor(kind: 'in' | 'out') {
   if (!needsFace(kind, rules)) return { face: null };
 
   yield* delay(DIALOG_CLOSES);
-  const { data, mime, liveness } = yield* call(captureFace);
+  const { data, mime, liveness } = yield* forThisAccount(captureFace);
   return { face: { file: data, extension: mime.split('/')[0] }, liveness };
 }
 
@@ -65,17 +66,19 @@ function* isRefused({ locationMocked }: { locationMocked?: boolean | null }) {
 }
 
 /** The id of the check-in that the service recorded; every other answer is a refusal. */
-function recordedId(answer: { __typename: string; check_in_id?: string | null } | null | undefined) {
+function* recordedId(answer: { __typename: string; check_in_id?: string | null } | null | undefined) {
   const refusal = refusalOf(answer);
-  if (refusal) throw new Error(refusal);
-  return answer?.check_in_id ?? null;
+  if (!refusal) return answer?.check_in_id ?? null;
+  // The service may know more than this device, which perhaps missed the answer to an earlier attempt.
+  yield* put(fetchCheckInsOutAction());
+  throw new Error(refusal);
 }
 
 function* handleCheckInSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT_SUBMIT'>) {
   if (yield* isRefused(payload)) return yield* put(checkInFailed());
 
   const { data } = yield* forThisAccount(() => checkIn(payload));
-  yield* put(checkInSuccess(recordedId(data?.check_in ?? data?.flex_check_in)));
+  yield* put(checkInSuccess(yield* recordedId(data?.check_in ?? data?.flex_check_in)));
   yield* put(fetchCheckInsOutAction());
 }
 
@@ -83,7 +86,7 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
   if (yield* isRefused(payload)) return yield* put(checkOutFailed());
 
   const { data } = yield* forThisAccount(() => checkOut(payload));
-  yield* put(checkOutSuccess(recordedId(data?.check_out ?? data?.flex_check_out)));
+  yield* put(checkOutSuccess(yield* recordedId(data?.check_out ?? data?.flex_check_out)));
   yield* put(fetchCheckInsOutAction());
 }
 

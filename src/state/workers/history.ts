@@ -4,6 +4,7 @@ import { gqlFetchAttendanceRecords } from '../../api/wrappers/attendance';
 import { showAlert } from '../../platform/alert';
 import { type ActionOf, fetchAttendanceRecordsFailed, fetchAttendanceRecordsSuccessAction } from '../actions';
 import { withoutGaps } from '../withoutGaps';
+import { expected } from './expected';
 import { beginAttempt, forThisAccount, Outdated } from './outdated';
 import { guard, onLatest } from './watch';
 
@@ -11,7 +12,7 @@ function* handleFetchAttendanceRecordsSaga({ payload }: ActionOf<'FETCH_ATTENDAN
   const isNewest = beginAttempt('attendanceHistory');
   const { data } = yield* forThisAccount(() => gqlFetchAttendanceRecords(payload));
   if (!isNewest()) throw new Outdated();
-  yield* put(fetchAttendanceRecordsSuccessAction(withoutGaps(data?.sign_in_outs?.data)));
+  yield* put(fetchAttendanceRecordsSuccessAction(withoutGaps(expected(data?.sign_in_outs).data)));
 }
 
 export const historyWatchers = [

@@ -1,4 +1,4 @@
-import { delay, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { reasonOf } from '../../api/errors';
 import { gqlAuthUser } from '../../api/wrappers/account';
 import { textKey } from '../../foundation/i18n';
@@ -37,7 +37,8 @@ function* handleLogingInSaga({ payload }: LoginAttempt) {
   // The token opens the main screens, which must find the profile in place.
   yield* put(fetchProfileSuccess(account.user));
   layOutFor(account.user.locale);
-  yield* delay(PROFILE_BEFORE_TOKEN);
+  // Whoever takes up a saved account in this moment must not get the token of this one.
+  yield* forThisAccount(() => new Promise((resolve) => setTimeout(resolve, PROFILE_BEFORE_TOKEN)));
   yield* put(loginSuccessAction(account.access_token));
   yield* put(setMacId(payload.mac_id));
   yield* put(addAccountToList(account));

@@ -1,15 +1,17 @@
-import { put } from 'typed-redux-saga';
+import { put, race, take } from 'typed-redux-saga';
 import { reasonOf } from '../../api/errors';
 import {
   gqlFetchProfile,
   gqlRemoveProfileImage,
   gqlUpdateProfileImage,
+  type ProfileFetch,
   upsertUserLocale,
 } from '../../api/wrappers/account';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
 import {
   type ActionOf,
+  type ActionType,
   fetchAttendanceRecordsSuccessAction,
   fetchProfileFailed,
   fetchProfileSuccess,
@@ -21,20 +23,32 @@ import {
   updateUserLocaleSuccess,
 } from '../actions';
 import { withoutGaps } from '../withoutGaps';
+import { expected } from './expected';
 import { beginAttempt, forThisAccount } from './outdated';
 import { guard, onEvery, onLatest } from './watch';
 
-/** An answer without the record that was asked for is a failure. */
-function expected<Member>(member: Member | null | undefined): Member {
-  if (!member) throw new Error(localizeFns('Something went wrong'));
-  return member;
-}
-
 const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
+
+const ownChanges: ActionType[] = [
+  'UPDTAE_USER_LOCALE_SUCCESS',
+  'UPDATE_IMAGE_SUCCESS',
+  'REMOVE_IMAGE_SUCCESS',
+];
+
+/** Asks again when the user changes the profile meanwhile: an answer from before would undo the change. */
+function* newestProfile(fetch: ProfileFetch) {
+  for (;;) {
+    const { answer } = yield* race({
+      answer: forThisAccount(() => gqlFetchProfile(fetch)),
+      changed: take(ownChanges),
+    });
+    if (answer) return answer;
+  }
+}
 
 function* handleFetchProfileSaga({ payload }: ActionOf<'FETCH_PROFILE_ATTEMPT'>) {
   const mayFillHistory = payload.fromMiniRoster ? () => false : beginAttempt('attendanceHistory');
-  const { data } = yield* forThisAccount(() => gqlFetchProfile(payload));
+  const { data } = yield* newestProfile(payload);
   yield* put(fetchProfileSuccess(expected(data?.profile)));
   if (data?.sign_in_outs && mayFillHistory()) {
     yield* put(fetchAttendanceRecordsSuccessAction(withoutGaps(data.sign_in_outs.data)));

@@ -16,12 +16,12 @@ export function BreakRules({ info }: { info: BreakInfo }) {
   ];
 
   return (
-    <>
+    <View style={styles.rules}>
       {info.break_type === 'fixed' && (
         <Block title={t('Break Intervals')}>
           <View style={styles.intervals}>
-            {info.break_interval?.map((interval, position) => (
-              <Text key={`${position} ${interval?.start}`} style={styles.interval}>
+            {info.break_interval?.map((interval) => (
+              <Text key={interval?.start} style={styles.interval}>
                 {`${timeText(interval?.start, 'hh:mm a')} - ${timeText(interval?.end, 'hh:mm a')}`}
               </Text>
             ))}
@@ -38,7 +38,7 @@ export function BreakRules({ info }: { info: BreakInfo }) {
           ))}
         </Block>
       )}
-    </>
+    </View>
   );
 }
 
@@ -52,7 +52,8 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  block: { alignSelf: 'stretch', gap: 12, marginBottom: 0, paddingVertical: 16 },
+  rules: { alignSelf: 'stretch' },
+  block: { gap: 12, paddingTop: 16, paddingBottom: 16 },
   title: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
   intervals: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   interval: {

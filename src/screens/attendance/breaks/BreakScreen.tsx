@@ -8,7 +8,7 @@ import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { useBreakIn, useBreakOut } from '../flows';
 import { useLasting } from '../home/useLasting';
-import { BreakCountdown } from './BreakCountdown';
+import { BreakCountdown, RING_SIZE, RING_WIDTH } from './BreakCountdown';
 import { BreakRules } from './BreakRules';
 import { useBreakInfo } from './useBreakInfo';
 
@@ -32,7 +32,9 @@ export function BreakScreen() {
     >
       {info === null ? (
         <Text style={styles.notice}>
-          {t('Please check that you are already signed in and make sure that you are allowed to have a break')}
+          {t(
+            'Please check that you are already signed in and make sure that you are allowed to have a break',
+          )}
         </Text>
       ) : (
         <>
@@ -76,7 +78,14 @@ const styles = StyleSheet.create({
     color: colors.muted,
     textAlign: 'center',
   },
-  start: { width: 220, height: 220, borderRadius: 110 },
+  // As large as the ring that takes its place.
+  start: {
+    width: RING_SIZE,
+    height: RING_SIZE,
+    borderRadius: RING_SIZE / 2,
+    borderWidth: RING_WIDTH,
+    borderColor: '#dff1fe',
+  },
   startTitle: { fontFamily: fonts.medium, fontSize: 20 },
   stop: { minWidth: 220, minHeight: 48 },
 });

@@ -5,7 +5,7 @@ import { textKey } from '../../../foundation/i18n';
 import { useAppSelector } from '../../../state/hooks';
 import { FlowPrompts, useClockIn, useClockOut } from '../flows';
 import { LogInArrow, SignOutArrow } from '../home/icons';
-import { buttonOf, latestClockin, type WorkDayTemplate } from './workDayTemplates';
+import { buttonOf, rowsOf, type WorkDayTemplate } from './workDayTemplates';
 
 const looks = {
   'clock in': {
@@ -30,10 +30,11 @@ interface ClockButtonProps {
 
 /** Clocks in to a work-day template, or out of its latest clock-in; asks whatever that takes. */
 export function ClockButton({ template, refetchQueries, selectedDate }: ClockButtonProps) {
-  const user_id = useAppSelector(({ auth }) => Number(auth.userProfile.id));
+  const user_id = useAppSelector(({ auth }) => auth.userProfile.id);
   const clockIn = useClockIn({ refetchQueries });
   const clockOut = useClockOut({ refetchQueries });
-  const action = buttonOf(template);
+  const latest = rowsOf(template.clockIns).at(-1);
+  const action = buttonOf(template, latest);
 
   const actions = {
     'clock in': () =>
@@ -44,7 +45,7 @@ export function ClockButton({ template, refetchQueries, selectedDate }: ClockBut
         applicable_type_configuration: template.applicable_type_configuration,
         date: selectedDate,
       }),
-    'clock out': () => clockOut.clockOutInfo({ user_id, clock_in_id: latestClockin(template)?.id }),
+    'clock out': () => clockOut.clockOutInfo({ user_id, clock_in_id: latest?.id }),
   };
 
   return (

@@ -53,12 +53,13 @@ function Fact({ icon, children }: { icon: ReactNode; children: string | null | u
   );
 }
 
-const Hours = ({ children }: { children: string | null | undefined }) => (
-  <View style={styles.hours}>
-    <Clock size={14} color={colors.success} />
-    <Text style={styles.text}>{hoursAndMinutes(children)}</Text>
-  </View>
-);
+const Hours = ({ children: duration }: { children: string | null | undefined }) =>
+  duration && (
+    <View style={styles.hours}>
+      <Clock size={14} color={colors.success} />
+      <Text style={styles.text}>{hoursAndMinutes(duration)}</Text>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   box: {
@@ -69,7 +70,7 @@ const styles = StyleSheet.create({
     borderColor: '#E6E9F0',
     borderRadius: 10,
   },
-  leave: { justifyContent: 'space-between', gap: 10 },
+  leave: { gap: 10 },
   leaveType: {
     flexShrink: 1,
     fontFamily: fonts.regular,
@@ -79,6 +80,6 @@ const styles = StyleSheet.create({
   },
   end: { width: '40%', gap: 6, paddingEnd: 8 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  hours: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  hours: { flexDirection: 'row', alignItems: 'center', gap: 4, marginStart: 'auto' },
   text: { flexShrink: 1, fontFamily: fonts.regular, fontSize: 13, color: colors.text },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { Clock } from '../../../components/icons/attendance';
+import { rowKeys } from '../../../components/rowKeys';
 import { colors, sharedStyles } from '../../../components/styles';
 import { ClockButton } from './ClockButton';
 import { ClockinCard } from './ClockinCard';
@@ -32,6 +33,7 @@ export function ClockinsContainer({ clockinsContainer: template, ...day }: Clock
 
   const clockins = rowsOf(template.clockIns);
   const leaves = rowsOf(template.leaveRequests);
+  const keys = rowKeys(leaves);
 
   return (
     <View style={[sharedStyles.cardStyle, styles.card]}>
@@ -47,9 +49,16 @@ export function ClockinsContainer({ clockinsContainer: template, ...day }: Clock
         isExpanded={isExpanded}
         onToggle={() => setExpanded(!isExpanded)}
       />
-      {isExpanded && clockins.map((clockin) => <ClockinCard key={clockin.id} clockin={clockin} />)}
-      {isExpanded &&
-        leaves.map((leave, position) => <ClockinCard key={`${position} ${leave.type}`} isLeave clockin={leave} />)}
+      {isExpanded && (
+        <>
+          {clockins.map((clockin) => (
+            <ClockinCard key={clockin.id} clockin={clockin} />
+          ))}
+          {leaves.map((leave, position) => (
+            <ClockinCard key={keys[position]} isLeave clockin={leave} />
+          ))}
+        </>
+      )}
       <ClockButton template={template} {...day} />
     </View>
   );

@@ -43,7 +43,7 @@ function Total({ label, children }: { label: string; children: string | number }
   return (
     <View style={styles.total}>
       <Text style={styles.value}>{children}</Text>
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, styles.centred]}>{label}</Text>
     </View>
   );
 }
@@ -52,9 +52,8 @@ const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 12,
-    paddingVertical: 10,
+    gap: 12,
+    padding: 10,
     borderRadius: 10,
     backgroundColor: colors.screen,
   },
@@ -91,4 +90,5 @@ const styles = StyleSheet.create({
     color: colors.muted,
     textTransform: 'capitalize',
   },
+  centred: { textAlign: 'center' },
 });

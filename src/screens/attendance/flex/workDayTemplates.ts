@@ -14,15 +14,15 @@ export type LeaveOfDay = Partial<RowOf<WorkDayTemplate['leaveRequests']>>;
 export const rowsOf = <Row>(list: readonly (Row | null)[] | null | undefined) =>
   (list ?? []).filter((row) => row !== null);
 
-export const latestClockin = ({ clockIns }: WorkDayTemplate): Clockin | undefined => rowsOf(clockIns).at(-1);
+interface Marked {
+  show_in_out?: string | null;
+}
 
-const isClosed = (clockin: Clockin | undefined) =>
-  !clockin || clockin.show_in_out === 'clockIn' || clockin.show_in_out === 'hide';
+const isClosed = ({ show_in_out }: Marked) => show_in_out === 'clockIn' || show_in_out === 'hide';
 
-/** What can be done next; the latest clock-in decides. */
-export function buttonOf(template: WorkDayTemplate) {
-  const latest = latestClockin(template);
-  if (template.show_in_out === 'clockIn' && isClosed(latest)) return 'clock in';
+/** What can be done next, after the latest clock-in of the day if there is one. */
+export function buttonOf(template: Marked, latest: Marked | undefined) {
+  if (template.show_in_out === 'clockIn' && (!latest || isClosed(latest))) return 'clock in';
   return latest?.show_in_out === 'Sign Out' ? 'clock out' : null;
 }
 

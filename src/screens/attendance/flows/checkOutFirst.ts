@@ -1,8 +1,8 @@
 import { showPleaseCheckOutBeforeSingingOutAlert } from '../../../state/actions';
 import { Store } from '../../../state/store';
 
-export const isOwn = (userId: string | number | null | undefined) =>
-  !userId || String(userId) === Store.getState().auth.userProfile.id;
+const isOwn = (userId: string | number | null | undefined) =>
+  !userId || String(userId) === String(Store.getState().auth.userProfile.id);
 
 /** Whether the signed-in user checks in at places during the day. */
 export const mayCheckIn = (userId: string | number | null | undefined) =>

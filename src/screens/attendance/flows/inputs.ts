@@ -14,7 +14,7 @@ import type { FlowContext } from './flow';
 
 export type SignInVariables = VariablesOf<typeof signInMutation>;
 export type SignOutVariables = VariablesOf<typeof signOutMutation>;
-/** Which day begins, as its rules are asked for. */
+/** The day, as its rules are asked for. */
 export type ClockInVariables = VariablesOf<typeof GET_CLOCK_IN_INFO>;
 export type ClockOutVariables = VariablesOf<typeof GET_CLOCK_OUT_INFO>;
 
@@ -23,7 +23,7 @@ type ClockOutInput = NonNullable<VariablesOf<typeof CLOCK_OUT>['input']>;
 
 const flag = (value: boolean | undefined) => (value ? 1 : 0);
 
-export const extensionOf = ({ mime }: FaceCaptureResult) => mime.split('/')[0];
+const extensionOf = ({ mime }: FaceCaptureResult) => mime.split('/')[0];
 
 /** Travels as text. */
 const livenessOf = ({ liveness }: FaceCaptureResult) => (liveness === null ? null : String(liveness));

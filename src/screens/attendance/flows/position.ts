@@ -20,7 +20,7 @@ const nowhere: Fix = { lng: null, lat: null, accuracy: null, mocked: 0 };
 
 type Located = NonNullable<CachedLocation['location']> & { coords: { accuracy?: number | null } };
 
-export const fixOf = ({ coords, mocked }: Located): Fix => ({
+const fixOf = ({ coords, mocked }: Located): Fix => ({
   lng: coords.longitude,
   lat: coords.latitude,
   accuracy: coords.accuracy || null,

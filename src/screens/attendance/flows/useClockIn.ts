@@ -49,7 +49,7 @@ async function send(context: ClockInContext): Promise<Facts | undefined> {
     return { missesClockOutTime: true, skipFace: !answer.has_face_recognition };
   }
   if (answer.__typename === 'StatusResponse' && answer.status === 'fail') {
-    showAlert(answer.message || 'Something went wrong');
+    showAlert(answer.message || localizeFns('Something went wrong'));
     return undefined;
   }
   return recorded(context);

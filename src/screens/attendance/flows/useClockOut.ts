@@ -54,7 +54,10 @@ export function useClockOut(options: AttendanceHookOptions) {
   const { start, ...view } = useFlow(clockOut, options);
   return {
     ...view,
+    /** Begins with the rules for the open clock-in. */
     clockOutInfo: (variables: ClockOutVariables, loadingKey?: LoadingKey) =>
       start({ variables, loadingKey, needsInfo: true }),
+    /** Begins wherever the context stands. */
+    startClockOutProcess: start,
   };
 }

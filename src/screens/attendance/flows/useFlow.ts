@@ -13,7 +13,7 @@ export interface AttendanceHookOptions {
   refetchQueries?: () => unknown;
 }
 
-/** What a screen shows of a flow: hand it to `FlowPrompts`. */
+/** What a screen shows of a flow; `FlowPrompts` draws the question. */
 export interface FlowView {
   /** The key of the button that is busy, or false. */
   loading: LoadingKey | false;
@@ -33,15 +33,12 @@ export function useFlow<Variables>(
   async function start(context: FlowContext<Variables>) {
     if (isRunning.current) return;
     isRunning.current = true;
-    const { loadingKey = true } = context;
-    setLoading(loadingKey);
+    setLoading(context.loadingKey ?? true);
 
     const attempt: Attempt = {
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
-        setLoading(false);
         const answer = await new Promise<Value | undefined>((resolve) => setPrompt(promptFor(resolve)));
         setPrompt(null);
-        setLoading(loadingKey);
         return answer;
       },
       restart: () => start(context),

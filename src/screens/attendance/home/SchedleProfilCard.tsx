@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Avatar, type Portrayed } from '../../../components/Avatar';
 import { NotificationButton } from '../../../components/Buttons';
 import { fonts } from '../../../components/fonts';
 import { Glyph } from '../../../components/Glyph';
@@ -9,7 +10,6 @@ import { colors } from '../../../components/styles';
 import { textStart } from '../../../platform/direction';
 import { showAlertAction } from '../../../state/actions';
 import { useAppDispatch } from '../../../state/hooks';
-import { Avatar, type Portrayed } from './Avatar';
 
 interface ShownProfile extends Portrayed {
   position?: { name?: string | null } | null;
@@ -86,6 +86,8 @@ function OwnPicture({ person, changes }: { person: Portrayed; changes: boolean }
 
 const styles = StyleSheet.create({
   card: {
+    // Nothing below moves when the texts arrive.
+    minHeight: 86,
     paddingHorizontal: 20,
     paddingVertical: 12,
     backgroundColor: colors.card,

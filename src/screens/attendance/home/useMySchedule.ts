@@ -1,14 +1,13 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useCallback, useEffectEvent, useRef, useState } from 'react';
-import { AppState } from 'react-native';
+import { useRef, useState } from 'react';
 import { client } from '../../../api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
 import type { ResultOf } from '../../../api/graphql';
 import { showAlert } from '../../../platform/alert';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { useEntrance } from './useEntrance';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
 
@@ -29,13 +28,6 @@ export function useMySchedule() {
   const [isLoading, setLoading] = useState(false);
   /** The request whose answer counts, with the day it asks for; none while the screen is out of view. */
   const newest = useRef<{ date: string | null }>(null);
-
-  function show(day: string, schedule?: MySchedule) {
-    setSelectedDay(day);
-    setAnswer({ day, schedule });
-    const rules = schedule?.profile?.attendance_profile;
-    if (rules?.id) dispatch(setMultipleCheckIns(rules.allow_multiple_check_ins));
-  }
 
   async function load(date: string | null): Promise<void> {
     const request = { date };
@@ -58,36 +50,34 @@ export function useMySchedule() {
     setLoading(false);
   }
 
-  const enter = useEffectEvent(() => {
+  function show(day: string, schedule?: MySchedule) {
+    setSelectedDay(day);
+    setAnswer({ day, schedule });
+    const rules = schedule?.profile?.attendance_profile;
+    if (rules?.id) dispatch(setMultipleCheckIns(rules.allow_multiple_check_ins));
+  }
+
+  function enter() {
     dispatch(fetchProfileAction(null, true));
     load(null);
-  });
+  }
 
-  useFocusEffect(
-    useCallback(() => {
-      let enteredOn = today();
-      enter();
-      // Who left the application open yesterday wants to sign in today.
-      const comingBack = AppState.addEventListener('change', (state) => {
-        if (state !== 'active' || enteredOn === today()) return;
-        enteredOn = today();
-        enter();
-      });
-      return () => {
-        newest.current = null;
-        comingBack.remove();
-      };
-    }, []),
-  );
+  function leave() {
+    newest.current = null;
+    setLoading(false);
+  }
+
+  useEntrance(enter, leave);
 
   return {
     selectedDay,
     /** The answer about the selected day, as soon as there is one. */
     schedule: answer?.day === selectedDay ? answer.schedule : undefined,
+    profile: answer?.schedule?.profile,
     error,
     isLoading,
     selectDay(day: string) {
-      if (day === newest.current?.date) return;
+      if (day === newest.current?.date && !error) return;
       setSelectedDay(day);
       load(day);
     },

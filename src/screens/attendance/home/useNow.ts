@@ -8,13 +8,19 @@ export function useNow() {
 
   useFocusEffect(
     useCallback(() => {
-      const tick = () => setNow(Date.now());
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      function tick() {
+        const time = Date.now();
+        setNow(time);
+        clearTimeout(timer);
+        // Always right after the full second, so that none is left out.
+        timer = setTimeout(tick, 1000 - (time % 1000));
+      }
       tick();
-      const timer = setInterval(tick, 1000);
       // In the background the timer may have stood still.
       const comingBack = AppState.addEventListener('change', tick);
       return () => {
-        clearInterval(timer);
+        clearTimeout(timer);
         comingBack.remove();
       };
     }, []),

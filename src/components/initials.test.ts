@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lettersOf } from './Avatar';
+import { lettersOf } from './initials';
 
 test.each([
   ['Mona Adel Fahmy', 'MF'],

@@ -1,0 +1,107 @@
+import { at, clockStartingAt } from '../service/clock';
+import { breakConnection, data, expect, hold, refuse, test, type Visitor, visitor } from './fixtures';
+
+test.beforeEach(({ service: { company } }) => {
+  const day = company.today();
+  company.begin(visitor, {
+    day,
+    shiftId: '1',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: at(day, '08:00') },
+  });
+});
+
+async function opensBreaks(person: Visitor) {
+  await person.logsIn(visitor);
+  await person.presses('menu');
+  await person.presses('breaks');
+}
+
+const timer = ({ page }: Visitor) => page.getByRole('timer');
+
+test('takes a break', async ({ person, service }) => {
+  const { company } = service;
+  const slow = hold();
+  service.answerOnce('breakIn', slow);
+  await opensBreaks(person);
+  await person.control('Start Break').dblclick();
+  await expect(person.control('Start Break')).toBeDisabled();
+  slow.release();
+
+  await expect(timer(person)).toHaveAccessibleName(/^00:(30:00|29:5\d)$/);
+  await person.page.clock.fastForward('10:00');
+  await expect(timer(person)).toHaveAccessibleName(/^00:(20:00|19:\d\d)$/);
+
+  company.clock = clockStartingAt('2024-03-20 08:24:30', company.timeZone);
+  await person.presses('back');
+  await person.presses('breaks');
+  await expect(timer(person)).toHaveAccessibleName(/^00:10:/);
+
+  await person.presses('End Break');
+  await expect(person.control('Start Break')).toBeEnabled();
+  expect(service.sent('breakIn')).toEqual([{ input: {} }]);
+  expect(service.sent('breakOut')).toEqual([{ input: {} }]);
+});
+
+test('shows a break that can not be ended, and its rules', async ({ person, service }) => {
+  service.answerAlways(
+    'breakInfo',
+    data({
+      status: 'late',
+      message: 'Your break began late',
+      on_break: true,
+      can_end_break: false,
+      current_remaining_break_session_duration: 'PT1H2M5S',
+      break_type: 'fixed',
+      break_interval: [{ start: '2024-03-20 12:00:00', end: '2024-03-20 13:00:00' }],
+      has_limit: false,
+      remaining_break_sessions: 2,
+    }),
+  );
+  await opensBreaks(person);
+  await person.sees('Your break began late');
+  await person.presses('OK');
+  await expect(timer(person)).toHaveAccessibleName(/^01:0[12]:/);
+  await person.sees('12:00 pm - 01:00 pm');
+  await person.doesNotSee('Break Limits');
+  await expect(person.control('End Break')).toHaveCount(0);
+});
+
+test('offers no button for a break that starts by itself', async ({ person, service }) => {
+  service.answerAlways('breakInfo', data({ status: 'success', start_break: 'auto', break_type: 'flexible' }));
+  await opensBreaks(person);
+  await expect(person.control('Break')).toBeDisabled();
+  await person.doesNotSee('Break Intervals');
+});
+
+test('says who may take a break', async ({ person, service }) => {
+  service.company.attendance = [];
+  await opensBreaks(person);
+  await person.sees(
+    'Please check that you are already signed in and make sure that you are allowed to have a break',
+  );
+  await expect(person.control('Start Break')).toHaveCount(0);
+});
+
+test('tells why there is no break, and where it stands then', async ({ person, service }) => {
+  service.answerOnce('breakInfo', refuse('busy', 'The service is busy'));
+  await opensBreaks(person);
+  const alert = person.page.getByRole('alertdialog');
+  await expect(alert).toContainText('Error');
+  await expect(alert).toContainText('The service is busy');
+  await person.presses('OK');
+
+  service.answerOnce('breakIn', data({ __typename: 'GeneralException', message: 'Too many on a break' }));
+  await person.presses('Start Break');
+  await expect(alert).toContainText('Error Break In');
+  await expect(alert).toContainText('Too many on a break');
+  await person.presses('OK');
+
+  service.answerOnce('breakIn', breakConnection('after'));
+  await person.presses('Start Break');
+  await expect(alert).toContainText('Ensure that your internet connection is working properly');
+  await person.presses('OK');
+  await expect(person.control('End Break')).toBeEnabled();
+  expect(service.company.attendance[0]?.breaks).toHaveLength(1);
+});

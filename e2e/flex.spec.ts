@@ -1,0 +1,127 @@
+import { addDays, clockStartingAt } from '../service/clock';
+import { breakConnection, data, expect, flexibleEmployee, hold, test, type Visitor } from './fixtures';
+
+/** The day's root field. */
+const templates = 'getAvailableWorkDayTemplates';
+
+const chosenDay = ({ page }: Visitor) => page.getByRole('radio', { checked: true });
+
+async function choosesPlace(person: Visitor, place: string) {
+  await person.page.getByRole('button', { name: /^Choose Sub Location:/i }).click();
+  await person.presses(place);
+  await person.presses('confirm');
+  await person.presses('continue');
+}
+
+test('clocks in and out at chosen places', async ({ person, service }) => {
+  service.company.workplaces[0]?.places.push({ id: '12', name: 'Laboratory' });
+  await person.logsIn(flexibleEmployee);
+  await person.presses('clock in');
+  await choosesPlace(person, 'Laboratory');
+  await person.presses('clock out');
+  await choosesPlace(person, 'Lobby');
+
+  await expect(person.control('clock in')).toBeEnabled();
+  await person.page.getByRole('button', { name: 'clock-ins' }).click();
+  await person.sees('Laboratory');
+  await person.sees('Lobby');
+  await person.doesNotSee('----------');
+
+  const user_id = flexibleEmployee.id;
+  expect(service.sent('getClockInInfo')).toMatchObject([
+    { user_id, work_template_id: '1', applicable_type_config_id: '5', date: '2024-03-20' },
+  ]);
+  expect(service.sent('clockIn')).toMatchObject([
+    { input: { actual_work_day_template_id: '1', clock_in_space_id: '1', clock_in_sub_location_id: '12' } },
+  ]);
+  const [clockin] = service.company.attendance;
+  expect(service.sent('clockOut')).toMatchObject([
+    { input: { user_id, clock_in_id: clockin?.id, clock_out_sub_location_id: '11' } },
+  ]);
+});
+
+test('reads a day and goes to another', async ({ person, service }) => {
+  const clockIns = [
+    {
+      id: '1',
+      clock_in_time: '2024-03-20 08:00:00',
+      clock_out_time: '2024-03-20 12:15:00',
+      working_time: '04:15:00',
+      show_in_out: 'clockIn',
+    },
+    { id: '2', clock_in_time: '2024-03-20 13:00:00', show_in_out: 'hide' },
+  ];
+  const leaveRequests = [{ type: 'Normal Leaves', weight: '01:30:00' }];
+  const day = { work_day_template_name: 'Flexible day', show_in_out: 'clockIn' };
+  service.answerOnce(
+    templates,
+    data([
+      { ...day, actual_work_day_template_id: '1', clockIns, leaveRequests, actual_total_time: '08:30:00' },
+      { ...day, status: 'Day Off', clockIns },
+    ]),
+  );
+  service.answerOnce(templates, data([{ ...day, actual_work_day_template_id: '1' }]));
+
+  await person.logsIn(flexibleEmployee);
+  await person.sees('day off');
+  await expect(person.text('Flexible day')).toHaveCount(1);
+  await person.sees('08:30');
+  await person.page.getByRole('button', { name: /3.*clock-ins/ }).click();
+  await expect(person.text(/^(04:15|01:30|12:15 PM|01:00 PM|Normal Leaves)$/)).toHaveCount(5);
+
+  await person.presses('21');
+  await expect(person.page.getByRole('button', { name: /0.*clock-ins/ })).toBeVisible();
+  await person.presses('clock in');
+  await expect.poll(() => service.sent('getClockInInfo')).toMatchObject([{ date: '2024-03-21' }]);
+
+  await person.presses('OK');
+  await person.presses('20');
+  await person.sees('08:30');
+  expect(service.sent(templates).filter(({ date }) => date === '2024-03-20')).toHaveLength(1);
+});
+
+test('a double press clocks in once, and a lost answer is found again', async ({ person, service }) => {
+  const slow = hold(breakConnection('after'));
+  service.answerOnce('clockIn', slow);
+  await person.logsIn(flexibleEmployee);
+  await person.control('clock in').dblclick();
+  await expect.poll(() => service.sent('clockIn').length).toBe(1);
+  await expect(person.control('clock in')).toBeDisabled();
+  slow.release();
+
+  await person.sees('Ensure that your internet connection is working properly');
+  await person.presses('OK');
+  await expect(person.control('clock out')).toBeEnabled();
+  expect(service.sent('clockIn')).toHaveLength(1);
+});
+
+test('a day that could not be fetched comes with a pull', async ({ person, service }) => {
+  service.answerOnce(templates, breakConnection());
+  await person.logsIn(flexibleEmployee);
+  await expect.poll(() => service.sent(templates).length).toBe(1);
+  await expect(person.control('clock in')).toHaveCount(0);
+
+  const finger = await person.page.context().newCDPSession(person.page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 195, y }] : [] });
+  await touch('touchStart', 300);
+  for (const y of [340, 400, 460, 520]) await touch('touchMove', y);
+  await touch('touchEnd');
+  await expect(person.control('clock in')).toBeEnabled();
+});
+
+test('left open overnight, it shows the new day', async ({ person, service }) => {
+  await person.logsIn(flexibleEmployee);
+  await expect(person.control('clock in')).toBeEnabled();
+  await person.presses('dashboard');
+
+  const tomorrow = addDays(service.company.today(), 1);
+  service.company.clock = clockStartingAt(`${tomorrow} 08:00:00`, service.company.timeZone);
+  await person.page.clock.setSystemTime(service.company.clock());
+  await person.presses('schedule');
+
+  await expect(chosenDay(person)).toHaveText('21');
+  await person.presses('clock in');
+  await expect(person.control('clock out')).toBeEnabled();
+  expect(service.company.attendance).toMatchObject([{ day: tomorrow }]);
+});

@@ -1,0 +1,74 @@
+import { expect, test, type Visitor, visitor } from './fixtures';
+
+const form = {
+  id: '4',
+  name: 'Visit',
+  questions: [
+    { id: '1', name: 'Client?', type: 'text' as const },
+    { id: '2', name: 'Photo', type: 'attachment' as const },
+    { id: '3', name: 'Receipt', type: 'attachment' as const, isRequired: true },
+  ],
+};
+
+async function opensOpenCheckIns(person: Visitor) {
+  await person.logsIn(visitor);
+  await person.presses('menu');
+  await person.presses('open Check-ins');
+}
+
+test('sends an open check-in with a photo and the required file, once', async ({ person, service, page }) => {
+  for (const { profile } of service.people) {
+    profile.openCheckInNeedsFace = true;
+    profile.openCheckInForm = form;
+  }
+  await opensOpenCheckIns(person);
+  await person.sees('No Check-ins yet');
+  await person.presses('Check In');
+  await person.presses('capture');
+  await person.types('Client?', 'Nile Foods');
+  await person.types('notes', 'Delivery');
+  await person.presses('submit');
+
+  const alert = page.getByRole('alertdialog', { name: 'Error' });
+  await expect(alert).toContainText('Please upload the required attachment');
+  await alert.getByRole('button', { name: 'OK' }).click();
+  const choice = page.waitForEvent('filechooser');
+  await person.control('DRAG IMAGE HERE OR BROWSE').first().click();
+  await person.presses('files');
+  await (await choice).setFiles('src/Assets/images/icon.png');
+  // Both questions that ask for files show it.
+  await expect(page.getByRole('dialog').locator('img')).toHaveCount(2);
+  await person.control('submit').dblclick();
+
+  await person.sees('Wednesday, 20 March 2024');
+  await person.doesNotSee('No Check-ins yet');
+  const { openCheckIns, files } = service.company;
+  expect(openCheckIns).toMatchObject([
+    { note: 'Delivery', answers: [{ questionId: '1', answer: 'Nile Foods' }], faceId: expect.any(String) },
+  ]);
+  expect(files.filter(({ id }) => openCheckIns[0]?.fileIds.includes(id))).toMatchObject([
+    { name: 'icon.png', type: 'image/png' },
+  ]);
+  const sent = service.requests.find(({ operation }) => operation === 'openCheckin');
+  expect(sent?.headers['content-type']).toMatch(/^multipart\/form-data/);
+});
+
+test.describe('in a zone that skips an hour', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('shows the time as the service wrote it', async ({ person, service }) => {
+    service.company.openCheckIns.push({
+      id: '1',
+      personId: visitor.id,
+      at: '2024-03-10 02:30:09',
+      position: { lat: 30.05, lng: 31.25 },
+      answers: [],
+      fileIds: [],
+    });
+    for (const { profile } of service.people) profile.allowsOpenCheckIns = false;
+    await opensOpenCheckIns(person);
+    await person.sees('Sunday, 10 March 2024');
+    await person.sees('02:30:09 AM');
+    await expect(person.control('Check In')).toHaveCount(0);
+  });
+});

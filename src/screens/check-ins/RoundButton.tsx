@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../components/Buttons';
+import { fonts } from '../../components/fonts';
+import { colors } from '../../components/styles';
+
+interface RoundButtonProps {
+  /** Translation key. */
+  title: string;
+  color?: string;
+  onPress: () => unknown;
+  loading?: boolean;
+  disabled?: boolean;
+}
+
+/** The large button above a list of check-ins. */
+export function RoundButton({ color = colors.accent, ...props }: RoundButtonProps) {
+  return (
+    <Button
+      {...props}
+      backgroundColor={colors.card}
+      color={color}
+      style={[styles.button, { borderColor: color }]}
+      titleStyle={styles.title}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'center',
+    width: 140,
+    height: 140,
+    marginVertical: 14,
+    paddingHorizontal: 6,
+    borderWidth: 5,
+    borderRadius: 70,
+    boxShadow: '0px 4px 14px rgba(25, 30, 40, 0.12)',
+  },
+  title: { fontFamily: fonts.semiBold, fontSize: 16 },
+});

@@ -1,0 +1,56 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { openCheckInQuery } from '../../../api/documents/check-ins';
+import type { ResultOf } from '../../../api/graphql';
+import { MapPin, SignInIcon } from '../../../components/icons/attendance';
+import { closedMap, MapView } from '../../../components/MapView';
+import { colors, sharedStyles } from '../../../components/styles';
+
+dayjs.extend(utc);
+
+type Profile = NonNullable<ResultOf<typeof openCheckInQuery>['profile']>;
+
+export type OpenCheckIn = NonNullable<NonNullable<Profile['openCheckIns']>[number]>;
+
+/** The moment as the service wrote it, wherever the device is. */
+const asWritten = (datetime: string | null, format: string) =>
+  datetime ? dayjs.utc(datetime).format(format) : '_ _ : _ _';
+
+export function OpenCheckInCard({ checkIn }: { checkIn: OpenCheckIn }) {
+  const { t } = useTranslation();
+  const [map, setMap] = useState(closedMap);
+  const { datetime, lat, lng } = checkIn;
+
+  return (
+    <View style={[sharedStyles.cardStyle, styles.card]}>
+      <Text style={sharedStyles.labelMedium}>{asWritten(datetime, 'dddd, DD MMMM YYYY')}</Text>
+      <View style={styles.row}>
+        <View style={styles.fact}>
+          <SignInIcon size={14} color={colors.success} />
+          <Text style={sharedStyles.value}>{asWritten(datetime, 'hh:mm:ss A')}</Text>
+        </View>
+        <Pressable
+          role="button"
+          onPress={() => lat && lng && setMap({ isVisible: true, title: '', lat, lng })}
+          hitSlop={8}
+          style={({ pressed }) => [styles.fact, pressed && styles.pressed]}
+        >
+          <MapPin />
+          <Text style={[sharedStyles.value, styles.link]}>{t('view location')}</Text>
+        </Pressable>
+      </View>
+      <MapView {...map} dismiss={() => setMap(closedMap)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, paddingBottom: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  link: { textDecorationLine: 'underline' },
+  pressed: { opacity: 0.6 },
+});

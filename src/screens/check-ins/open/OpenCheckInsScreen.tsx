@@ -1,0 +1,83 @@
+import { useQuery } from '@apollo/client/react';
+import { useEffect, useState } from 'react';
+import { client } from '../../../api/client';
+import { OPEN_CHECKIN_MUTATION, openCheckInQuery } from '../../../api/documents/check-ins';
+import { reasonOf } from '../../../api/errors';
+import { BackButton } from '../../../components/BackButton';
+import { MainHeader } from '../../../components/MainHeader';
+import { PagedList } from '../../../components/PagedList';
+import { Screen } from '../../../components/Screen';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { localizeFns } from '../../../foundation/localize';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import { showAlert } from '../../../platform/alert';
+import { withoutGaps } from '../../../state/withoutGaps';
+import { NoCheckIns } from '../NoCheckIns';
+import { usePositionStep } from '../position';
+import { RoundButton } from '../RoundButton';
+import { AnswerModal } from './AnswerModal';
+import { OpenCheckInCard } from './OpenCheckInCard';
+import { type Draft, openCheckInInput, type Told } from './openCheckIn';
+import { prepareDraft } from './prepareDraft';
+
+const tellReason = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
+
+/** Check-ins outside any shift. */
+export function OpenCheckInsScreen() {
+  const { data, loading, error, refetch } = useQuery(openCheckInQuery);
+  const [draft, setDraft] = useState<Draft | null>(null);
+  const withPosition = usePositionStep();
+  const checkIns = withoutGaps(data?.profile?.openCheckIns);
+
+  useEffect(() => {
+    if (error) tellReason(error);
+  }, [error]);
+
+  // A failure is told above.
+  const refresh = () => refetch().catch(() => {});
+
+  const handleCheckin = () =>
+    withPosition(async (position) => {
+      if (position) setDraft((await prepareDraft(position).catch(tellReason)) ?? null);
+    });
+
+  async function handleSubmit(draft: Draft, told: Told) {
+    try {
+      const input = openCheckInInput(draft, told);
+      await client.mutate({ mutation: OPEN_CHECKIN_MUTATION, variables: { input } });
+      refresh();
+    } catch (failure) {
+      tellReason(failure);
+    }
+    setDraft(null);
+  }
+
+  return (
+    <Screen
+      header={
+        <>
+          <MainHeader title="open Check-ins" leftButton={<BackButton />} />
+          {data?.profile?.attendance_profile?.open_checkin && (
+            <HasPrivileges reqireMain={[PRIVILEGES.SEND_OPEN_CHECK_IN]}>
+              <RoundButton title="Check In" onPress={handleCheckin} />
+            </HasPrivileges>
+          )}
+        </>
+      }
+    >
+      <PagedList
+        list={{ rows: checkIns, loading: loading ? 'first' : null, error, refresh }}
+        renderItem={({ item }) => <OpenCheckInCard checkIn={item} />}
+        header={!loading && !error && checkIns.length === 0 ? <NoCheckIns /> : null}
+        empty=""
+      />
+      {draft && (
+        <AnswerModal
+          openCheckInForm={draft.form}
+          dismiss={() => setDraft(null)}
+          handleSubmit={(told) => handleSubmit(draft, told)}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import { localizeFns } from '../../foundation/localize';
+import { getLocationPermission } from '../../foundation/location';
+import { showAlert } from '../../platform/alert';
+import { type Position, takePosition } from '../../platform/position';
+
+/** One fresh position; without one the user has been told why. */
+async function freshPosition(): Promise<Position | undefined> {
+  try {
+    if (await getLocationPermission()) return await takePosition();
+    showAlert(localizeFns('location permission denied'));
+  } catch (error) {
+    showAlert(localizeFns('Error Retriving location'), error instanceof Error ? error.message : '');
+  }
+}
+
+/**
+ * Takes a fresh position and goes on with it, or with nothing when there is none. Whoever has left the screen or closed
+ * the dialog meanwhile doesn't want to go on.
+ */
+export function usePositionStep() {
+  const isLeft = useRef(false);
+
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+    };
+  }, []);
+
+  return async function withPosition(goOn: (position: Position | undefined) => unknown) {
+    const position = await freshPosition();
+    if (!isLeft.current) await goOn(position);
+  };
+}

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../../components/fonts';
+import { Clock } from '../../../components/icons/attendance';
+import { closedMap, MapView } from '../../../components/MapView';
+import { colors, sharedStyles } from '../../../components/styles';
+import { getTimeDifferent } from '../../../foundation/time';
+import { Arrived, Left } from '../icons';
+import type { Way } from '../visits/visit';
+import { CheckInOutModal } from './CheckInOutModal';
+import { type CheckInRecord, clockTime, gapAfter, ordinal, sideOf } from './checkInRecord';
+import { TimelineStep } from './TimelineStep';
+
+interface CheckInOutCardProps extends CheckInRecord {
+  /** All check-ins of the day, in order. */
+  data: readonly CheckInRecord[];
+  /** Where this one stands among them. */
+  index: number;
+}
+
+/** One check-in of a day, as an entry of its timeline. */
+export function CheckInOutCard({ data, index, ...record }: CheckInOutCardProps) {
+  const [openNotes, setOpenNotes] = useState<Way | null>(null);
+  const gap = gapAfter(data, index);
+
+  return (
+    <TimelineStep
+      leadsOn={index < data.length - 1}
+      marker={
+        <View style={styles.marker}>
+          <Text style={styles.ordinal}>{ordinal(index)}</Text>
+        </View>
+      }
+    >
+      <View style={styles.card}>
+        <View style={styles.columns}>
+          <Side record={record} way="in" onNotes={() => setOpenNotes('in')} />
+          {record.check_out_time && (
+            <>
+              <Side record={record} way="out" onNotes={() => setOpenNotes('out')} />
+              <View style={styles.duration}>
+                <Clock />
+                <Text style={sharedStyles.value}>
+                  {getTimeDifferent(record.check_out_time, record.check_in_time)}
+                </Text>
+              </View>
+            </>
+          )}
+        </View>
+        {record.project?.name && <Text style={styles.project}>{record.project.name}</Text>}
+      </View>
+      {gap && <Text style={styles.gap}>{`+ ${gap}`}</Text>}
+      {openNotes && (
+        <CheckInOutModal
+          type={openNotes}
+          side={sideOf(record, openNotes)}
+          onClose={() => setOpenNotes(null)}
+        />
+      )}
+    </TimelineStep>
+  );
+}
+
+function Side({ record, way, onNotes }: { record: CheckInRecord; way: Way; onNotes: () => void }) {
+  const { t } = useTranslation();
+  const [map, setMap] = useState(closedMap);
+  const { time, place, lat, lng } = sideOf(record, way);
+  const title = place || t('unspecified location');
+
+  return (
+    <View style={styles.side}>
+      <View style={styles.time}>
+        {way === 'in' ? <Arrived /> : <Left />}
+        <Text style={sharedStyles.label}>{clockTime(time)}</Text>
+      </View>
+      <Link text={title} onPress={() => setMap({ isVisible: true, title, lat, lng })} />
+      <Link text={t('view notes')} onPress={onNotes} />
+      <MapView {...map} dismiss={() => setMap(closedMap)} />
+    </View>
+  );
+}
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} hitSlop={4} style={({ pressed }) => pressed && styles.pressed}>
+    <Text numberOfLines={1} style={[sharedStyles.value, styles.link]}>
+      {text}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  marker: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: colors.card,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.12)',
+  },
+  ordinal: { fontFamily: fonts.medium, fontSize: 12, color: colors.text },
+  card: { gap: 8, padding: 14, borderRadius: 12, backgroundColor: colors.card },
+  columns: { flexDirection: 'row', gap: 12 },
+  side: { flex: 1, gap: 6 },
+  time: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  link: { fontSize: 13, textDecorationLine: 'underline' },
+  pressed: { opacity: 0.6 },
+  duration: { alignItems: 'center', gap: 6 },
+  project: { fontFamily: fonts.medium, fontSize: 13, color: colors.accent },
+  gap: { marginTop: 10, fontFamily: fonts.medium, fontSize: 13, color: colors.muted },
+});

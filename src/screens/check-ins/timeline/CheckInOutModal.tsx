@@ -1,0 +1,101 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { reasonOf } from '../../../api/errors';
+import { Glyph } from '../../../components/Glyph';
+import { Overlay } from '../../../components/Overlay';
+import { rowKeys } from '../../../components/rowKeys';
+import { colors, sharedStyles } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
+import { localizeFns } from '../../../foundation/localize';
+import { showAlert } from '../../../platform/alert';
+import { openLink } from '../../../platform/links';
+import { withoutGaps } from '../../../state/withoutGaps';
+import { Paperclip } from '../icons';
+import type { Way } from '../visits/visit';
+import type { CheckInSide } from './checkInRecord';
+
+const titles = { in: textKey('Check-in Notes'), out: textKey('Check-out Notes') };
+
+function open(path: string | null | undefined) {
+  if (path) openLink(path).catch((error) => showAlert(localizeFns('something went wrong'), reasonOf(error)));
+}
+
+interface CheckInOutModalProps {
+  type: Way;
+  side: CheckInSide;
+  onClose: () => void;
+}
+
+/** What was told at a check-in or check-out: the answers to the company's questions, else the notes; and the files. */
+export function CheckInOutModal({ type, side, onClose }: CheckInOutModalProps) {
+  const { t } = useTranslation();
+  const title = t(titles[type]);
+  const answers = withoutGaps(side.answers);
+  const keys = rowKeys(answers);
+  const files = withoutGaps(side.files);
+
+  return (
+    <Overlay label={title} onBackdropPress={onClose} style={styles.panel}>
+      <View style={styles.header}>
+        <Text role="heading" style={[sharedStyles.labelLg, styles.title]}>
+          {title}
+        </Text>
+        <Pressable role="button" aria-label={t('close')} onPress={onClose} hitSlop={12}>
+          <Glyph name="close" size={18} color={colors.muted} />
+        </Pressable>
+      </View>
+      <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
+        {answers.length === 0 ? (
+          <Told label={t('description')} text={side.notes} />
+        ) : (
+          answers.map(({ answer, checkInOutFormField }, position) => (
+            <Told key={keys[position]} label={checkInOutFormField?.name} text={answer} />
+          ))
+        )}
+        {files.length > 0 && (
+          <View style={styles.files}>
+            <Text role="heading" style={sharedStyles.label}>
+              {t('Attachments')}
+            </Text>
+            {files.map(({ id, path }, position) => (
+              <Pressable
+                key={id}
+                role="link"
+                onPress={() => open(path)}
+                style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+              >
+                <Paperclip />
+                <Text style={sharedStyles.value}>{`${t('attachment')} - ${position + 1}`}</Text>
+              </Pressable>
+            ))}
+          </View>
+        )}
+      </ScrollView>
+    </Overlay>
+  );
+}
+
+interface ToldProps {
+  label: string | null | undefined;
+  text: string | null | undefined;
+}
+
+const Told = ({ label, text }: ToldProps) => (
+  <View>
+    <Text style={[sharedStyles.value, styles.question]}>{label}</Text>
+    <Text style={styles.answer}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { width: '65%', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 12 },
+  question: { fontSize: 13, color: colors.muted },
+  answer: { ...sharedStyles.label, textTransform: 'none' },
+  files: { gap: 8 },
+  file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  pressed: { opacity: 0.6 },
+});

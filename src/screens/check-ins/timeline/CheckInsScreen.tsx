@@ -1,0 +1,66 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { BackButton } from '../../../components/BackButton';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { sharedStyles } from '../../../components/styles';
+import { useOnFocus } from '../../../components/useOnFocus';
+import { fetchCheckInsOutAction } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { NoCheckIns } from '../NoCheckIns';
+import { CheckInOutCard } from './CheckInOutCard';
+import { SignInCardForCheckIns, SignOutCardForCheckIns } from './SignCards';
+import { VisitButton } from './VisitButton';
+
+/** Today's check-ins between the sign-in and the sign-out, and the button for the next one. */
+export function CheckInsScreen() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const today = useAppSelector(({ user }) => user.checkInOutsInfo);
+  const isLoading = useAppSelector(({ user }) => user.isFetchCheckInOutsLoading);
+  const isAuthFlex = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
+  const { checkIns } = today;
+  const isSignedIn = Boolean(isAuthFlex ? today.clock_in_time : today.sign_in_time);
+  const isSignedOut = Boolean(isAuthFlex ? today.clock_out_time : today.sign_out_time);
+
+  const handleFetchCheckInOuts = () => void dispatch(fetchCheckInsOutAction());
+  useOnFocus(handleFetchCheckInOuts);
+
+  return (
+    <Screen
+      header={
+        <>
+          <MainHeader title="Check-ins" leftButton={<BackButton />} />
+          <VisitButton isSignedIn={isSignedIn} isAuthFlex={isAuthFlex} />
+        </>
+      }
+      scrolls
+      busy={isLoading}
+      onRefresh={handleFetchCheckInOuts}
+    >
+      {isSignedIn && (
+        <>
+          <Text style={[sharedStyles.value, styles.label]}>{isAuthFlex ? t('clock in') : t('Sign In')}</Text>
+          <SignInCardForCheckIns isAuthFlex={isAuthFlex} data={today} />
+        </>
+      )}
+      {checkIns.map((checkIn, index) => (
+        <CheckInOutCard key={checkIn.id} {...checkIn} data={checkIns} index={index} />
+      ))}
+      {isSignedOut && (
+        <>
+          <Text style={[sharedStyles.value, styles.label]}>{t('Sign Out')}</Text>
+          <SignOutCardForCheckIns isAuthFlex={isAuthFlex} data={today} />
+        </>
+      )}
+      {!isSignedIn && !isLoading && checkIns.length === 0 && (
+        <NoCheckIns
+          above={[t('You need to'), t('sign in before check in')]}
+          below={[t('Start with the'), t('first check in after sign in')]}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ label: { marginStart: 63, marginBottom: 6, fontSize: 13 } });

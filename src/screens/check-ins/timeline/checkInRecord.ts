@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { getTimeDifferent } from '../../../foundation/time';
+import type { Way } from '../visits/visit';
+
+type Maybe<Value> = Value | null | undefined;
+type List<Entry> = Maybe<readonly Maybe<Entry>[]>;
+
+interface Named {
+  name?: Maybe<string>;
+}
+
+interface AttachedFile {
+  id?: Maybe<string>;
+  path?: Maybe<string>;
+}
+
+interface FormAnswer {
+  answer?: Maybe<string>;
+  checkInOutFormField?: Maybe<Named>;
+}
+
+type Coordinate = Maybe<string | number>;
+
+/** One check-in of a day. Today's records carry files but no coordinates, those of the history the reverse. */
+export interface CheckInRecord {
+  check_in_time?: Maybe<string>;
+  check_in_description?: Maybe<string>;
+  checkInLocation?: Maybe<Named>;
+  check_in_lat?: Coordinate;
+  check_in_lng?: Coordinate;
+  checkInFiles?: List<AttachedFile>;
+  checkInFormAnswers?: List<FormAnswer>;
+
+  check_out_time?: Maybe<string>;
+  check_out_description?: Maybe<string>;
+  checkOutLocation?: Maybe<Named>;
+  check_out_lat?: Coordinate;
+  check_out_lng?: Coordinate;
+  checkOutFiles?: List<AttachedFile>;
+  checkOutFormAnswers?: List<FormAnswer>;
+
+  project?: Maybe<Named>;
+}
+
+/** What was recorded on arriving, or on leaving. */
+export const sideOf = (record: CheckInRecord, way: Way) =>
+  way === 'in'
+    ? {
+        time: record.check_in_time,
+        place: record.checkInLocation?.name,
+        lat: record.check_in_lat ?? null,
+        lng: record.check_in_lng ?? null,
+        notes: record.check_in_description,
+        answers: record.checkInFormAnswers,
+        files: record.checkInFiles,
+      }
+    : {
+        time: record.check_out_time,
+        place: record.checkOutLocation?.name,
+        lat: record.check_out_lat ?? null,
+        lng: record.check_out_lng ?? null,
+        notes: record.check_out_description,
+        answers: record.checkOutFormAnswers,
+        files: record.checkOutFiles,
+      };
+
+export type CheckInSide = ReturnType<typeof sideOf>;
+
+/** A time of day in the device's time zone. */
+export const clockTime = (time: Maybe<string>) => (time ? dayjs(time).format('hh:mm A') : '_ _ : _ _');
+
+const firstOrdinals = ['1st', '2nd', '3rd'];
+
+/** "1st" for the first position, which is 0. */
+export const ordinal = (position: number) => firstOrdinals[position] ?? `${position + 1}th`;
+
+/** The time on the way to the next check-in of the day; nothing where it took less than a minute. */
+export function gapAfter(data: readonly CheckInRecord[], index: number) {
+  const left = data[index]?.check_out_time;
+  const arrived = data[index + 1]?.check_in_time;
+  if (!left || !arrived) return undefined;
+  const gap = getTimeDifferent(arrived, left);
+  return gap === '00:00' ? undefined : gap;
+}

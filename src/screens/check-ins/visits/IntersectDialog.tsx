@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { Button } from '../../../components/Buttons';
+import { SelectModal } from '../../../components/SelectModal';
+import { colors } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
+import {
+  hideCheckInLocationsIntersectAlert,
+  hideCheckOutLocationsIntersectAlert,
+} from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { withoutGaps } from '../../../state/withoutGaps';
+import { MapMarker } from '../icons';
+import { Notice } from './Notice';
+import { PlaceLine } from './PlaceLine';
+import type { ProjectChoice } from './useProject';
+import { VisitForm } from './VisitForm';
+import { VisitOverlay } from './VisitOverlay';
+import type { Way } from './visit';
+
+export function CheckInLocationsIntersectAlert({ project }: { project: ProjectChoice }) {
+  const dispatch = useAppDispatch();
+  return (
+    <IntersectDialog
+      way="in"
+      caption={textKey('Checking In From')}
+      project={project}
+      onClose={() => dispatch(hideCheckInLocationsIntersectAlert())}
+    />
+  );
+}
+
+export function CheckOutLocationsIntersectAlert() {
+  const dispatch = useAppDispatch();
+  return (
+    <IntersectDialog
+      way="out"
+      title="Locations"
+      caption={textKey('Checking Out From')}
+      onClose={() => dispatch(hideCheckOutLocationsIntersectAlert())}
+    />
+  );
+}
+
+interface IntersectDialogProps {
+  way: Way;
+  title?: string;
+  caption: string;
+  project?: ProjectChoice;
+  onClose: () => void;
+}
+
+/** The check-in or check-out where several workplaces hold the position: first the user says which one. */
+function IntersectDialog({ way, title, caption, project, onClose }: IntersectDialogProps) {
+  const places = useAppSelector(({ user }) => user.intersectedLocationsOptions);
+  const [placeId, setPlaceId] = useState(places[0]?.id ?? null);
+  const [subLocationId, setSubLocationId] = useState<string | null>(null);
+  const [isConfirmed, setConfirmed] = useState(false);
+  const place = places.find(({ id }) => id === placeId);
+  const subLocations = withoutGaps(place?.locations);
+  // A workplace without sub-locations is enough by itself.
+  const isChosen = place !== undefined && (subLocationId !== null || subLocations.length === 0);
+
+  function handleChangeLocation(id: string | null) {
+    setPlaceId(id);
+    if (id !== placeId) setSubLocationId(null);
+  }
+
+  return (
+    <VisitOverlay title={title} caption={caption} onClose={onClose}>
+      {isConfirmed ? (
+        <VisitForm
+          way={way}
+          place={{ location_id: placeId, sub_location_id: subLocationId }}
+          project={project}
+          onClose={onClose}
+        >
+          <PlaceLine caption={caption} name={place?.name} />
+        </VisitForm>
+      ) : (
+        <>
+          <Notice
+            Icon={MapMarker}
+            msg="Your current location matches with more than one location, please choose a location from the following locations"
+          />
+          <SelectModal
+            searchable
+            label="Choose Location"
+            placeholder="select location"
+            data={places}
+            optionLabel="name"
+            optionVal="id"
+            value={placeId}
+            onChange={handleChangeLocation}
+          />
+          {subLocations.length > 0 && (
+            <SelectModal
+              searchable
+              label="Choose Sub Location"
+              placeholder="select location"
+              data={subLocations}
+              optionLabel="name"
+              optionVal="id"
+              value={subLocationId}
+              onChange={setSubLocationId}
+            />
+          )}
+          <Button
+            title="Confirm"
+            backgroundColor={colors.success}
+            color="#fff"
+            disabled={!isChosen}
+            onPress={() => setConfirmed(true)}
+          />
+        </>
+      )}
+    </VisitOverlay>
+  );
+}

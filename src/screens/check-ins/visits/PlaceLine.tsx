@@ -1,0 +1,33 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../../components/fonts';
+import { colors, sharedStyles } from '../../../components/styles';
+import { Crosshair } from '../icons';
+
+interface PlaceLineProps {
+  /** Translation key; without it the name stands alone. */
+  caption?: string;
+  name: string | null | undefined;
+}
+
+/** Where the user checks in or out. */
+export function PlaceLine({ caption, name }: PlaceLineProps) {
+  const { t } = useTranslation();
+
+  return (
+    <View style={styles.line}>
+      <Crosshair size={26} />
+      <View style={styles.texts}>
+        {caption && <Text style={[sharedStyles.value, styles.caption]}>{t(caption)}</Text>}
+        <Text style={styles.name}>{name}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+  caption: { fontSize: 13, color: colors.muted },
+  name: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
+});

@@ -1,0 +1,18 @@
+import { useQuery } from '@apollo/client/react';
+import { useState } from 'react';
+import { GET_USER_AVAILABLE_PROJECTS } from '../../../api/documents/check-ins';
+import { useAppSelector } from '../../../state/hooks';
+import { withoutGaps } from '../../../state/withoutGaps';
+
+/** The own projects, asked for whenever a check-in opens. The chosen one stays chosen for the next check-in. */
+export function useProject(isOpen: boolean) {
+  const id = useAppSelector(({ auth }) => auth.userProfile.id);
+  const { data, loading } = useQuery(GET_USER_AVAILABLE_PROJECTS, { variables: { id }, skip: !isOpen });
+  const [chosenId, choose] = useState<string | null>(null);
+  const options = withoutGaps(data?.user?.projects);
+  const chosen = options.find((project) => project.id === chosenId);
+
+  return { options, loading, chosenId: chosen?.id ?? null, choose };
+}
+
+export type ProjectChoice = ReturnType<typeof useProject>;

@@ -1,0 +1,78 @@
+import type { AttachmentItem } from '../../../components/attachments';
+import type { Position } from '../../../platform/position';
+import { checkInAction, checkOutAction } from '../../../state/actions';
+import type { CheckInForm } from '../../../state/checkInTypes';
+import type { Slices } from '../../../state/rootReducer';
+import { openCheckInId } from '../../../state/user/checkIns';
+import { withoutGaps } from '../../../state/withoutGaps';
+
+/** Arriving at a place or leaving it. */
+export type Way = 'in' | 'out';
+
+/** Where the user says to be; without an id the service doesn't check the position against a workplace. */
+export interface VisitPlace {
+  location_id: string | null;
+  sub_location_id: string | null;
+}
+
+export interface Visit extends VisitPlace {
+  position: Position;
+  /** What was written, by the id of the field. */
+  texts: Readonly<Record<string, string>>;
+  attachments: AttachmentItem[];
+  /** Only for check-ins. */
+  projectId: string | null;
+}
+
+/** A field of the form: for a text, or for files. */
+export interface Field {
+  id: string;
+  isText: boolean;
+  /** Absent for the free notes. */
+  question?: string | null;
+}
+
+const notes: Field = { id: 'notes', isText: true };
+const files: Field = { id: 'files', isText: false };
+
+/** The company's questions, or free notes and files where it has none. */
+export function fieldsOf(form: CheckInForm | null): Field[] {
+  if (!form) return [notes, files];
+  return withoutGaps(form.checkInOutFormFields).map(({ check_in_out_form_field_id, name, type }) => ({
+    id: check_in_out_form_field_id ?? '',
+    isText: type === 'text',
+    question: name,
+  }));
+}
+
+/** Every written question has its answer, if only the empty text. */
+const answersTo = (form: CheckInForm, texts: Visit['texts']) =>
+  fieldsOf(form)
+    .filter(({ isText }) => isText)
+    .map(({ id }) => ({ id: null, check_in_out_form_field_id: id, answer: texts[id] ?? '' }));
+
+/** The action that records the visit, with today's record or the open check-in that it belongs to. */
+export function visitAction(way: Way, visit: Visit, { auth, user }: Slices) {
+  const { checkInOutForm: form, data: today } = user.checkInOutSettings;
+  const { coords, mocked } = visit.position;
+  const { location_id, sub_location_id, texts, attachments, projectId } = visit;
+  const answers = form?.checkInOutFormFields ? answersTo(form, texts) : undefined;
+  const record = {
+    lng: coords.longitude,
+    lat: coords.latitude,
+    locationMocked: mocked,
+    location_id,
+    sub_location_id,
+    validate_against_location: location_id !== null,
+    description: form ? undefined : (texts[notes.id] ?? null),
+    attachments,
+    isAuthFlex: auth.userProfile.work_day_type === 'Flex',
+  };
+  return way === 'in'
+    ? checkInAction({ ...record, sign_in_id: today.id, checkIn_form_answers: answers, projectId })
+    : checkOutAction({
+        ...record,
+        check_in_id: openCheckInId(user.checkInOutsInfo),
+        checkOut_form_answers: answers,
+      });
+}
