@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, chromium, type Page, type Request } from '@playwright/test';
 import { findChromium } from '../scripts/prepare.mjs';
 import { sampleCompany, samplePassword } from '../service/sampleCompany';
 import { type Service, startService } from '../service/start';
@@ -96,27 +96,37 @@ function longestChain(spans: Span[]) {
 
 async function requestsToShiftCard(browser: Browser, { url }: Service, email: string) {
   const page = await openPage(browser);
-  const spans: Span[] = [];
-  await page.route(/\/(graphql|api)\b/, async (route) => {
-    const span = { from: performance.now(), to: Number.POSITIVE_INFINITY };
-    spans.push(span);
-    await new Promise((waited) => setTimeout(waited, ANSWER_TIME));
-    const response = await route.fetch();
-    span.to = performance.now();
-    await route.fulfill({ response });
-  });
+  const session = await page.context().newCDPSession(page);
+  const connection = { offline: false, latency: ANSWER_TIME, downloadThroughput: -1, uploadThroughput: -1 };
+  await session.send('Network.emulateNetworkConditions', connection);
   await page.goto(url);
   await page.getByRole('button', { name: /log ?in with your email/i }).click();
-  await page.getByLabel('email', { exact: true }).fill(email);
-  await page.getByLabel('password', { exact: true }).fill(samplePassword);
+  await page
+    .getByLabel(/^email/i)
+    .first()
+    .fill(email);
+  await page
+    .getByLabel(/^password/i)
+    .first()
+    .fill(samplePassword);
+
+  const spans = new Map<Request, Span>();
+  page.on('request', (request) => {
+    if (!/\/(graphql|api)\b/.test(request.url())) return;
+    spans.set(request, { from: performance.now(), to: Number.POSITIVE_INFINITY });
+  });
+  page.on('requestfinished', (request) => {
+    const span = spans.get(request);
+    if (span) span.to = performance.now();
+  });
   await loginForm(page).click();
   await page
     .getByRole('button', { name: /^sign in$/i })
     .first()
     .waitFor();
-  const answered = spans.filter(({ to }) => Number.isFinite(to));
+  const answered = [...spans.values()].filter(({ to }) => Number.isFinite(to));
   await page.context().close();
-  return { count: spans.length, chain: longestChain(answered) };
+  return { count: spans.size, chain: longestChain(answered) };
 }
 
 async function main() {

@@ -40,6 +40,23 @@ test('clocks in and out at chosen places', async ({ person, service }) => {
   ]);
 });
 
+test('asks for the place although another day was chosen meanwhile', async ({ person, service }) => {
+  service.company.workplaces[0]?.places.push({ id: '12', name: 'Laboratory' });
+  const slow = hold();
+  service.answerOnce('get_clock_in_info', slow);
+  await person.logsIn(flexibleEmployee);
+  await person.presses('clock in');
+  await expect.poll(() => service.sent('getClockInInfo').length).toBe(1);
+  await person.presses('19');
+  slow.release();
+
+  await choosesPlace(person, 'Laboratory');
+  await expect.poll(() => service.company.attendance).toMatchObject([{ day: '2024-03-20' }]);
+  await expect(person.control('clock out')).toHaveCount(0);
+  await person.presses('20');
+  await expect(person.control('clock out')).toBeEnabled();
+});
+
 test('reads a day and goes to another', async ({ person, service }) => {
   const clockIns = [
     {

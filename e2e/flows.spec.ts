@@ -101,6 +101,11 @@ test.describe('a shift with every question', () => {
     ]);
   });
 
+  test('is asked about one thing at a time, however often one taps', async ({ person }) => {
+    await person.control('Proceed').dblclick({ delay: 60 });
+    await person.sees('Are you working Remotely');
+  });
+
   test('is signed in to from home without a photo', async ({ person, service }) => {
     await person.presses('Proceed');
     await person.presses('Yes');

@@ -14,7 +14,7 @@ test('goes from the menu to a feature and back by the browser', async ({ person 
   await isInTab(person, 'schedule');
   await person.presses('menu');
   await person.presses('breaks');
-  await isOn(person, 'breaks');
+  await isOn(person, 'break');
   await person.goesBack();
   await isOn(person, 'menu');
   await person.goesBack();

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { wallTime } from './clock';
+import { invalid } from './errors';
 
 export interface Position {
   lat: number;
@@ -333,6 +334,8 @@ export class Company {
   /** Keeps a file that came as base64 text with the subtype of an image or document. */
   keepInlineFile(name: string, file: { file?: string | null; extension?: string | null } | null | undefined) {
     if (!file?.file) return undefined;
+    const isBase64 = /^[A-Za-z0-9+/]+=*$/.test(file.file);
+    if (!isBase64) throw invalid({ 'input.file': ['The file must be base64 text.'] });
     const subtype = (file.extension ?? 'jpeg').split('/').at(-1) ?? 'jpeg';
     const type = subtype === 'pdf' ? 'application/pdf' : `image/${subtype}`;
     return this.keepFile(Buffer.from(file.file, 'base64'), `${name}.${subtype}`, type);

@@ -18,6 +18,7 @@ import {
   OPEN_CHECKIN_MUTATION,
   verifyCheckInOutlocationQuery,
 } from '../src/api/documents/check-ins';
+import { SICK_LEAVES } from '../src/foundation/requests';
 import { askAs } from './asking';
 import { instantOf } from './clock';
 import { type Company, makePerson, makeProfile } from './company';
@@ -219,6 +220,22 @@ test('a shift from sign-in to sign-out, with a break and a check-in', async () =
   expect(record?.checkIns[0]?.out?.at, 'an open check-in ends with the shift').toBe(time);
   const late = await ask(checkOutMutation, { input: position, isAuthFlex: false });
   expect(late.data?.check_out).toMatchObject({ __typename: 'GeneralException' });
+});
+
+test.each([
+  ['an absence', '2024-03-19', { show_in_out: 'hide', sign_in_out_status: 'Absent', sign_in_time: null }],
+  ['a day of leave', '2024-03-21', { show_in_out: 'hide', sign_in_out_status: 'Sick Leaves' }],
+  ['a weekend', '2024-03-22', { show_in_out: 'hide', sign_in_out_status: 'Weekend' }],
+  ['a day to come', '2024-03-25', { show_in_out: 'hide', sign_in_out_status: null }],
+])('%s offers nothing to do', async (_, date, row) => {
+  const person = company.person('1') ?? mona;
+  person.daysOff = [5];
+  company.begin(person, { day: '2024-03-19', shiftId: '1', timingId: '1', status: 'Absent' });
+  company.requests = [
+    { id: '1', personId: '1', typeId: SICK_LEAVES, from: '2024-03-21', to: '2024-03-21', status: 'Accepted' },
+  ];
+  const { data } = await as('1')(FETCH_MY_SCHEDULE_QUERY, { date });
+  expect(data?.getAvaliableWorktimingsToSignInOut).toMatchObject([row]);
 });
 
 test('a night shift keeps its day after midnight', async () => {

@@ -18,6 +18,12 @@ import { officesHere, positionOf } from '../stamp';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { choiceAnswer, flag, placeChoices, placeNames, signInOutAnswer } from './records';
 
+/** What a shift offers its employee now. */
+function offerOf(record: Attendance | undefined, isOpenToSignIn: boolean) {
+  if (record) return record.in && !record.out ? 'sign_out' : 'hide';
+  return isOpenToSignIn ? 'sign_in' : 'hide';
+}
+
 function shiftRow(
   company: Company,
   person: Person,
@@ -28,8 +34,6 @@ function shiftRow(
 ) {
   const { from, until, earliest } = windowOf(timing, day);
   const isPast = company.now() > until;
-  const isOpenFor = day <= company.today() && !isPast;
-  const offer = record ? (record.out ? 'hide' : 'sign_out') : isOpenFor ? 'sign_in' : 'hide';
   const signInPlace = placeNames(company, record?.in);
   const signOutPlace = placeNames(company, record?.out);
   return {
@@ -39,7 +43,7 @@ function shiftRow(
     actual_date: day,
     actual_work_timing_id: timing.id,
     work_timing_name: timing.name,
-    show_in_out: offer,
+    show_in_out: offerOf(record, day <= company.today() && !isPast),
     sign_in_out_status: record?.status ?? (isPast ? 'Absent' : null),
     sign_in_id: record?.id,
     sign_in_time: record?.in?.at,

@@ -1,5 +1,5 @@
 import { duration } from '../clock';
-import type { Company, Person } from '../company';
+import type { Attendance, Company, Person, Workplace } from '../company';
 import { type Context, caller } from '../context';
 import { breakTimeLeft, openBreakOf, openRecord, presentDay, presentRecord, workingStatus } from '../day';
 import { missingRight, RefusedMember, refusal } from '../errors';
@@ -124,11 +124,15 @@ export const rosterQueries: Queries = {
 };
 
 /** The clock flows of a kiosk know one kind of refusal. */
-function asGeneral<Outcome>(act: () => Outcome): Outcome {
+function recordClocking(
+  company: Company,
+  record: () => Attendance | Workplace[],
+): Answer<'QuickClockInOutUnion'> {
   try {
-    return act();
+    const outcome = record();
+    return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
   } catch (error) {
-    if (error instanceof Error) throw new RefusedMember('GeneralException', error.message);
+    if (error instanceof RefusedMember) throw new RefusedMember('GeneralException', error.message);
     throw error;
   }
 }
@@ -159,29 +163,25 @@ export const rosterMutations: Mutations = {
     return Array.isArray(outcome) ? choiceAnswer(outcome) : signInOutAnswer(company, outcome);
   },
 
-  clockInPerQuickRoaster: ({ input }: { input: Input<'ClockInInput'> }, context) =>
-    asGeneral(() => {
-      const { company } = context;
-      const person = faceOwner(context, input.face, true);
-      const offered = templateRows(company, person, company.today()).filter(
-        ({ show_in_out }) => show_in_out === 'clockIn',
-      );
-      const [only] = offered;
-      if (!only) throw refusal(`${person.name} has no work day to clock in to`);
-      if (offered.length > 1) return { __typename: 'WorkingClockInDetailsList', list: offered };
-      const outcome = clockIn(company, person, {
-        ...input,
-        actual_work_day_template_id: only.actual_work_day_template_id,
-        applicable_type_config_id: only.applicable_type_config_id,
-      });
-      return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
-    }),
+  clockInPerQuickRoaster({ input }: { input: Input<'ClockInInput'> }, context) {
+    const { company } = context;
+    const person = faceOwner(context, input.face, true);
+    const offered = templateRows(company, person, company.today()).filter(
+      ({ show_in_out }) => show_in_out === 'clockIn',
+    );
+    const [only] = offered;
+    if (!only) throw new RefusedMember('GeneralException', `${person.name} has no work day to clock in to`);
+    if (offered.length > 1) return { __typename: 'WorkingClockInDetailsList', list: offered };
+    const { actual_work_day_template_id, applicable_type_config_id } = only;
+    return recordClocking(company, () =>
+      clockIn(company, person, { ...input, actual_work_day_template_id, applicable_type_config_id }),
+    );
+  },
 
-  clockOutPerQuickRoaster: ({ input }: { input: Input<'ClockOutInput'> }, context) =>
-    asGeneral(() => {
-      const { company } = context;
-      const person = faceOwner(context, input.face, true);
-      const outcome = clockOut(company, person, { ...input, clock_in_id: openRecord(company, person)?.id });
-      return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
-    }),
+  clockOutPerQuickRoaster({ input }: { input: Input<'ClockOutInput'> }, context) {
+    const { company } = context;
+    const person = faceOwner(context, input.face, true);
+    const clock_in_id = openRecord(company, person)?.id;
+    return recordClocking(company, () => clockOut(company, person, { ...input, clock_in_id }));
+  },
 };

@@ -31,10 +31,13 @@ export function AttachmentPreview({
             role="button"
             aria-label={`${t('remove')} ${position + 1}`}
             onPress={() => handleRemoveAttachment(position)}
-            hitSlop={8}
-            style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+            style={styles.remove}
           >
-            <Glyph name="close" size={12} color="#ff6a6a" strokeWidth={3} />
+            {({ pressed }) => (
+              <View style={[styles.disc, pressed && styles.pressed]}>
+                <Glyph name="close" size={12} color="#ff6a6a" strokeWidth={3} />
+              </View>
+            )}
           </Pressable>
         </View>
       ))}
@@ -76,10 +79,9 @@ const styles = StyleSheet.create({
     borderColor: '#ddd',
   },
   caption: { fontFamily: fonts.regular, fontSize: 10, color: '#777' },
-  remove: {
-    position: 'absolute',
-    top: 2,
-    end: 3,
+  // The disc with room for a finger around it.
+  remove: { position: 'absolute', top: -8, end: -7, padding: 10 },
+  disc: {
     padding: 4,
     borderRadius: 15,
     backgroundColor: colors.card,

@@ -6,7 +6,7 @@ import { acceptDrops, fileFromDrop, type PickedFile, pickDocument } from '../pla
 import { pickImage } from '../platform/images';
 import { AttachmentPreview } from './AttachmentPreview';
 import { type AttachmentItem, addAttachment, asAttachment, isFull, limitText } from './attachments';
-import { Glyph } from './Glyph';
+import { GlyphButton } from './GlyphButton';
 import { colors, sharedStyles } from './styles';
 
 export type { AttachmentItem } from './attachments';
@@ -76,9 +76,13 @@ export function AttachmentsInput({
       <View style={styles.header}>
         <Text style={[sharedStyles.label, sharedStyles.textDark]}>{t('Attachments')}</Text>
         {attachments.length > 0 && !isFull(attachments.length, maxAttachments) && (
-          <Pressable role="button" aria-label={t('add attachment')} onPress={choose} hitSlop={10}>
-            <Glyph name="plus" color="#5dbdec" strokeWidth={2.6} />
-          </Pressable>
+          <GlyphButton
+            name="plus"
+            color="#5dbdec"
+            strokeWidth={2.6}
+            label={t('add attachment')}
+            onPress={choose}
+          />
         )}
       </View>
       <View ref={box} style={styles.box}>

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CalendarDays } from './CalendarDays';
 import { yearsAround } from './calendarDays';
 import { fonts } from './fonts';
-import { Glyph } from './Glyph';
+import { GlyphButton } from './GlyphButton';
 import { colors } from './styles';
 
 interface CalendarProps {
@@ -42,18 +42,14 @@ export function Calendar({ from, to, onPick, picksMonth = false }: CalendarProps
   return (
     <View>
       <View style={styles.header}>
-        <Pressable role="button" aria-label={t('previous')} onPress={() => move(-1)} style={styles.arrow}>
-          <Glyph name="back" />
-        </Pressable>
+        <GlyphButton name="back" label={t('previous')} onPress={() => move(-1)} style={styles.arrow} />
         <View style={styles.titles}>
           {!picksMonth && (
             <Title text={month.format('MMMM')} isOpen={view === 'months'} onPress={() => setView('months')} />
           )}
           <Title text={month.format('YYYY')} isOpen={view === 'years'} onPress={() => setView('years')} />
         </View>
-        <Pressable role="button" aria-label={t('next')} onPress={() => move(1)} style={styles.arrow}>
-          <Glyph name="forward" />
-        </Pressable>
+        <GlyphButton name="forward" label={t('next')} onPress={() => move(1)} style={styles.arrow} />
       </View>
 
       {view === 'days' && <CalendarDays month={month} from={from} to={to} onPick={onPick} />}
@@ -120,7 +116,7 @@ function Choices({ dates, format, isChosen, onPick }: ChoicesProps) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 6 },
-  arrow: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  arrow: { margin: 0, padding: 10 },
   titles: { flexDirection: 'row', gap: 2 },
   title: { paddingHorizontal: 10, paddingVertical: 6, borderRadius: 8 },
   titleText: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },

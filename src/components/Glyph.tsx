@@ -31,7 +31,7 @@ const outlines = {
 
 export type GlyphName = keyof typeof outlines;
 
-interface GlyphProps {
+export interface GlyphProps {
   name: GlyphName;
   size?: number;
   color?: string;

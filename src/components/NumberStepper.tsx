@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { fonts } from './fonts';
-import { Glyph } from './Glyph';
+import { GlyphButton } from './GlyphButton';
 import { onKeys } from './keyboard';
 import { colors } from './styles';
 import { typedNumber } from './typedTime';
@@ -18,9 +18,13 @@ interface NumberStepperProps {
 export function NumberStepper({ label, text, max, onType, onStep }: NumberStepperProps) {
   return (
     <View style={styles.column}>
-      <Pressable role="button" aria-label={`${label} +`} onPress={() => onStep(1)} style={styles.arrow}>
-        <Glyph name="up" color={colors.muted} />
-      </Pressable>
+      <GlyphButton
+        name="up"
+        color={colors.muted}
+        label={`${label} +`}
+        onPress={() => onStep(1)}
+        style={styles.arrow}
+      />
       <TextInput
         aria-label={label}
         value={text}
@@ -30,16 +34,20 @@ export function NumberStepper({ label, text, max, onType, onStep }: NumberSteppe
         {...onKeys({ ArrowUp: () => onStep(1), ArrowDown: () => onStep(-1) })}
         style={styles.number}
       />
-      <Pressable role="button" aria-label={`${label} -`} onPress={() => onStep(-1)} style={styles.arrow}>
-        <Glyph name="down" color={colors.muted} />
-      </Pressable>
+      <GlyphButton
+        name="down"
+        color={colors.muted}
+        label={`${label} -`}
+        onPress={() => onStep(-1)}
+        style={styles.arrow}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
-  arrow: { width: 64, height: 40, alignItems: 'center', justifyContent: 'center' },
+  arrow: { margin: 0, paddingVertical: 10, paddingHorizontal: 22 },
   number: {
     width: 64,
     height: 52,

@@ -8,6 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isLayoutRightToLeft } from '../platform/direction';
 import { DirectionRoot } from './DirectionRoot';
 import { Entering, OverlayLayer } from './OverlayLayer';
@@ -18,7 +19,7 @@ interface OverlayProps {
   children: ReactNode;
   /** A press beside the panel, the Escape key and the device's back gesture. Without it only the content closes. */
   onBackdropPress?: () => void;
-  /** "anchor": a popover beside the view `anchor`. */
+  /** "bottom": a sheet; "anchor": a popover beside the view `anchor`. */
   position?: 'center' | 'bottom' | 'anchor';
   anchor?: RefObject<View | null>;
   role?: 'dialog' | 'alertdialog';
@@ -113,6 +114,9 @@ const panels = StyleSheet.create({
     padding: 20,
     borderTopStartRadius: 20,
     borderTopEndRadius: 20,
+    // Reaches the very end of the window, where phones draw a bar of their own.
+    borderBottomWidth: initialWindowMetrics?.insets.bottom ?? 0,
+    borderBottomColor: colors.card,
   },
   anchor: {
     position: 'absolute',

@@ -22,7 +22,7 @@ import { usePendingPress } from './hooks';
 import { PullToRefresh } from './PullToRefresh';
 import { createPager, type Page, type PagedRows } from './pager';
 import { rowKeys } from './rowKeys';
-import { colors } from './styles';
+import { colors, fingerRoom } from './styles';
 import { TAB_BAR_ROOM } from './tabBarRoom';
 
 /** How many heights of the list may be left below when the next page is asked for. */
@@ -154,7 +154,11 @@ function NextPage({ loading, onPress }: { loading: boolean; onPress?: () => unkn
       {loading ? (
         <ActivityIndicator size="small" color={colors.busy} />
       ) : (
-        <Pressable role="button" onPress={() => onPress?.()} hitSlop={10}>
+        <Pressable
+          role="button"
+          onPress={() => onPress?.()}
+          style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
+        >
           <Text style={styles.more}>{t('show more')}</Text>
         </Pressable>
       )}
@@ -169,5 +173,6 @@ const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 15, paddingTop: 60, paddingHorizontal: 40 },
   noticeText: { fontFamily: fonts.regular, fontSize: 15, color: colors.muted, textAlign: 'center' },
   more: { fontFamily: fonts.medium, fontSize: 14, color: colors.accent, textTransform: 'capitalize' },
+  pressed: { opacity: 0.5 },
   nextPage: { height: 50, alignItems: 'center', justifyContent: 'center' },
 });

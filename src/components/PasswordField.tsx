@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable } from 'react-native';
-import { Glyph } from './Glyph';
+import { GlyphButton } from './GlyphButton';
 import { IconField, type IconFieldProps } from './IconField';
 
 export type PasswordFieldProps = Omit<IconFieldProps, 'end' | 'secureTextEntry'>;
@@ -12,14 +11,11 @@ export function PasswordField(props: PasswordFieldProps) {
   const [isHidden, setHidden] = useState(true);
 
   const eye = (
-    <Pressable
-      role="button"
-      aria-label={isHidden ? t('show password') : t('hide password')}
+    <GlyphButton
+      name={isHidden ? 'eyeCrossed' : 'eye'}
+      label={isHidden ? t('show password') : t('hide password')}
       onPress={() => setHidden(!isHidden)}
-      hitSlop={12}
-    >
-      <Glyph name={isHidden ? 'eyeCrossed' : 'eye'} />
-    </Pressable>
+    />
   );
 
   return (

@@ -6,6 +6,7 @@ import type { CountryPicker } from './CountryPicker';
 import { latinDigits } from './digits';
 import { fonts } from './fonts';
 import { Glyph } from './Glyph';
+import { usePendingPress } from './hooks';
 import { IconField } from './IconField';
 import { callingCode, type PhoneNumber } from './phoneNumber';
 import { colors } from './styles';
@@ -33,14 +34,14 @@ export function PhoneField({
   const [Picker, setPicker] = useState<typeof CountryPicker>();
 
   // The login screen shows sooner without the list of countries.
-  async function pickCountry() {
+  const countries = usePendingPress(async () => {
     try {
       const loaded = await import('./CountryPicker');
       setPicker(() => loaded.CountryPicker);
     } catch {
       showAlert(t('check your internet connection'));
     }
-  }
+  });
 
   return (
     <>
@@ -50,8 +51,10 @@ export function PhoneField({
             role="button"
             aria-haspopup="dialog"
             aria-label={`${t('country')}: ${value.country.toUpperCase()} +${callingCode(value)}`}
-            onPress={pickCountry}
-            style={({ pressed }) => [styles.country, pressed && styles.pressed]}
+            aria-busy={countries.pending}
+            disabled={countries.pending}
+            onPress={countries.press}
+            style={({ pressed }) => [styles.country, (pressed || countries.pending) && styles.pressed]}
           >
             <Text style={styles.code}>{`${value.country.toUpperCase()} +${callingCode(value)}`}</Text>
             <Glyph name="down" size={14} color={colors.muted} />

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { fonts } from './fonts';
+import { pressOnSpace } from './keyboard';
 import { colors } from './styles';
 import type { TabChoice, TabOption } from './Tabs';
 
@@ -24,12 +25,14 @@ export function RadioTabs<Value extends string | number>({
         {options.map((option) => {
           const value = option[optVal];
           const selected = value === selectedTab;
+          const press = () => value !== undefined && onTabPress(value);
           return (
             <Pressable
               key={value}
               role="radio"
               aria-checked={selected}
-              onPress={() => value !== undefined && onTabPress(value)}
+              onPress={press}
+              {...pressOnSpace(press)}
               style={({ pressed }) => [styles.cell, selected && styles.selected, pressed && styles.pressed]}
             >
               <Text style={[styles.title, selected && styles.selectedTitle]}>

@@ -56,7 +56,11 @@ export function SelectField({
         below={
           hasChips &&
           chosen.length > CHIPS_SHOWN_AT_FIRST && (
-            <Pressable role="button" onPress={() => setShowsAll(!showsAll)} style={styles.more}>
+            <Pressable
+              role="button"
+              onPress={() => setShowsAll(!showsAll)}
+              style={({ pressed }) => [styles.more, pressed && styles.pressed]}
+            >
               <Text style={styles.moreText}>{showsAll ? t('show less') : t('show more')}</Text>
             </Pressable>
           )
@@ -95,5 +99,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   more: { alignSelf: 'flex-start', paddingHorizontal: 12, paddingBottom: 9, paddingTop: 2 },
+  pressed: { opacity: 0.5 },
   moreText: { fontFamily: fonts.medium, fontSize: 12, color: colors.accent, textTransform: 'capitalize' },
 });

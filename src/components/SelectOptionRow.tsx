@@ -1,8 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { textStart } from '../platform/direction';
 import { CheckMark } from './CheckMark';
-import { Glyph } from './Glyph';
+import { GlyphButton } from './GlyphButton';
 import { pressOnSpace } from './keyboard';
 import { colors, sharedStyles } from './styles';
 
@@ -40,15 +39,14 @@ export function SelectOptionRow({
       {hasArrowColumn && (
         <View style={styles.arrowColumn}>
           {isExpanded !== undefined && (
-            <Pressable
-              role="button"
-              aria-label={`${isExpanded ? t('show less') : t('show more')}: ${title}`}
-              aria-expanded={isExpanded}
+            <GlyphButton
+              name={isExpanded ? 'down' : 'forward'}
+              size={16}
+              label={`${isExpanded ? t('show less') : t('show more')}: ${title}`}
+              isExpanded={isExpanded}
               onPress={onExpand}
               style={styles.arrow}
-            >
-              <Glyph name={isExpanded ? 'down' : 'forward'} size={16} />
-            </Pressable>
+            />
           )}
         </View>
       )}
@@ -72,7 +70,7 @@ export function SelectOptionRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   arrowColumn: { width: 32 },
-  arrow: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  arrow: { margin: 0, paddingHorizontal: 8 },
   option: {
     flex: 1,
     flexDirection: 'row',
@@ -83,7 +81,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 8,
   },
-  title: { flex: 1, textAlign: textStart },
+  title: { flex: 1 },
   pressed: { backgroundColor: colors.screen },
   disabled: { opacity: 0.45 },
 });

@@ -14,7 +14,7 @@ import { textStart } from '../platform/direction';
 import { fonts } from './fonts';
 import { Glyph } from './Glyph';
 import { Overlay } from './Overlay';
-import { colors } from './styles';
+import { colors, fingerRoom } from './styles';
 
 /** What the owner of a sheet can do with it. */
 export interface SlideUpMenuHandle {
@@ -104,7 +104,12 @@ export function SlideUpComponent({
             <Text role="heading" aria-level={2} style={[styles.title, optionsTitleStyle]}>
               {t(optionsTitle)}
             </Text>
-            <Pressable role="button" aria-label={t('close')} onPress={close} hitSlop={12}>
+            <Pressable
+              role="button"
+              aria-label={t('close')}
+              onPress={close}
+              style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
+            >
               {closeIcon}
             </Pressable>
           </View>

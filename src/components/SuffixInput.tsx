@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { textStart } from '../platform/direction';
 import { fonts } from './fonts';
 import { colors, sharedStyles } from './styles';
 
@@ -39,13 +40,13 @@ export function SuffixInput({
   rootStyle,
   ...input
 }: SuffixInputProps) {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const name = typeof label === 'string' ? t(label) : undefined;
 
   return (
     <View style={rootStyle}>
       <Text style={[sharedStyles.label, styles.label, error && styles.wrong]}>{name ?? label}</Text>
-      <View>
+      <View style={styles.ground}>
         {suffix ? (
           <View style={styles.suffix}>
             <Text style={[sharedStyles.label, styles.suffixText]}>{suffix}</Text>
@@ -58,12 +59,7 @@ export function SuffixInput({
           keyboardType={keyboardType}
           placeholder={t(placeholder ?? '')}
           placeholderTextColor={colors.placeholder}
-          style={[
-            styles.input,
-            { textAlign: i18n.dir() === 'rtl' ? 'right' : 'left' },
-            error && styles.wrongInput,
-            textInputStyle,
-          ]}
+          style={[styles.input, error && styles.wrongInput, textInputStyle]}
         />
       </View>
       {error && errorMessage ? (
@@ -76,12 +72,14 @@ export function SuffixInput({
 const styles = StyleSheet.create({
   label: { fontSize: 11 },
   wrong: { color: 'red' },
+  ground: { borderRadius: 10, backgroundColor: colors.card },
   // Positioned, so that its border runs over the unit behind it.
   input: {
     position: 'relative',
     fontFamily: fonts.regular,
     fontSize: 14,
     color: colors.dark,
+    textAlign: textStart,
     height: 40,
     borderRadius: 10,
     borderWidth: 1,
@@ -103,5 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#f9f9f9',
   },
   suffixText: { fontSize: 12 },
-  message: { fontSize: 12, marginTop: 4, marginHorizontal: 0 },
+  // In full colour: whoever has to mend the value must be able to read why.
+  message: { fontSize: 12, marginTop: 4, marginHorizontal: 0, opacity: 1 },
 });

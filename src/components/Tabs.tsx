@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fonts } from './fonts';
 import { GradientFill } from './GradientFill';
+import { pressOnSpace } from './keyboard';
 import { colors } from './styles';
 
 /** An entry of `Tabs` and `RadioTabs`: its label, a translation key, and its value, each under one of two names. */
@@ -40,12 +41,14 @@ export function Tabs<Value extends string | number>({
       {data.map((option) => {
         const value = option[optVal];
         const selected = value === selectedTab;
+        const press = () => value !== undefined && onTabPress(value);
         return (
           <Pressable
             key={value}
             role="tab"
             aria-selected={selected}
-            onPress={() => value !== undefined && onTabPress(value)}
+            onPress={press}
+            {...pressOnSpace(press)}
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
           >
             {selected && <GradientFill />}

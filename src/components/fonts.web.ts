@@ -6,30 +6,43 @@ import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 import { Asset } from 'expo-asset';
 
-const files = {
-  'Poppins-Regular': Poppins_400Regular,
-  'Poppins-Medium': Poppins_500Medium,
-  'Poppins-SemiBold': Poppins_600SemiBold,
-  'Poppins-Bold': Poppins_700Bold,
-  'Inter18pt-Medium': Inter_500Medium,
-  'Inter18pt-SemiBold': Inter_600SemiBold,
-};
-
-/** The values of `fontFamily`; the system's face draws the scripts that a file lacks, such as Arabic. */
+/** The values of `fontFamily`; the system's faces draw the scripts that a file lacks, such as Arabic. */
 export const fonts = {
   regular: 'Poppins-Regular, System',
   medium: 'Poppins-Medium, System',
-  semiBold: 'Poppins-SemiBold, System',
-  bold: 'Poppins-Bold, System',
+  semiBold: 'Poppins-SemiBold, Bold-Arabic, System',
+  bold: 'Poppins-Bold, Bold-Arabic, System',
   interMedium: 'Inter18pt-Medium, System',
-  interSemiBold: 'Inter18pt-SemiBold, System',
+  interSemiBold: 'Inter18pt-SemiBold, Bold-Arabic, System',
 };
+
+const addFace = (name: string, source: string, more: FontFaceDescriptors) =>
+  document.fonts.add(new FontFace(name, source, { display: 'swap', ...more }));
+
+const addFile = (name: string, file: number, weight: string) =>
+  addFace(name, `url(${Asset.fromModule(file).uri})`, { weight });
 
 // The browser fetches a face when a text first uses it, and draws that text in the system's face meanwhile.
 if (typeof document !== 'undefined') {
-  for (const [name, file] of Object.entries(files)) {
-    document.fonts.add(new FontFace(name, `url(${Asset.fromModule(file).uri})`, { display: 'swap' }));
-  }
+  addFile('Poppins-Regular', Poppins_400Regular, '400');
+  addFile('Poppins-Medium', Poppins_500Medium, '500');
+  addFile('Poppins-SemiBold', Poppins_600SemiBold, '600');
+  addFile('Poppins-Bold', Poppins_700Bold, '700');
+  addFile('Inter18pt-Medium', Inter_500Medium, '500');
+  addFile('Inter18pt-SemiBold', Inter_600SemiBold, '600');
+
+  // Behind a heavy face "System" alone stays light. Its heavy one goes by another name on each system.
+  const names = [
+    'Segoe UI Bold',
+    'Geeza Pro Bold',
+    'Noto Naskh Arabic UI Bold',
+    'Noto Sans Arabic Bold',
+    'DejaVu Sans Bold',
+  ];
+  addFace('Bold-Arabic', names.map((name) => `local("${name}")`).join(), {
+    weight: '700',
+    unicodeRange: 'U+600-6FF, U+750-77F, U+8A0-8FF, U+FB50-FDFF, U+FE70-FEFF',
+  });
 }
 
 /** True once texts can be drawn: at once in a browser. */

@@ -13,5 +13,5 @@ export const onKeys = (actions: Record<string, (() => void) | undefined>) => ({
   },
 });
 
-/** In a browser the space bar presses buttons only: boxes and radios need this. */
+/** In a browser the space bar presses buttons only: boxes, radios and tabs need this. */
 export const pressOnSpace = (onPress?: () => void) => onKeys({ ' ': onPress });

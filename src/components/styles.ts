@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { textStart } from '../platform/direction';
 import { fonts } from './fonts';
 
 export const colors = {
@@ -20,12 +21,18 @@ export const colors = {
   muted: '#898A8D',
 } as const;
 
+/** Room for a finger around a small control, which takes none in the layout. Browsers know no `hitSlop`. */
+export const fingerRoom = { padding: 12, margin: -12 } as const;
+
 const cardShadow = '0px 2px 1.84px rgba(0, 0, 0, 0.1)';
+
+/** Lines begin where the page's do, also names in the letters of another language. */
+const phrase = { textAlign: textStart, textTransform: 'capitalize' } as const;
 
 const inputText = {
   fontFamily: fonts.interMedium,
   fontSize: 14,
-  textTransform: 'capitalize',
+  ...phrase,
   flexGrow: 1,
 } as const;
 
@@ -33,14 +40,14 @@ const payrollTitle = {
   fontFamily: fonts.regular,
   fontSize: 15,
   color: colors.text,
-  textTransform: 'capitalize',
+  ...phrase,
 } as const;
 
 const labelLarge = {
   fontFamily: fonts.regular,
   fontSize: 16,
   color: colors.ink,
-  textTransform: 'capitalize',
+  ...phrase,
 } as const;
 
 const cardRow = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' } as const;
@@ -91,16 +98,16 @@ const entries = StyleSheet.create({
   errorTitle: { color: 'red', fontWeight: 'bold', fontSize: 16, marginBottom: 5 },
 
   // Texts
-  label: { fontFamily: fonts.regular, fontSize: 14, color: colors.ink, textTransform: 'capitalize' },
+  label: { fontFamily: fonts.regular, fontSize: 14, color: colors.ink, ...phrase },
   labelLg: labelLarge,
   labelLgMedium: labelLarge,
-  labelMedium: { fontFamily: fonts.medium, fontSize: 15, color: colors.text, textTransform: 'capitalize' },
-  value: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, textTransform: 'capitalize' },
+  labelMedium: { fontFamily: fonts.medium, fontSize: 15, color: colors.text, ...phrase },
+  value: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, ...phrase },
   sectionHeader: {
     fontFamily: fonts.regular,
     fontSize: 16,
     color: colors.text,
-    textTransform: 'capitalize',
+    ...phrase,
     marginHorizontal: 20,
     marginBottom: 5,
   },
@@ -108,23 +115,23 @@ const entries = StyleSheet.create({
     fontFamily: fonts.semiBold,
     fontSize: 15,
     color: colors.text,
-    textTransform: 'capitalize',
+    ...phrase,
     marginHorizontal: 20,
     marginBottom: 5,
   },
-  headerBold: { fontFamily: fonts.bold, fontSize: 15, color: colors.dark },
-  headerSemiBold: { fontFamily: fonts.semiBold, fontSize: 15, color: colors.dark },
+  headerBold: { fontFamily: fonts.bold, fontSize: 15, color: colors.dark, textAlign: textStart },
+  headerSemiBold: { fontFamily: fonts.semiBold, fontSize: 15, color: colors.dark, textAlign: textStart },
   modalTitle: {
     fontFamily: fonts.interSemiBold,
     fontSize: 20,
     color: colors.dark,
-    textTransform: 'capitalize',
+    ...phrase,
   },
   userName: {
     fontFamily: fonts.interSemiBold,
     fontSize: 17,
     color: colors.dark,
-    textTransform: 'capitalize',
+    ...phrase,
   },
   textDark: { color: colors.dark },
   textPrimary: { color: '#009' },
@@ -134,7 +141,7 @@ const entries = StyleSheet.create({
     fontFamily: fonts.regular,
     fontSize: 12,
     color: 'red',
-    textTransform: 'capitalize',
+    ...phrase,
     padding: 1,
   },
   error: {
@@ -142,7 +149,7 @@ const entries = StyleSheet.create({
     fontSize: 11,
     color: 'red',
     opacity: 0.4,
-    textTransform: 'capitalize',
+    ...phrase,
     marginHorizontal: 30,
   },
   smallText: {
@@ -151,7 +158,7 @@ const entries = StyleSheet.create({
     fontStyle: 'italic',
     color: colors.text,
     opacity: 0.4,
-    textTransform: 'capitalize',
+    ...phrase,
     marginHorizontal: 30,
   },
 
@@ -181,7 +188,7 @@ const entries = StyleSheet.create({
     fontSize: 15,
     fontWeight: 'normal',
     color: colors.text,
-    textTransform: 'capitalize',
+    ...phrase,
   },
   dropdownPicker: { backgroundColor: colors.card, borderRadius: 5 },
   dropdownInputContainer: {
@@ -195,9 +202,9 @@ const entries = StyleSheet.create({
     boxShadow: 'none',
   },
   filterContainer: { gap: 10 },
-  filterText: { fontSize: 18, fontWeight: 'bold', color: colors.dark, textTransform: 'capitalize' },
+  filterText: { fontSize: 18, fontWeight: 'bold', color: colors.dark, ...phrase },
   togglerContainer: { flexDirection: 'row', alignItems: 'center' },
-  togglerLabel: { fontFamily: fonts.regular, color: colors.text, textTransform: 'capitalize', margin: 10 },
+  togglerLabel: { fontFamily: fonts.regular, color: colors.text, ...phrase, margin: 10 },
 
   // Payroll cards
   payRollCardSectionHeader: {

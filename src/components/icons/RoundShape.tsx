@@ -17,7 +17,8 @@ const sides = (width: number, top: number) =>
 export function RoundShape() {
   const { width } = useWindowDimensions();
   const scale = Math.min(1, width / DESIGN_WIDTH);
-  const toMiddle = `translate(${(width - DESIGN_WIDTH * scale) / 2} ${(HEIGHT * (1 - scale)) / 2}) scale(${scale})`;
+  // At the top of the bar, so that the two edges meet on narrow windows too.
+  const toMiddle = `translate(${(width - DESIGN_WIDTH * scale) / 2} 0) scale(${scale})`;
 
   return (
     <View style={styles.bottom} pointerEvents="none" aria-hidden>

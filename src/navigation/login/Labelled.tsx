@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { sharedStyles } from '../../components/styles';
-import { textStart } from '../../platform/direction';
 
 interface LabelledProps {
   /** Translation key. */
@@ -23,5 +22,5 @@ export function Labelled({ label, children }: LabelledProps) {
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  label: { fontSize: 15, textAlign: textStart },
+  label: { fontSize: 15 },
 });

@@ -40,7 +40,7 @@ export function OtherWay({ label, title, isPhone, onPress }: OtherWayProps) {
 const styles = StyleSheet.create({
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 4 },
   line: { flex: 1, height: 1, backgroundColor: colors.border },
-  label: { fontFamily: fonts.regular, fontSize: 13, color: colors.muted },
+  label: { fontFamily: fonts.regular, fontSize: 13, color: colors.text },
   button: { borderWidth: 1, borderColor: colors.border },
   title: { textTransform: 'none' },
 });

@@ -19,12 +19,10 @@ export function SavedAccounts({ accounts, onAdd }: SavedAccountsProps) {
   return (
     <>
       <View>
-        <Text style={[sharedStyles.labelLg, sharedStyles.textDark, styles.text]}>
-          {t('Add another account')}
-        </Text>
-        <Text style={[styles.text, styles.hint]}>{t('So you can switch between them easily.')}</Text>
+        <Text style={[sharedStyles.labelLg, sharedStyles.textDark]}>{t('Add another account')}</Text>
+        <Text style={styles.hint}>{t('So you can switch between them easily.')}</Text>
       </View>
-      <Text role="heading" aria-level={2} style={[sharedStyles.headerSemiBold, styles.text]}>
+      <Text role="heading" aria-level={2} style={sharedStyles.headerSemiBold}>
         {t('Existing accounts')}
       </Text>
       <View>
@@ -42,6 +40,5 @@ export function SavedAccounts({ accounts, onAdd }: SavedAccountsProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { textAlign: textStart },
-  hint: { fontFamily: fonts.regular, fontSize: 13, color: colors.muted },
+  hint: { fontFamily: fonts.regular, fontSize: 13, color: colors.text, textAlign: textStart },
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../components/Avatar';
 import { fonts } from '../../components/fonts';
 import { usePendingPress } from '../../components/hooks';
-import { colors } from '../../components/styles';
+import { colors, fingerRoom } from '../../components/styles';
 import { textStart } from '../../platform/direction';
 import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -70,8 +70,7 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
           aria-label={`${t('remove account')}: ${user.name}`}
           disabled={removal.pending}
           onPress={removal.press}
-          hitSlop={10}
-          style={({ pressed }) => (pressed || removal.pending) && styles.pressed}
+          style={({ pressed }) => [fingerRoom, (pressed || removal.pending) && styles.pressed]}
         >
           <ExitIcon />
         </Pressable>

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { fonts } from '../../components/fonts';
+import { fingerRoom } from '../../components/styles';
 
 interface TextLinkProps {
   /** Translation key. */
@@ -16,8 +17,7 @@ export function TextLink({ title, onPress, isAtEnd = false }: TextLinkProps) {
     <Pressable
       role="link"
       onPress={onPress}
-      hitSlop={10}
-      style={({ pressed }) => [styles.link, isAtEnd && styles.atEnd, pressed && styles.pressed]}
+      style={({ pressed }) => [fingerRoom, styles.link, isAtEnd && styles.atEnd, pressed && styles.pressed]}
     >
       <Text style={styles.text}>{t(title)}</Text>
     </Pressable>

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginHorizontal: 15,
     marginTop: 6,
-    marginBottom: 14,
+    marginBottom: 36,
     paddingHorizontal: 12,
     borderRadius: 10,
     backgroundColor: colors.card,

@@ -13,7 +13,7 @@ interface TextFieldProps
 export function TextField({ label, lines = 1, ...input }: TextFieldProps) {
   return (
     <View style={styles.field}>
-      <Text style={sharedStyles.label}>{label}</Text>
+      <Text style={[sharedStyles.label, styles.label]}>{label}</Text>
       <TextInput
         {...input}
         aria-label={label ?? ''}
@@ -30,6 +30,7 @@ export function TextField({ label, lines = 1, ...input }: TextFieldProps) {
 
 const styles = StyleSheet.create({
   field: { gap: 5 },
+  label: { textAlign: textStart },
   input: {
     padding: 10,
     borderWidth: 1,

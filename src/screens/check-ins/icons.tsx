@@ -44,6 +44,13 @@ export const MapMarker = icon({
   ],
 });
 
+export const MapMarkerOff = icon({
+  grid: [0, 0, 24, 24],
+  size: 44,
+  color: colors.leaving,
+  shapes: [{ line: `${pin}M4 3.4L20.4 20`, width: 1.5 }],
+});
+
 // The small signs of the timeline.
 
 export const Arrived = icon({

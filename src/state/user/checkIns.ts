@@ -28,6 +28,8 @@ interface CheckInFields {
   isPleaseCheckOutAlertVissible: boolean;
   isCheckInAlertVissible: boolean;
   isCheckOutAlertVissible: boolean;
+  isCheckInLocationInvalid: boolean;
+  isCheckOutLocationInvalid: boolean;
   isCheckInLocationIntesectVissiable: boolean;
   isCheckOutLocationIntesectVissiable: boolean;
   /** The workplaces to choose from where several hold the position. */
@@ -56,6 +58,8 @@ export const checkInFields: CheckInFields = {
   isPleaseCheckOutAlertVissible: false,
   isCheckInAlertVissible: false,
   isCheckOutAlertVissible: false,
+  isCheckInLocationInvalid: false,
+  isCheckOutLocationInvalid: false,
   isCheckInLocationIntesectVissiable: false,
   isCheckOutLocationIntesectVissiable: false,
   intersectedLocationsOptions: [],
@@ -149,6 +153,17 @@ export const checkInPatches: Patches<CheckInFields> = {
     isCheckOutLocationIntesectVissiable: false,
     intersectedLocationsOptions: [],
   }),
+
+  SHOW_CHECK_IN_INVALID_LOCATION_ALERT: () => ({
+    isCheckInLocationInvalid: true,
+    isCheckInAlertVissible: false,
+  }),
+  HIDE_CHECK_IN_INVALID_LOCATION_ALERT: () => ({ isCheckInLocationInvalid: false }),
+  SHOW_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({
+    isCheckOutLocationInvalid: true,
+    isCheckOutAlertVissible: false,
+  }),
+  HIDE_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({ isCheckOutLocationInvalid: false }),
 
   HIDE_CHECK_IN_OUT_ALERT: () => ({ isCheckInAlertVissible: false, isCheckOutAlertVissible: false }),
   CHECK_IN_ATTEMPT: () => ({ isCheckInLoading: true }),

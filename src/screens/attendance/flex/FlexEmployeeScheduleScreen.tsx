@@ -1,10 +1,11 @@
-import { ScrollView, StatusBar, StyleSheet } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { usePendingPress } from '../../../components/hooks';
 import { PullToRefresh } from '../../../components/PullToRefresh';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { TAB_BAR_ROOM } from '../../../components/tabBarRoom';
 import { useAppSelector } from '../../../state/hooks';
+import { DailogueAlert } from '../../profile';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { SchedleProfilCard } from '../home/SchedleProfilCard';
 import { useLasting } from '../home/useLasting';
@@ -14,8 +15,8 @@ import { useFlexDay } from './useFlexDay';
 /** The first screen of everybody on flexible hours: the frames of a day, each with the button to clock in or out. */
 export function FlexEmployeeScheduleScreen() {
   const profile = useAppSelector(({ auth }) => auth.userProfile);
-  const { selectedDay, templates, isLoading, selectDay, reload } = useFlexDay();
-  const pull = usePendingPress(reload);
+  const { selectedDay, days, isLoading, selectDay, load } = useFlexDay();
+  const pull = usePendingPress(() => load(selectedDay));
   const isSlow = useLasting(isLoading);
 
   return (
@@ -23,7 +24,7 @@ export function FlexEmployeeScheduleScreen() {
       header={
         <>
           <StatusBar barStyle="dark-content" backgroundColor={colors.card} />
-          <SchedleProfilCard data={{ profile }} />
+          <SchedleProfilCard data={{ profile }} updatePFP />
           <DateAndFilter selectedDay={selectedDay} onChange={selectDay} />
         </>
       }
@@ -32,19 +33,26 @@ export function FlexEmployeeScheduleScreen() {
         contentContainerStyle={styles.list}
         refreshControl={<PullToRefresh refreshing={pull.pending || isSlow} onRefresh={pull.press} />}
       >
-        {templates.map((template, position) => (
-          <ClockinsContainer
-            key={[selectedDay, position, template.actual_work_day_template_id].join(' ')}
-            clockinsContainer={template}
-            refetchQueries={reload}
-            selectedDate={selectedDay}
-          />
+        {Object.entries(days).map(([date, { templates = [] }]) => (
+          // Out of view a day keeps its rows: a clock-in under way may still have to ask something.
+          <View key={date} style={date !== selectedDay && styles.hidden}>
+            {templates.map((template, position) => (
+              <ClockinsContainer
+                key={[position, template.actual_work_day_template_id].join(' ')}
+                clockinsContainer={template}
+                refetchQueries={() => load(date)}
+                selectedDate={date}
+              />
+            ))}
+          </View>
         ))}
       </ScrollView>
+      <DailogueAlert />
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingTop: 10, paddingBottom: TAB_BAR_ROOM },
+  hidden: { display: 'none' },
 });

@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test } from 'vitest';
 import { cacheLocation } from '../../../state/actions';
 import { Store } from '../../../state/store';
-import { confirmationAskedFor, placeAskedFor } from './answers';
+import { confirmationAskedFor, placeAskedFor, signOutConfirmationAskedFor } from './answers';
 
 const place = (id: string, ...locations: string[]) => ({
   office: { id, name: id },
@@ -26,11 +26,16 @@ test.each([
   { error: refusal('early', early(false)), asked: { isEarlySignOut: true } },
   { error: refusal('early', early(null)), asked: undefined },
   { error: new Error('No connection'), asked: undefined },
-])('"$error.message" asks for $asked', ({ error, asked }) => {
+])('a sign-out refused with "$error.message" asks for $asked', ({ error, asked }) => {
   const location = { coords: { longitude: 31.25, latitude: 30.05 } };
   Store.dispatch(cacheLocation({ location, cachedTime: 1 }));
 
-  if (asked) expect(confirmationAskedFor(error)).toEqual(asked);
-  else expect(() => confirmationAskedFor(error)).toThrow(error);
+  if (asked) expect(signOutConfirmationAskedFor(error)).toEqual(asked);
+  else expect(() => signOutConfirmationAskedFor(error)).toThrow(error);
   expect(Store.getState().auth.cachedLocation.location).toEqual(asked ? location : null);
+});
+
+test('a sign-in has no early end to ask about', () => {
+  const error = refusal('early', early(false));
+  expect(() => confirmationAskedFor(error)).toThrow(error);
 });

@@ -36,10 +36,15 @@ export function settleAnswer(answer: SignAnswer | undefined, facts: Facts) {
     : recorded(facts);
 }
 
-/** A refusal of a sign-in or sign-out that the user may override. After any other the kept position isn't trusted. */
+/** A refusal of the position that the user may override. After any other the kept position isn't trusted. */
 export function confirmationAskedFor(error: unknown): Partial<Facts> {
   if (isQuestion(error)) return { isRefusedHere: true, refusal: reasonOf(error) };
-  if (isEarlySignOutQuestion(error)) return { isEarlySignOut: true };
   Store.dispatch(resetCachedLocation());
   throw error;
 }
+
+/** A sign-out can be refused as too early as well. */
+export const signOutConfirmationAskedFor = (error: unknown): Partial<Facts> =>
+  isEarlySignOutQuestion(error) && !isQuestion(error)
+    ? { isEarlySignOut: true }
+    : confirmationAskedFor(error);

@@ -4,7 +4,7 @@ import { type Flow, type FlowContext, runFlow } from './flow';
 type Context = FlowContext<Record<string, never>>;
 type Answers = Record<string, Partial<Context> | undefined>;
 
-const attempt = { ask: async () => undefined, restart: () => {} };
+const attempt = { ask: async () => undefined, restart: () => {}, isAbandoned: () => false };
 
 /** A flow with the questions of a sign-in that notes what it does; what isn't answered otherwise is agreed to. */
 function notingFlow(answers: Answers = {}, sendings: (Partial<Context> | Error | undefined)[] = []) {
@@ -68,4 +68,11 @@ test('settles what the service asks, then sends again without repeating the rest
   const { flow, done } = notingFlow({}, [{ withWorkplace: true }, new Error('swal')]);
   expect(await runFlow(flow, { variables }, attempt)).toBe(true);
   expect(done.join(' ')).toBe('position face send place send requests send');
+});
+
+test('sends nothing once another account is signed in', async () => {
+  const { flow, done } = notingFlow();
+  const isAbandoned = () => done.includes('position');
+  expect(await runFlow(flow, { variables, skipFace: true }, { ...attempt, isAbandoned })).toBe(false);
+  expect(done.join(' ')).toBe('position');
 });

@@ -63,6 +63,8 @@ export interface Attempt {
   ask<Value>(prompt: (answer: Answer<Value>) => Prompt): Promise<Value | undefined>;
   /** Begins anew with the arguments of the first time. */
   restart(): void;
+  /** Whoever began it has logged out: it must not go on in the name of the next account. */
+  isAbandoned(): boolean;
 }
 
 /** Finds something out. Without an answer the attempt ends there, and the user knows why. */
@@ -101,6 +103,7 @@ export async function runFlow<Context extends Flags>(
     const step = nextStep(steps, context);
     const found = step ? await step.take(context, attempt) : await send(context, attempt).catch(refused);
     if (!found) return !step;
+    if (attempt.isAbandoned()) return false;
     context = { ...context, ...(step && settled(step)), ...found };
   }
 }

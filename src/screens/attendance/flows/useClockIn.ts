@@ -46,13 +46,14 @@ async function send(context: ClockInContext): Promise<Facts | undefined> {
   }
   // A clock-in of another day was left open.
   if (answer.__typename === 'ForceClockOutFromCurrentLocationWithDetails') {
-    return { missesClockOutTime: true, skipFace: !answer.has_face_recognition };
+    return { missesClockOutTime: true, skipFace: !answer.has_face_recognition, face: undefined };
   }
   if (answer.__typename === 'StatusResponse' && answer.status === 'fail') {
     showAlert(answer.message || localizeFns('Something went wrong'));
     return undefined;
   }
-  return recorded(context);
+  const isClockedIn = answer.__typename === 'Clockin';
+  return recorded({ ...context, mayCheckIn: isClockedIn && context.mayCheckIn });
 }
 
 /** Clocks employees on flexible hours in. */

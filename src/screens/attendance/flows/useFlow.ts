@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { reasonOf } from '../../../api/errors';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
+import { Store } from '../../../state/store';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
 import { ignoresPosition } from './position';
 
@@ -20,6 +21,13 @@ export interface FlowView {
   prompt: Prompt | null;
 }
 
+/** So long after an answer a further tap still belongs to it: the next question must not be there yet. */
+const DOUBLE_PRESS_MILLISECONDS = 300;
+
+const afterDoublePress = () => new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS_MILLISECONDS));
+
+const currentToken = () => Store.getState().auth.token;
+
 /** Runs a flow for a screen, one attempt at a time: a second press changes nothing. */
 export function useFlow<Variables>(
   flow: Flow<FlowContext<Variables>>,
@@ -35,13 +43,16 @@ export function useFlow<Variables>(
     isRunning.current = true;
     setLoading(context.loadingKey ?? true);
 
+    const token = currentToken();
     const attempt: Attempt = {
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve) => setPrompt(promptFor(resolve)));
         setPrompt(null);
+        await afterDoublePress();
         return answer;
       },
       restart: () => start(context),
+      isAbandoned: () => currentToken() !== token,
     };
 
     try {

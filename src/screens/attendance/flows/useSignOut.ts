@@ -1,6 +1,6 @@
 import { client } from '../../../api/client';
 import { getSignOutInfo, signOutMutation } from '../../../api/documents/attendance';
-import { confirmationAskedFor, settleAnswer } from './answers';
+import { settleAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
 import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
@@ -22,7 +22,7 @@ const signOut: Flow<SignOutContext> = {
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,
-  refused: confirmationAskedFor,
+  refused: signOutConfirmationAskedFor,
 };
 
 async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {

@@ -7,7 +7,7 @@ import type { ResultOf } from '../../../api/graphql';
 import { showAlert } from '../../../platform/alert';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { useEntrance } from './useEntrance';
+import { useOnReturn } from './useOnReturn';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
 
@@ -28,6 +28,8 @@ export function useMySchedule() {
   const [isLoading, setLoading] = useState(false);
   /** The request whose answer counts, with the day it asks for; none while the screen is out of view. */
   const newest = useRef<{ date: string | null }>(null);
+  /** The date on which the screen came into view; nothing while it is out of view. */
+  const enteredOn = useRef('');
 
   async function load(date: string | null): Promise<void> {
     const request = { date };
@@ -58,16 +60,20 @@ export function useMySchedule() {
   }
 
   function enter() {
+    // Who left the application open yesterday wants to see today; on the same day all stays as it was left.
+    if (enteredOn.current === today()) return;
+    enteredOn.current = today();
     dispatch(fetchProfileAction(null, true));
     load(null);
   }
 
   function leave() {
+    enteredOn.current = '';
     newest.current = null;
     setLoading(false);
   }
 
-  useEntrance(enter, leave);
+  useOnReturn(enter, leave);
 
   return {
     selectedDay,

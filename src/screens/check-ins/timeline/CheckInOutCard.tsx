@@ -6,6 +6,7 @@ import { Clock } from '../../../components/icons/attendance';
 import { closedMap, MapView } from '../../../components/MapView';
 import { colors, sharedStyles } from '../../../components/styles';
 import { getTimeDifferent } from '../../../foundation/time';
+import { textStart } from '../../../platform/direction';
 import { Arrived, Left } from '../icons';
 import type { Way } from '../visits/visit';
 import { CheckInOutModal } from './CheckInOutModal';
@@ -102,11 +103,11 @@ const styles = StyleSheet.create({
   ordinal: { fontFamily: fonts.medium, fontSize: 12, color: colors.text },
   card: { gap: 8, padding: 14, borderRadius: 12, backgroundColor: colors.card },
   columns: { flexDirection: 'row', gap: 12 },
-  side: { flex: 1, gap: 6 },
+  side: { flex: 1, alignItems: 'flex-start', gap: 6 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   link: { fontSize: 13, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
   duration: { alignItems: 'center', gap: 6 },
-  project: { fontFamily: fonts.medium, fontSize: 13, color: colors.accent },
-  gap: { marginTop: 10, fontFamily: fonts.medium, fontSize: 13, color: colors.muted },
+  project: { fontFamily: fonts.medium, fontSize: 13, color: colors.accent, textAlign: textStart },
+  gap: { marginTop: 10, fontFamily: fonts.medium, fontSize: 13, color: colors.muted, textAlign: textStart },
 });

@@ -8,6 +8,7 @@ import { colors, sharedStyles } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
+import { textStart } from '../../../platform/direction';
 import { openLink } from '../../../platform/links';
 import { withoutGaps } from '../../../state/withoutGaps';
 import { Paperclip } from '../icons';
@@ -93,8 +94,8 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   scroller: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12 },
-  question: { fontSize: 13, color: colors.muted },
-  answer: { ...sharedStyles.label, textTransform: 'none' },
+  question: { fontSize: 13, color: colors.muted, textAlign: textStart },
+  answer: { ...sharedStyles.label, textTransform: 'none', textAlign: textStart },
   files: { gap: 8 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
   pressed: { opacity: 0.6 },

@@ -6,6 +6,7 @@ import { textKey } from '../../../foundation/i18n';
 import {
   hideCheckInLocationsIntersectAlert,
   hideCheckOutLocationsIntersectAlert,
+  type StoreAction,
 } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { withoutGaps } from '../../../state/withoutGaps';
@@ -17,44 +18,41 @@ import { VisitForm } from './VisitForm';
 import { VisitOverlay } from './VisitOverlay';
 import type { Way } from './visit';
 
-export function CheckInLocationsIntersectAlert({ project }: { project: ProjectChoice }) {
-  const dispatch = useAppDispatch();
-  return (
-    <IntersectDialog
-      way="in"
-      caption={textKey('Checking In From')}
-      project={project}
-      onClose={() => dispatch(hideCheckInLocationsIntersectAlert())}
-    />
-  );
-}
+export const CheckInLocationsIntersectAlert = ({ project }: { project: ProjectChoice }) => (
+  <IntersectDialog
+    way="in"
+    caption={textKey('Checking In From')}
+    project={project}
+    hide={hideCheckInLocationsIntersectAlert}
+  />
+);
 
-export function CheckOutLocationsIntersectAlert() {
-  const dispatch = useAppDispatch();
-  return (
-    <IntersectDialog
-      way="out"
-      title="Locations"
-      caption={textKey('Checking Out From')}
-      onClose={() => dispatch(hideCheckOutLocationsIntersectAlert())}
-    />
-  );
-}
+export const CheckOutLocationsIntersectAlert = () => (
+  <IntersectDialog
+    way="out"
+    title="Locations"
+    caption={textKey('Checking Out From')}
+    hide={hideCheckOutLocationsIntersectAlert}
+  />
+);
 
 interface IntersectDialogProps {
   way: Way;
   title?: string;
   caption: string;
   project?: ProjectChoice;
-  onClose: () => void;
+  /** The action that closes the dialog. */
+  hide: () => StoreAction;
 }
 
 /** The check-in or check-out where several workplaces hold the position: first the user says which one. */
-function IntersectDialog({ way, title, caption, project, onClose }: IntersectDialogProps) {
+function IntersectDialog({ way, title, caption, project, hide }: IntersectDialogProps) {
+  const dispatch = useAppDispatch();
   const places = useAppSelector(({ user }) => user.intersectedLocationsOptions);
   const [placeId, setPlaceId] = useState(places[0]?.id ?? null);
   const [subLocationId, setSubLocationId] = useState<string | null>(null);
   const [isConfirmed, setConfirmed] = useState(false);
+  const close = () => dispatch(hide());
   const place = places.find(({ id }) => id === placeId);
   const subLocations = withoutGaps(place?.locations);
   // A workplace without sub-locations is enough by itself.
@@ -66,13 +64,13 @@ function IntersectDialog({ way, title, caption, project, onClose }: IntersectDia
   }
 
   return (
-    <VisitOverlay title={title} caption={caption} onClose={onClose}>
+    <VisitOverlay title={title} caption={caption} onClose={close}>
       {isConfirmed ? (
         <VisitForm
           way={way}
           place={{ location_id: placeId, sub_location_id: subLocationId }}
           project={project}
-          onClose={onClose}
+          onClose={close}
         >
           <PlaceLine caption={caption} name={place?.name} />
         </VisitForm>

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { colors, sharedStyles } from '../../../components/styles';
+import { textStart } from '../../../platform/direction';
 import { Crosshair } from '../icons';
 
 interface PlaceLineProps {
@@ -29,5 +30,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
   caption: { fontSize: 13, color: colors.muted },
-  name: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
+  name: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark, textAlign: textStart },
 });

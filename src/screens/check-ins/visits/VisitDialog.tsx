@@ -1,10 +1,16 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Button } from '../../../components/Buttons';
 import { SelectModal } from '../../../components/SelectModal';
 import { textKey } from '../../../foundation/i18n';
-import { hideCheckInOutAlert } from '../../../state/actions';
+import {
+  hideCheckInInvalidLocationAlert,
+  hideCheckInOutAlert,
+  hideCheckOutInvalidLocationAlert,
+  type StoreAction,
+} from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { Crosshair } from '../icons';
+import { Crosshair, MapMarkerOff } from '../icons';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';
@@ -15,21 +21,57 @@ import type { Way } from './visit';
 /** What the store holds in place of a name when no workplace holds the position. */
 const NOWHERE = textKey('unspecified location');
 
+const warnings = {
+  nowhere: {
+    Icon: Crosshair,
+    msg: textKey('Your Current Location Does Not Match Any Of The Locations In the System'),
+  },
+  elsewhere: {
+    Icon: MapMarkerOff,
+    msg: textKey('Your current location is outside the location selected'),
+  },
+};
+
 export const SignInCheckInAlert = ({ project }: { project: ProjectChoice }) => (
-  <VisitDialog way="in" title="Questions form" project={project} />
+  <VisitDialog way="in" title="Questions form" project={project} hide={hideCheckInOutAlert} />
 );
 
-export const SignInCheckOutAlert = () => <VisitDialog way="out" caption={textKey('Checking Out From')} />;
+export const SignInCheckOutAlert = () => (
+  <VisitDialog way="out" caption={textKey('Checking Out From')} hide={hideCheckInOutAlert} />
+);
+
+export const CheckInInvalidLocationAlert = () => (
+  <VisitDialog
+    way="in"
+    isElsewhere
+    caption={textKey('Checking In From')}
+    hide={hideCheckInInvalidLocationAlert}
+  />
+);
+
+export const CheckOutInvalidLocationAlert = () => (
+  <VisitDialog
+    way="out"
+    isElsewhere
+    caption={textKey('Checking Out From')}
+    hide={hideCheckOutInvalidLocationAlert}
+  />
+);
 
 interface VisitDialogProps {
   way: Way;
+  /** The user is away from the workplace that was chosen before. */
+  isElsewhere?: boolean;
   title?: string;
   caption?: string;
   project?: ProjectChoice;
+  /** The action that closes the dialog. */
+  hide: () => StoreAction;
 }
 
 /** The check-in or check-out at the workplace that holds the position, or away from all of them. */
-function VisitDialog({ way, title, caption, project }: VisitDialogProps) {
+function VisitDialog({ way, isElsewhere = false, title, caption, project, hide }: VisitDialogProps) {
+  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { location_id, location_name, checkInOutLocations } = useAppSelector(
     ({ user }) => user.checkInOutsInfo,
@@ -37,7 +79,7 @@ function VisitDialog({ way, title, caption, project }: VisitDialogProps) {
   const [subLocationId, setSubLocationId] = useState<string | null>(null);
   const isNowhere = location_name.toLowerCase() === NOWHERE;
   const [isWarned, setWarned] = useState(!isNowhere);
-  const close = () => dispatch(hideCheckInOutAlert());
+  const close = () => dispatch(hide());
 
   return (
     <VisitOverlay title={title} caption={caption} onClose={close}>
@@ -48,8 +90,8 @@ function VisitDialog({ way, title, caption, project }: VisitDialogProps) {
           project={project}
           onClose={close}
         >
-          <PlaceLine caption={caption} name={location_name} />
-          {checkInOutLocations.length > 0 && (
+          <PlaceLine caption={caption} name={isNowhere ? t(NOWHERE) : location_name} />
+          {!isElsewhere && checkInOutLocations.length > 0 && (
             <SelectModal
               label="Choose Sub Location"
               data={checkInOutLocations}
@@ -62,10 +104,7 @@ function VisitDialog({ way, title, caption, project }: VisitDialogProps) {
         </VisitForm>
       ) : (
         <>
-          <Notice
-            Icon={Crosshair}
-            msg="Your Current Location Does Not Match Any Of The Locations In the System"
-          />
+          <Notice {...warnings[isElsewhere ? 'elsewhere' : 'nowhere']} />
           <Button title="Continue" onPress={() => setWarned(true)} />
         </>
       )}

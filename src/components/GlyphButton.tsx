@@ -1,0 +1,30 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Glyph, type GlyphProps } from './Glyph';
+import { fingerRoom } from './styles';
+
+interface GlyphButtonProps extends GlyphProps {
+  /** What screen readers call it; a translated text. */
+  label: string;
+  onPress: () => void;
+  /** Only for what opens and closes something. */
+  isExpanded?: boolean;
+  /** Laid over the room for a finger around the sign. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A control that shows only a sign. */
+export function GlyphButton({ label, onPress, isExpanded, style, ...glyph }: GlyphButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-expanded={isExpanded}
+      onPress={onPress}
+      style={({ pressed }) => [fingerRoom, style, pressed && styles.pressed]}
+    >
+      <Glyph {...glyph} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.4 } });
