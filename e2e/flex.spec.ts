@@ -127,18 +127,23 @@ test('a day that could not be fetched comes with a pull', async ({ person, servi
   await expect(person.control('clock in')).toBeEnabled();
 });
 
-test('left open overnight, it shows the new day', async ({ person, service }) => {
-  await person.logsIn(flexibleEmployee);
-  await expect(person.control('clock in')).toBeEnabled();
-  await person.presses('dashboard');
+for (const isInView of [true, false]) {
+  test(`left open overnight, it shows the new day: ${isInView ? 'in view' : 'behind another tab'}`, async ({
+    person,
+    service,
+  }) => {
+    await person.logsIn(flexibleEmployee);
+    await expect(person.control('clock in')).toBeEnabled();
+    if (!isInView) await person.presses('dashboard');
 
-  const tomorrow = addDays(service.company.today(), 1);
-  service.company.clock = clockStartingAt(`${tomorrow} 08:00:00`, service.company.timeZone);
-  await person.page.clock.setSystemTime(service.company.clock());
-  await person.presses('schedule');
+    const tomorrow = addDays(service.company.today(), 1);
+    service.company.clock = clockStartingAt(`${tomorrow} 08:05:00`, service.company.timeZone);
+    await person.page.clock.fastForward('24:00:00');
+    if (!isInView) await person.presses('schedule');
 
-  await expect(chosenDay(person)).toHaveText('21');
-  await person.presses('clock in');
-  await expect(person.control('clock out')).toBeEnabled();
-  expect(service.company.attendance).toMatchObject([{ day: tomorrow }]);
-});
+    await expect(chosenDay(person)).toHaveText('21');
+    await person.presses('clock in');
+    await expect(person.control('clock out')).toBeEnabled();
+    expect(service.company.attendance).toMatchObject([{ day: tomorrow }]);
+  });
+}

@@ -57,6 +57,14 @@ test('keeps what was typed when it is refused or the connection breaks', async (
   await isLoggedIn(person);
 });
 
+test('small controls leave room for a finger', async ({ person }) => {
+  await person.opens();
+  for (const name of ['show password', 'forgot password ?']) {
+    const box = await person.control(name).boundingBox();
+    expect(Math.min(box?.width ?? 0, box?.height ?? 0), name).toBeGreaterThanOrEqual(40);
+  }
+});
+
 test('logs in once however often the button is pressed', async ({ person, service }) => {
   const answer = hold();
   service.answerOnce('login', answer);

@@ -151,6 +151,15 @@ test('a visit to the menu leaves a business partner on flexible hours as they ar
   }
 });
 
+test('no text of the last row lies under the round button', async ({ person }) => {
+  await person.page.setViewportSize({ width: 320, height: 640 });
+  await person.logsIn(user7);
+  await person.presses('menu');
+  const row = await person.control('log out').boundingBox();
+  const button = await person.control('quick actions').boundingBox();
+  expect((row?.y ?? 0) + (row?.height ?? 0)).toBeLessThanOrEqual(button?.y ?? 0);
+});
+
 test('the profile card opens the own profile', async ({ person }) => {
   await person.logsIn(user21);
   await person.presses('menu');

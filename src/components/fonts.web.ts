@@ -9,7 +9,7 @@ import { Asset } from 'expo-asset';
 /** The values of `fontFamily`; the system's faces draw the scripts that a file lacks, such as Arabic. */
 export const fonts = {
   regular: 'Poppins-Regular, System',
-  medium: 'Poppins-Medium, System',
+  medium: 'Poppins-Medium, Bold-Arabic, System',
   semiBold: 'Poppins-SemiBold, Bold-Arabic, System',
   bold: 'Poppins-Bold, Bold-Arabic, System',
   interMedium: 'Inter18pt-Medium, System',

@@ -1,10 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
 import { useCallback, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
+const untilMidnight = () => dayjs().endOf('day').diff() + 1;
+
 /**
- * Runs the action when the screen comes into view, and when the application comes back with it in view; `leave` when it
- * goes out of view.
+ * Runs the action when the screen comes into view, and while it is in view whenever the application is taken up again or
+ * a new day begins; `leave` when it goes out of view.
  */
 export function useOnReturn(action: () => void, leave?: () => void) {
   const onReturn = useEffectEvent(action);
@@ -12,11 +15,18 @@ export function useOnReturn(action: () => void, leave?: () => void) {
 
   useFocusEffect(
     useCallback(() => {
-      onReturn();
+      let midnight: ReturnType<typeof setTimeout> | undefined;
+      function arrive() {
+        clearTimeout(midnight);
+        midnight = setTimeout(arrive, untilMidnight());
+        onReturn();
+      }
+      arrive();
       const comingBack = AppState.addEventListener('change', (state) => {
-        if (state === 'active') onReturn();
+        if (state === 'active') arrive();
       });
       return () => {
+        clearTimeout(midnight);
         comingBack.remove();
         onLeave();
       };
