@@ -1,7 +1,17 @@
 import { at } from '../service/clock';
 import type { Company, Position } from '../service/company';
 import { headOffice } from '../service/testCompany';
-import { breakConnection, data, expect, flexibleEmployee, test, type Visitor, visitor } from './fixtures';
+import {
+  breakConnection,
+  data,
+  expect,
+  flexibleEmployee,
+  hold,
+  refuse,
+  test,
+  type Visitor,
+  visitor,
+} from './fixtures';
 
 const question = 'Would You Like To Check in too?';
 const notThere = 'Your Current Location Does Not Match Any Of The Locations In the System';
@@ -207,6 +217,30 @@ test('has nothing to show before the sign-in', async ({ person, service }) => {
   expect(service.sent('gqlFetchCheckInOuts')).toHaveLength(1);
 });
 
+test('looks today up before it offers the check-out, and says so when that fails', async ({
+  person,
+  service,
+}) => {
+  signedIn(service.company, [{ id: '5', in: moment('08:02') }]);
+  await person.logsIn(visitor);
+  await opensCheckIns(person);
+  await person.sees('1st');
+  await person.reloads();
+
+  service.answerOnce('profile', refuse('Come back later'));
+  await opensCheckIns(person);
+  await isTold(person, 'error', 'Come back later');
+  await person.doesNotSee('sign in before check in');
+
+  const late = hold();
+  service.answerOnce('profile', late);
+  await person.presses('please try again');
+  await expect(person.control('Check out')).toBeDisabled();
+  late.release();
+  await person.presses('Check out');
+  await person.sees('Checking Out From');
+});
+
 test.describe('a sign-out at an open check-in', () => {
   test.beforeEach(async ({ person, service }) => {
     signedIn(service.company, [{ id: '5', in: moment('08:02') }]);
@@ -355,6 +389,7 @@ test('closing the dialog calls off a check-in that waits for the position', asyn
   await opensCheckIns(person);
   await person.presses('Check In');
   await person.types('check-in notes', 'Wrong place');
+  await chooses(person, 'project', 'Alpha');
 
   // The device takes its time, once.
   await page.evaluate(() => {
@@ -377,7 +412,8 @@ test('closing the dialog calls off a check-in that waits for the position', asyn
   await person.presses('Check In');
   await checkIn.click();
   await expect(person.control('Check out')).toBeEnabled();
-  expect(service.sent('checkIn')).toMatchObject([{ input: { description: null } }]);
+  // The project stays chosen for the next check-in.
+  expect(service.sent('checkIn')).toMatchObject([{ input: { description: null, project_id: 7 } }]);
 });
 
 test('offers another try when the question can not be loaded', async ({ person, page }) => {

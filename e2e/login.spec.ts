@@ -65,6 +65,13 @@ test('small controls leave room for a finger', async ({ person }) => {
   }
 });
 
+test('the button of an alert is in view however much the service has to say', async ({ person, service }) => {
+  await person.opens();
+  service.answerOnce('login', refuse('This account can not log in here. '.repeat(100)));
+  await person.presses('login');
+  await expect(person.control('OK')).toBeInViewport({ ratio: 1 });
+});
+
 test('logs in once however often the button is pressed', async ({ person, service }) => {
   const answer = hold();
   service.answerOnce('login', answer);

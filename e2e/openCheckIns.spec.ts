@@ -1,4 +1,4 @@
-import { expect, test, type Visitor, visitor } from './fixtures';
+import { expect, hold, test, type Visitor, visitor } from './fixtures';
 
 const form = {
   id: '4',
@@ -51,6 +51,22 @@ test('sends an open check-in with a photo and the required file, once', async ({
   ]);
   const sent = service.requests.find(({ operation }) => operation === 'openCheckin');
   expect(sent?.headers['content-type']).toMatch(/^multipart\/form-data/);
+});
+
+test('keeps the next open check-in when the one before is answered late', async ({ person, service }) => {
+  await opensOpenCheckIns(person);
+  const late = hold();
+  service.answerOnce('open_check_in', late);
+  await person.presses('Check In');
+  await person.presses('submit');
+  await person.presses('cancel');
+
+  await person.presses('Check In');
+  await person.types('notes', 'Delivery');
+  late.release();
+  await person.sees('Wednesday, 20 March 2024');
+  await person.presses('submit');
+  await expect.poll(() => service.company.openCheckIns).toMatchObject([{}, { note: 'Delivery' }]);
 });
 
 test.describe('in a zone that skips an hour', () => {

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test, vi } from 'vitest';
 import {
+  allReasonsOf,
   isEarlySignOutQuestion,
   isEmailQuestion,
   isOvertimeQuestion,
@@ -24,13 +25,13 @@ test.each([
   expect(reasonOf(error)).toBe(reason);
 });
 
-test('the first message of each refused value, told as a list or as a text', () => {
+test('the messages about refused values, told as a list or as a text', () => {
   const validation = { 'input.a': ['A is taken', 'A is long'], 'input.b': 'B is missing', 'input.c': [] };
-  expect(validationOf(errorWith('validation', { validation }))).toEqual({
-    'input.a': 'A is taken',
-    'input.b': 'B is missing',
-  });
+  const error = errorWith('validation', { validation });
+  expect(validationOf(error)).toEqual({ 'input.a': 'A is taken', 'input.b': 'B is missing' });
+  expect(allReasonsOf(error)).toBe('A is taken,A is long,B is missing');
   expect(validationOf(new Error('No connection'))).toEqual({});
+  expect(allReasonsOf(new Error('No connection'))).toBe('No connection');
 });
 
 test.each([

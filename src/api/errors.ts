@@ -35,6 +35,13 @@ export function validationOf(error: unknown): Record<string, string> {
   );
 }
 
+/** Every message about a refused value, joined by commas; without any the reason. */
+export function allReasonsOf(error: unknown) {
+  const validation = firstOf(error)?.extensions?.validation;
+  const messages = isRecord(validation) ? Object.values(validation).flat() : [];
+  return messages.flatMap((message) => textOf(message) ?? []).join(',') || reasonOf(error);
+}
+
 /**
  * Why the service refused, when the answer to a mutation says so: an exception in place of the record, a status other than
  * "success", or no answer at all. Nothing when the answer is a success.

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AlertButton, currentAlert, dismissAlert, subscribeToAlerts } from '../platform/alert';
+import { DialogTexts } from './DialogTexts';
 import { fonts } from './fonts';
 import { Overlay } from './Overlay';
 import { colors } from './styles';
@@ -24,12 +25,7 @@ export function AlertHost() {
 
   return (
     <Overlay key={id} aboveAll role="alertdialog" label={title || text} style={styles.panel}>
-      {title !== '' && (
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
-      )}
-      {text !== '' && <Text style={styles.text}>{text}</Text>}
+      <DialogTexts title={title} text={text} />
       <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
         {buttons.map((button) => (
           <AlertAction key={button.text} {...button} />
@@ -65,10 +61,8 @@ function AlertAction({ text, onPress, style = 'default' }: AlertButton) {
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '80%', maxWidth: 340, gap: 8 },
-  title: { fontFamily: fonts.medium, fontSize: 17, color: colors.dark, textAlign: 'center' },
-  text: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 10, marginTop: 12 },
+  panel: { width: '80%', maxWidth: 340, gap: 20 },
+  buttons: { flexDirection: 'row', gap: 10 },
   stacked: { flexDirection: 'column' },
   button: {
     flexGrow: 1,

@@ -35,6 +35,8 @@ interface ButtonProps {
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
+  /** Over how many lines the title may run; one unless given. */
+  titleLines?: number;
 }
 
 /** The button of all screens; the ones below are its usual forms. */
@@ -49,6 +51,7 @@ export function Button({
   icon,
   style,
   titleStyle,
+  titleLines = 1,
 }: ButtonProps) {
   const { t } = useTranslation();
   const { pending, press } = usePendingPress(onPress);
@@ -72,7 +75,7 @@ export function Button({
       {!backgroundColor && <GradientFill />}
       {busy ? <ActivityIndicator size="small" color={color} /> : icon}
       {!busy && title !== '' && (
-        <Text numberOfLines={1} style={[styles.title, { color }, titleStyle]}>
+        <Text numberOfLines={titleLines} style={[styles.title, { color }, titleStyle]}>
           {t(title)}
         </Text>
       )}

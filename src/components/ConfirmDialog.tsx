@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AcceptButton, CancelButton } from './Buttons';
-import { fonts } from './fonts';
+import { DialogTexts } from './DialogTexts';
 import { Overlay } from './Overlay';
-import { colors } from './styles';
 
 interface SwalModalProps {
   isModalVisible: boolean;
@@ -21,10 +20,7 @@ export function SwalModal({ isModalVisible, dismiss, submit, msg, title = 'Are y
 
   return (
     <Overlay onBackdropPress={dismiss} label={t(title)} style={styles.panel}>
-      <Text role="heading" style={styles.title}>
-        {t(title)}
-      </Text>
-      <Text style={styles.message}>{t(msg ?? '')}</Text>
+      <DialogTexts title={t(title)} text={t(msg ?? '')} titleStyle={styles.title} />
       <View style={styles.buttons}>
         <CancelButton onPress={dismiss} />
         <AcceptButton
@@ -40,14 +36,7 @@ export function SwalModal({ isModalVisible, dismiss, submit, msg, title = 'Are y
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '65%', minWidth: 250, alignItems: 'center', gap: 10 },
-  title: {
-    fontFamily: fonts.medium,
-    fontSize: 16,
-    color: colors.dark,
-    textAlign: 'center',
-    textTransform: 'capitalize',
-  },
-  message: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, textAlign: 'center' },
-  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 10, marginTop: 10 },
+  panel: { width: '65%', minWidth: 250, gap: 20 },
+  title: { fontSize: 16, textTransform: 'capitalize' },
+  buttons: { flexDirection: 'row', gap: 10 },
 });

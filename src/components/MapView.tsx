@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { toCoordinate } from './mapPage';
+import { type Point, toCoordinate } from './mapPage';
 import { NativeMap } from './NativeMap';
 import { Overlay } from './Overlay';
 import { sharedStyles } from './styles';
@@ -21,23 +21,32 @@ interface MapViewProps extends Partial<MapLocation> {
   dismiss?: () => void;
 }
 
+function pointOf({ lat, lng }: Pick<MapViewProps, 'lat' | 'lng'>): Point | undefined {
+  const [north, east] = [toCoordinate(lat), toCoordinate(lng)];
+  return north === undefined || east === undefined ? undefined : { lat: north, lng: east };
+}
+
 /** One point on a map, with the name of the place above it. */
 export function MapView({ isVisible, title = '', lat, lng, isOverlay = true, dismiss }: MapViewProps) {
   const { t } = useTranslation();
   if (!isVisible) return null;
-  const place = <Place title={title} lat={toCoordinate(lat)} lng={toCoordinate(lng)} />;
+  const point = pointOf({ lat, lng });
+  const place = <Place title={title} point={point} />;
 
   if (!isOverlay) return <View style={styles.embedded}>{place}</View>;
   return (
-    <Overlay onBackdropPress={dismiss} label={title || t('location')} style={styles.panel}>
+    <Overlay
+      onBackdropPress={dismiss}
+      label={title || t('location')}
+      style={[styles.panel, point && styles.withMap]}
+    >
       {place}
     </Overlay>
   );
 }
 
-function Place({ title, lat, lng }: { title: string; lat?: number; lng?: number }) {
+function Place({ title, point }: { title: string; point?: Point }) {
   const { t } = useTranslation();
-  const isKnown = lat !== undefined && lng !== undefined;
 
   return (
     <>
@@ -46,9 +55,9 @@ function Place({ title, lat, lng }: { title: string; lat?: number; lng?: number 
           {title}
         </Text>
       )}
-      {isKnown ? (
+      {point ? (
         <View style={styles.map}>
-          <NativeMap lat={lat} lng={lng} />
+          <NativeMap {...point} />
         </View>
       ) : (
         <Text numberOfLines={2} style={[sharedStyles.value, styles.text]}>
@@ -60,8 +69,9 @@ function Place({ title, lat, lng }: { title: string; lat?: number; lng?: number 
 }
 
 const styles = StyleSheet.create({
+  panel: { width: '85%', padding: 10 },
   // Its height follows from its width: 0.95 to 0.85 parts of the window's width.
-  panel: { width: '85%', aspectRatio: 0.85 / 0.95, padding: 10 },
+  withMap: { aspectRatio: 0.85 / 0.95 },
   embedded: { height: '100%' },
   text: { marginBottom: 5, fontSize: 12, textAlign: 'center' },
   map: { flex: 1, borderRadius: 8, overflow: 'hidden' },

@@ -131,7 +131,8 @@ function Row<Item>({ draw, item, index }: RowProps<Item>) {
   return draw({ item, index });
 }
 
-function Failure({ onRetry }: { onRetry?: () => unknown }) {
+/** Stands in place of what could not be fetched. */
+export function Failure({ onRetry }: { onRetry?: () => unknown }) {
   const { t } = useTranslation();
 
   return (

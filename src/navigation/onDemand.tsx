@@ -2,10 +2,9 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../components/Buttons';
+import { useLasting } from '../components/hooks';
 import { Loader } from '../components/Loader';
 import { sharedStyles } from '../components/styles';
-
-const CALM_MILLISECONDS = 300;
 
 /** The code of a screen, kept once it is loaded. */
 class Code<Props> {
@@ -54,16 +53,9 @@ export function onDemand<Props extends object>(fetch: () => Promise<ComponentTyp
   return (props: Props) => <OnDemand code={code} props={props} />;
 }
 
-/** Most screens load in a moment: a busy mark that only flashes up would make them look slower. */
 function Loading() {
-  const [slow, setSlow] = useState(false);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), CALM_MILLISECONDS);
-    return () => clearTimeout(timer);
-  }, []);
-
-  return <View style={styles.page}>{slow && <Loader />}</View>;
+  const isSlow = useLasting(true);
+  return <View style={styles.page}>{isSlow && <Loader />}</View>;
 }
 
 function LoadFailed({ onRetry }: { onRetry: () => void }) {

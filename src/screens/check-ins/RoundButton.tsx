@@ -21,6 +21,7 @@ export function RoundButton({ color = colors.accent, ...props }: RoundButtonProp
       color={color}
       style={[styles.button, { borderColor: color }]}
       titleStyle={styles.title}
+      titleLines={2}
     />
   );
 }
@@ -36,5 +37,5 @@ const styles = StyleSheet.create({
     borderRadius: 70,
     boxShadow: '0px 4px 14px rgba(25, 30, 40, 0.12)',
   },
-  title: { fontFamily: fonts.semiBold, fontSize: 16 },
+  title: { fontFamily: fonts.semiBold, fontSize: 16, textAlign: 'center' },
 });

@@ -2,55 +2,6 @@ import { icon } from '../../components/icons/Icon';
 import { disc, tile } from '../../components/icons/shapes';
 import { colors } from '../../components/styles';
 
-const pin = 'M12 21.2C12 21.2 19 15.8 19 9.8A7 7 0 0 0 5 9.8C5 15.8 12 21.2 12 21.2Z';
-
-// The large signs above questions.
-
-export const Question = icon({
-  grid: [0, 0, 24, 24],
-  size: 44,
-  color: colors.accent,
-  shapes: [
-    { line: disc(12, 12, 9), width: 1.5 },
-    { line: 'M9.6 9.6A2.5 2.5 0 1 1 12.9 12C12.2 12.4 12 12.8 12 13.6', width: 1.5 },
-    { fill: disc(12, 16.5, 0.95) },
-  ],
-});
-
-export const Exclamation = icon({
-  grid: [0, 0, 24, 24],
-  size: 44,
-  color: colors.warning,
-  shapes: [{ line: `${disc(12, 12, 9)}M12 7.2V12.8`, width: 1.5 }, { fill: disc(12, 16.2, 0.95) }],
-});
-
-export const Crosshair = icon({
-  grid: [0, 0, 24, 24],
-  size: 44,
-  color: colors.accent,
-  shapes: [
-    { line: `${disc(12, 12, 6.8)}M12 2.4V7M12 17V21.6M2.4 12H7M17 12H21.6`, width: 1.5 },
-    { fill: disc(12, 12, 1.6) },
-  ],
-});
-
-export const MapMarker = icon({
-  grid: [0, 0, 24, 24],
-  size: 44,
-  color: colors.accent,
-  shapes: [
-    { fill: pin, opacity: 0.15 },
-    { line: `${pin}${disc(12, 9.8, 2.5)}`, width: 1.5 },
-  ],
-});
-
-export const MapMarkerOff = icon({
-  grid: [0, 0, 24, 24],
-  size: 44,
-  color: colors.leaving,
-  shapes: [{ line: `${pin}M4 3.4L20.4 20`, width: 1.5 }],
-});
-
 // The small signs of the timeline.
 
 export const Arrived = icon({

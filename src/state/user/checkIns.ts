@@ -19,6 +19,8 @@ export interface CheckInOutsInfo extends Omit<CheckInDay, 'checkIns'>, MatchedPl
 
 interface CheckInFields {
   checkInOutsInfo: CheckInOutsInfo;
+  /** Whether the last answer told today's record; nothing before the first one. */
+  isCheckInDayKnown: boolean | null;
   isFetchCheckInOutsLoading: boolean;
   isCheckInLoading: boolean;
   isCheckOutLoading: boolean;
@@ -50,6 +52,7 @@ export const checkInFields: CheckInFields = {
     location_name: '',
     checkInOutLocations: [],
   },
+  isCheckInDayKnown: null,
   isFetchCheckInOutsLoading: false,
   isCheckInLoading: false,
   isCheckOutLoading: false,
@@ -102,9 +105,14 @@ const withPlace = ({ checkInOutsInfo }: CheckInFields, { id, name, locations }: 
 
 export const checkInPatches: Patches<CheckInFields> = {
   FETCH_CHECK_IN_OUTS_ATTEMPT: () => ({ isFetchCheckInOutsLoading: true }),
-  FETCH_CHECK_IN_OUTS_SUCCESS: ({ payload }, state) =>
-    withDay(state, payload, payload && state.checkInOutsInfo.check_in_id),
-  FETCH_CHECK_IN_OUTS_FAILED: (_action, state) => withDay(state, null, state.checkInOutsInfo.check_in_id),
+  FETCH_CHECK_IN_OUTS_SUCCESS: ({ payload }, state) => ({
+    ...withDay(state, payload, payload && state.checkInOutsInfo.check_in_id),
+    isCheckInDayKnown: true,
+  }),
+  FETCH_CHECK_IN_OUTS_FAILED: (_action, state) => ({
+    ...withDay(state, null, state.checkInOutsInfo.check_in_id),
+    isCheckInDayKnown: false,
+  }),
 
   CHECK_IN_LOCATION_VERFICATION: () => ({ isCheckInOutLocationVerficationLoading: true, ...noSettings }),
   CHECK_OUT_LOCATION_VERFICATION: ({ page }) => ({

@@ -1,5 +1,5 @@
 import { delay, put, select } from 'typed-redux-saga';
-import { reasonOf, refusalOf, validationOf } from '../../api/errors';
+import { allReasonsOf, reasonOf, refusalOf } from '../../api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
@@ -92,8 +92,7 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
 
 const reportNoPhoto = (error: unknown) => showAlert('something went wrong', reasonOf(error));
 
-const reportNotRecorded = (error: unknown) =>
-  showAlert(localizeFns('Error'), Object.values(validationOf(error)).join(',') || reasonOf(error));
+const reportNotRecorded = (error: unknown) => showAlert(localizeFns('Error'), allReasonsOf(error));
 
 export const checkInWatchers = [
   onLatest(

@@ -1,5 +1,5 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { usePendingPress } from '../../../components/hooks';
+import { useLasting, usePendingPress } from '../../../components/hooks';
 import { PullToRefresh } from '../../../components/PullToRefresh';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
@@ -8,7 +8,6 @@ import { useAppSelector } from '../../../state/hooks';
 import { DailogueAlert } from '../../profile';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { SchedleProfilCard } from '../home/SchedleProfilCard';
-import { useLasting } from '../home/useLasting';
 import { ClockinsContainer } from './ClockinsContainer';
 import { useFlexDay } from './useFlexDay';
 

@@ -82,7 +82,7 @@ export interface Flow<Context> {
   refused?(error: unknown): Partial<Context>;
 }
 
-export const nextStep = <Context extends Flags>(steps: readonly Step<Context>[], context: Context) =>
+const nextStep = <Context extends Flags>(steps: readonly Step<Context>[], context: Context) =>
   steps.find((step) => ('while' in step ? context[step.while] : !context[step.until]));
 
 const settled = <Context>(step: Step<Context>): Flags =>

@@ -9,6 +9,5 @@ export { FlowPrompts } from '../prompts/FlowPrompts';
 export { useBreakIn, useBreakOut } from './useBreaks';
 export { useClockIn } from './useClockIn';
 export { useClockOut } from './useClockOut';
-export type { AttendanceHookOptions, FlowView } from './useFlow';
 export { useSignIn } from './useSignIn';
 export { useSignOut } from './useSignOut';

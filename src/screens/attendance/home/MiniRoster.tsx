@@ -1,19 +1,17 @@
 import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, Text } from 'react-native';
 import { fonts } from '../../../components/fonts';
+import { useLasting } from '../../../components/hooks';
 import { Loader } from '../../../components/Loader';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { useAppSelector } from '../../../state/hooks';
 import { DailogueAlert } from '../../profile';
-import { useSignIn } from '../flows/useSignIn';
-import { useSignOut } from '../flows/useSignOut';
-import { FlowPrompts } from '../prompts/FlowPrompts';
+import { FlowPrompts, useSignIn, useSignOut } from '../flows';
 import { DateAndFilter } from './DateAndFilter';
 import { SchedleProfilCard } from './SchedleProfilCard';
 import { ShiftItem } from './ShiftItem';
 import { normalizeAvailableShifts } from './shiftCards';
-import { useLasting } from './useLasting';
 import { useMySchedule } from './useMySchedule';
 
 /** The first screen of everybody who works in shifts: the day's shifts, each with the button to begin or end it. */

@@ -1,8 +1,8 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { client } from '../../../api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
+import { serverReasonOf } from '../../../api/errors';
 import type { ResultOf } from '../../../api/graphql';
 import { showAlert } from '../../../platform/alert';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
@@ -14,8 +14,8 @@ type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
 const today = () => dayjs().format('YYYY-MM-DD');
 
 function tellReason(error: unknown) {
-  const reason = CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.reason;
-  if (typeof reason === 'string' && reason) showAlert(reason);
+  const reason = serverReasonOf(error);
+  if (reason) showAlert(reason);
 }
 
 /** The own shifts, day by day. Whenever the screen comes into view, the service chooses the day. */

@@ -13,6 +13,6 @@ export function FlowPrompts({ flow: { prompt } }: { flow: FlowView }) {
     case 'missingClockOutTimeModal':
       return <FlexMissingOutTimeModal {...prompt} />;
     default:
-      return <QuestionPrompt key={prompt.name} {...prompt} />;
+      return <QuestionPrompt {...prompt} />;
   }
 }

@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import type { IconProps } from '../../../components/icons/Icon';
+import { HomeAlert, MapMarkerOff, Warning } from '../../../components/icons/signs';
+import { PromptCard } from '../../../components/PromptCard';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import type { PromptOf } from '../flows/flow';
-import { HomeAlert, MapMarkerOff, Warning } from './icons';
-import { PromptCard } from './PromptCard';
 
 type QuestionName = 'deleteRequestsModal' | 'homeModal' | 'earlyOutModal' | 'skipLocationModal';
 

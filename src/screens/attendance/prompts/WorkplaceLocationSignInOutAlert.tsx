@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { MapMarker } from '../../../components/icons/signs';
+import { PromptCard } from '../../../components/PromptCard';
 import { SelectModal } from '../../../components/SelectModal';
 import { colors, sharedStyles } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { showAlert } from '../../../platform/alert';
 import type { PromptOf } from '../flows/flow';
 import { hasChoice, locationsOf } from '../flows/places';
-import { MapMarker } from './icons';
-import { PromptCard } from './PromptCard';
 import { chooseOffice, firstChoice, missingPart, placeOf } from './placeChoice';
 
 const labels = {

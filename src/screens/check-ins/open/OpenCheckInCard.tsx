@@ -7,7 +7,7 @@ import type { openCheckInQuery } from '../../../api/documents/check-ins';
 import type { ResultOf } from '../../../api/graphql';
 import { MapPin, SignInIcon } from '../../../components/icons/attendance';
 import { closedMap, MapView } from '../../../components/MapView';
-import { colors, sharedStyles } from '../../../components/styles';
+import { colors, fingerRoom, sharedStyles } from '../../../components/styles';
 
 dayjs.extend(utc);
 
@@ -35,8 +35,7 @@ export function OpenCheckInCard({ checkIn }: { checkIn: OpenCheckIn }) {
         <Pressable
           role="button"
           onPress={() => lat && lng && setMap({ isVisible: true, title: '', lat, lng })}
-          hitSlop={8}
-          style={({ pressed }) => [styles.fact, pressed && styles.pressed]}
+          style={({ pressed }) => [styles.fact, fingerRoom, pressed && styles.pressed]}
         >
           <MapPin />
           <Text style={[sharedStyles.value, styles.link]}>{t('view location')}</Text>

@@ -49,7 +49,8 @@ export function OpenCheckInsScreen() {
     } catch (failure) {
       tellReason(failure);
     }
-    setDraft(null);
+    // Whoever closed the dialog meanwhile may have begun the next one.
+    setDraft((present) => (present === draft ? null : present));
   }
 
   return (

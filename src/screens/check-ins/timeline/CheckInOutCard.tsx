@@ -83,8 +83,12 @@ function Side({ record, way, onNotes }: { record: CheckInRecord; way: Way; onNot
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} hitSlop={4} style={({ pressed }) => pressed && styles.pressed}>
-    <Text numberOfLines={1} style={[sharedStyles.value, styles.link]}>
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.linkRoom, pressed && styles.pressed]}
+  >
+    <Text numberOfLines={2} style={[sharedStyles.value, styles.link]}>
       {text}
     </Text>
   </Pressable>
@@ -102,9 +106,11 @@ const styles = StyleSheet.create({
   },
   ordinal: { fontFamily: fonts.medium, fontSize: 12, color: colors.text },
   card: { gap: 8, padding: 14, borderRadius: 12, backgroundColor: colors.card },
-  columns: { flexDirection: 'row', gap: 12 },
-  side: { flex: 1, alignItems: 'flex-start', gap: 6 },
+  // On a narrow screen the duration moves below the two sides.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 8 },
+  side: { flexGrow: 1, flexShrink: 1, flexBasis: 92, alignItems: 'flex-start', gap: 2 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  linkRoom: { maxWidth: '100%', paddingVertical: 4 },
   link: { fontSize: 13, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
   duration: { alignItems: 'center', gap: 6 },

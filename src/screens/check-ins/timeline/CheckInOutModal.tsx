@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { reasonOf } from '../../../api/errors';
-import { Glyph } from '../../../components/Glyph';
+import { GlyphButton } from '../../../components/GlyphButton';
 import { Overlay } from '../../../components/Overlay';
 import { rowKeys } from '../../../components/rowKeys';
 import { colors, sharedStyles } from '../../../components/styles';
@@ -41,9 +41,7 @@ export function CheckInOutModal({ type, side, onClose }: CheckInOutModalProps) {
         <Text role="heading" style={[sharedStyles.labelLg, styles.title]}>
           {title}
         </Text>
-        <Pressable role="button" aria-label={t('close')} onPress={onClose} hitSlop={12}>
-          <Glyph name="close" size={18} color={colors.muted} />
-        </Pressable>
+        <GlyphButton name="close" size={18} color={colors.muted} label={t('close')} onPress={onClose} />
       </View>
       <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
         {answers.length === 0 ? (

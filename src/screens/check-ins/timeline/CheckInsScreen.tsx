@@ -1,7 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { BackButton } from '../../../components/BackButton';
+import { useLasting } from '../../../components/hooks';
 import { MainHeader } from '../../../components/MainHeader';
+import { Failure } from '../../../components/PagedList';
 import { Screen } from '../../../components/Screen';
 import { sharedStyles } from '../../../components/styles';
 import { useOnFocus } from '../../../components/useOnFocus';
@@ -17,7 +19,9 @@ export function CheckInsScreen() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const today = useAppSelector(({ user }) => user.checkInOutsInfo);
+  const isKnown = useAppSelector(({ user }) => user.isCheckInDayKnown);
   const isLoading = useAppSelector(({ user }) => user.isFetchCheckInOutsLoading);
+  const isSlow = useLasting(isLoading);
   const isAuthFlex = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
   const { checkIns } = today;
   const isSignedIn = Boolean(isAuthFlex ? today.clock_in_time : today.sign_in_time);
@@ -31,11 +35,11 @@ export function CheckInsScreen() {
       header={
         <>
           <MainHeader title="Check-ins" leftButton={<BackButton />} />
-          <VisitButton isSignedIn={isSignedIn} isAuthFlex={isAuthFlex} />
+          <VisitButton isSignedIn={isSignedIn} />
         </>
       }
       scrolls
-      busy={isLoading}
+      busy={isSlow}
       onRefresh={handleFetchCheckInOuts}
     >
       {isSignedIn && (
@@ -53,7 +57,8 @@ export function CheckInsScreen() {
           <SignOutCardForCheckIns isAuthFlex={isAuthFlex} data={today} />
         </>
       )}
-      {!isSignedIn && !isLoading && checkIns.length === 0 && (
+      {isKnown === false && !isLoading && <Failure onRetry={handleFetchCheckInOuts} />}
+      {isKnown && !isSignedIn && checkIns.length === 0 && (
         <NoCheckIns
           above={[t('You need to'), t('sign in before check in')]}
           below={[t('Start with the'), t('first check in after sign in')]}

@@ -2,42 +2,33 @@ import { colors } from '../../../components/styles';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
 import { checkInLocationVerfication, checkOutLocationVerfication } from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { usePositionStep } from '../position';
+import { useAppSelector } from '../../../state/hooks';
+import { openCheckInId } from '../../../state/user/checkIns';
 import { RoundButton } from '../RoundButton';
+import { usePlaceCheck } from '../usePlaceCheck';
 
 /** Begins the next check-in, or the check-out while a check-in is open, by having the position checked. */
-export function VisitButton({ isSignedIn, isAuthFlex }: { isSignedIn: boolean; isAuthFlex: boolean }) {
-  const dispatch = useAppDispatch();
+export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
   const user = useAppSelector((state) => state.user);
   const isCheckedIn = useAppSelector(({ auth }) => auth.checkedIn);
-  const withPosition = usePositionStep();
-  const { id, checkIns } = user.checkInOutsInfo;
-
-  const handleCheckInLocationVerfication = () =>
-    withPosition((position) => {
-      if (!position) return;
-      const { longitude, latitude } = position.coords;
-      dispatch(checkInLocationVerfication(longitude, latitude, isAuthFlex));
-    });
+  const checkPlace = usePlaceCheck();
+  const checkInId = openCheckInId(user.checkInOutsInfo);
 
   function handleCheckOutLocationVerfication() {
-    if (!checkIns.at(-1)?.id) return showAlert(localizeFns('error'));
-    return withPosition((position) => {
-      if (!position) return;
-      const { longitude, latitude } = position.coords;
-      // No sign-out waits for this check-out.
-      dispatch(checkOutLocationVerfication(longitude, latitude, null, isAuthFlex));
-    });
+    if (!checkInId) return showAlert(localizeFns('error'));
+    // No sign-out waits for this check-out.
+    return checkPlace((lng, lat, isAuthFlex) => checkOutLocationVerfication(lng, lat, null, isAuthFlex));
   }
 
   if (isCheckedIn) {
+    // After a restart only today's list knows the check-in to close.
+    const isLookedUp = !checkInId && user.isFetchCheckInOutsLoading;
     return (
       <RoundButton
         title="Check out"
         color={colors.leaving}
         onPress={handleCheckOutLocationVerfication}
-        loading={user.isCheckInOutLocationVerficationLoading || user.isCheckOutLoading}
+        loading={user.isCheckInOutLocationVerficationLoading || user.isCheckOutLoading || isLookedUp}
       />
     );
   }
@@ -45,9 +36,9 @@ export function VisitButton({ isSignedIn, isAuthFlex }: { isSignedIn: boolean; i
   return (
     <RoundButton
       title="Check In"
-      onPress={handleCheckInLocationVerfication}
+      onPress={() => checkPlace(checkInLocationVerfication)}
       loading={user.isCheckInOutLocationVerficationLoading || user.isCheckInLoading}
-      disabled={!id}
+      disabled={!user.checkInOutsInfo.id}
     />
   );
 }

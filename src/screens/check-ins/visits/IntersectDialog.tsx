@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Button } from '../../../components/Buttons';
+import { MapMarker } from '../../../components/icons/signs';
 import { SelectModal } from '../../../components/SelectModal';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
@@ -10,7 +11,6 @@ import {
 } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { withoutGaps } from '../../../state/withoutGaps';
-import { MapMarker } from '../icons';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../../components/fonts';
 import type { IconProps } from '../../../components/icons/Icon';
-import { sharedStyles } from '../../../components/styles';
+import { colors } from '../../../components/styles';
 
 interface NoticeProps {
   Icon: (props: IconProps) => ReactNode;
@@ -16,12 +17,12 @@ export function Notice({ Icon, msg }: NoticeProps) {
   return (
     <View style={styles.notice}>
       <Icon />
-      <Text style={[sharedStyles.headerSemiBold, styles.text]}>{t(msg)}</Text>
+      <Text style={styles.text}>{t(msg)}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 14 },
-  text: { textAlign: 'center', lineHeight: 23 },
+  text: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 23, color: colors.dark, textAlign: 'center' },
 });

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
+import { Crosshair } from '../../../components/icons/signs';
 import { colors, sharedStyles } from '../../../components/styles';
 import { textStart } from '../../../platform/direction';
-import { Crosshair } from '../icons';
 
 interface PlaceLineProps {
   /** Translation key; without it the name stands alone. */

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import type { IconProps } from '../../../components/icons/Icon';
-import { Overlay } from '../../../components/Overlay';
+import { Question, Warning } from '../../../components/icons/signs';
+import { PromptCard } from '../../../components/PromptCard';
 import { textKey } from '../../../foundation/i18n';
 import {
   checkInLocationVerfication,
@@ -12,20 +11,19 @@ import {
   hidePleaseCheckOutAlert,
 } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { Exclamation, Question } from '../icons';
-import { usePositionStep } from '../position';
+import { usePlaceCheck } from '../usePlaceCheck';
 import { Notice } from './Notice';
 
 /** Offers a check-in after signing in to a shift, or clocking in. */
 export function DoYouWantCheckInAlert() {
   const dispatch = useAppDispatch();
-  const isFlex = useIsFlex();
+  const checkPlace = usePlaceCheck();
   return (
     <SignPrompt
       Icon={Question}
       question={textKey('Would You Like To Check in too?')}
       onNo={() => dispatch(hideDoYouWantToCheckInAlert())}
-      onYes={(lng, lat) => dispatch(checkInLocationVerfication(lng, lat, isFlex))}
+      onYes={() => checkPlace(checkInLocationVerfication)}
     />
   );
 }
@@ -33,55 +31,48 @@ export function DoYouWantCheckInAlert() {
 /** Stands before a sign-out or clock-out that stopped at an open check-in; it goes on after the check-out. */
 export function PleaseCheckOutBeforeSigningOut() {
   const dispatch = useAppDispatch();
-  const isFlex = useIsFlex();
+  const checkPlace = usePlaceCheck();
+  const isFlex = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
   return (
     <SignPrompt
-      Icon={Exclamation}
+      Icon={Warning}
       question={
         isFlex
           ? textKey('Would You Like To Check Out Before Clocking Out?')
           : textKey('Would You Like To Check Out Before Signing Out?')
       }
       onNo={() => dispatch(hidePleaseCheckOutAlert())}
-      onYes={(lng, lat) =>
-        dispatch(checkOutLocationVerfication(lng, lat, 'cameFromPleaseCheckOutBeforeAlert', isFlex))
+      onYes={() =>
+        checkPlace((lng, lat, isAuthFlex) =>
+          checkOutLocationVerfication(lng, lat, 'cameFromPleaseCheckOutBeforeAlert', isAuthFlex),
+        )
       }
     />
   );
 }
-
-const useIsFlex = () => useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
 
 interface SignPromptProps {
   Icon: (props: IconProps) => ReactNode;
   question: string;
   onNo: () => void;
   /** Has the position checked; what the service answers closes the prompt. */
-  onYes: (lng: number, lat: number) => void;
+  onYes: () => Promise<void>;
 }
 
 function SignPrompt({ Icon, question, onNo, onYes }: SignPromptProps) {
   const { t } = useTranslation();
   const isChecking = useAppSelector(({ user }) => user.isCheckInOutLocationVerficationLoading);
-  const withPosition = usePositionStep();
-
-  const handleCheckInOutLocationVerfication = () =>
-    withPosition((position) => {
-      if (position) onYes(position.coords.longitude, position.coords.latitude);
-    });
 
   return (
-    <Overlay label={t(question)} style={styles.panel}>
+    <PromptCard
+      label={t(question)}
+      no={textKey('No')}
+      yes={textKey('Yes')}
+      onNo={onNo}
+      onYes={onYes}
+      loading={isChecking}
+    >
       <Notice Icon={Icon} msg={question} />
-      <View style={styles.buttons}>
-        <CancelButton title="No" onPress={onNo} />
-        <AcceptButton title="Yes" onPress={handleCheckInOutLocationVerfication} loading={isChecking} />
-      </View>
-    </Overlay>
+    </PromptCard>
   );
 }
-
-const styles = StyleSheet.create({
-  panel: { gap: 20 },
-  buttons: { flexDirection: 'row', gap: 12 },
-});

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button } from '../../../components/Buttons';
+import { Crosshair, MapMarkerOff } from '../../../components/icons/signs';
 import { SelectModal } from '../../../components/SelectModal';
 import { textKey } from '../../../foundation/i18n';
 import {
@@ -10,7 +11,6 @@ import {
   type StoreAction,
 } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { Crosshair, MapMarkerOff } from '../icons';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';

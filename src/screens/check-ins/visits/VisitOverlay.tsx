@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { GlyphButton } from '../../../components/GlyphButton';
 import { Overlay } from '../../../components/Overlay';
 import { colors, sharedStyles } from '../../../components/styles';
 
@@ -24,15 +24,7 @@ export function VisitOverlay({ title, caption = '', onClose, children }: VisitOv
         <Text role={title ? 'heading' : undefined} style={[sharedStyles.labelLg, styles.title]}>
           {title && t(title)}
         </Text>
-        <Pressable
-          role="button"
-          aria-label={t('close')}
-          onPress={onClose}
-          hitSlop={10}
-          style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-        >
-          <Glyph name="close" size={16} />
-        </Pressable>
+        <GlyphButton name="close" size={16} label={t('close')} onPress={onClose} style={styles.close} />
       </View>
       <ScrollView
         style={styles.scroller}
@@ -55,15 +47,7 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
   },
   title: { flex: 1 },
-  close: {
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 16,
-    backgroundColor: colors.track,
-  },
-  pressed: { opacity: 0.6 },
+  close: { margin: 0, padding: 8, borderRadius: 16, backgroundColor: colors.track },
   scroller: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
 });

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Button } from './Buttons';
+import { GlyphButton } from './GlyphButton';
+import type { IconProps } from './icons/Icon';
+import { Overlay } from './Overlay';
+import { colors } from './styles';
+
+interface PromptCardProps {
+  /** What screen readers call it, translated. */
+  label: string;
+  Icon?: (props: IconProps) => ReactNode;
+  children: ReactNode;
+  /** Translation keys. */
+  no: string;
+  yes: string;
+  onNo: () => void;
+  onYes: () => unknown;
+  /** "Yes" is being carried out: it shows a busy mark and ignores presses. */
+  loading?: boolean;
+  /** Shows a close mark: for prompts in which "no" is an answer too. */
+  onClose?: () => void;
+}
+
+/** A question with two answers. It closes only through them: a press beside it does nothing. */
+export function PromptCard({
+  label,
+  Icon,
+  children,
+  no,
+  yes,
+  onNo,
+  onYes,
+  loading,
+  onClose,
+}: PromptCardProps) {
+  const { t } = useTranslation();
+
+  return (
+    <Overlay label={label} style={styles.card}>
+      {onClose && (
+        <GlyphButton
+          name="close"
+          size={16}
+          color={colors.danger}
+          strokeWidth={2.4}
+          label={t('close')}
+          onPress={onClose}
+          style={styles.close}
+        />
+      )}
+      {Icon && (
+        <View style={styles.icon}>
+          <Icon />
+        </View>
+      )}
+      {children}
+      <View style={styles.buttons}>
+        <Answer title={no} color={colors.danger} onPress={onNo} />
+        <Answer title={yes} color={colors.success} onPress={onYes} loading={loading} />
+      </View>
+    </Overlay>
+  );
+}
+
+interface AnswerProps {
+  title: string;
+  color: string;
+  onPress: () => unknown;
+  loading?: boolean;
+}
+
+const Answer = (props: AnswerProps) => (
+  <Button {...props} backgroundColor="#fff" style={[styles.answer, { borderColor: props.color }]} />
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  icon: { alignSelf: 'center', marginTop: 4 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  answer: { flex: 1, borderWidth: 1 },
+  close: {
+    position: 'absolute',
+    top: 12,
+    end: 12,
+    margin: 0,
+    padding: 5,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: colors.danger,
+  },
+});
