@@ -1,6 +1,6 @@
-import { registerRootComponent } from 'expo';
 import { App } from './src/navigation/App';
 import { applyDirection } from './src/platform/direction';
+import { startApplication } from './src/platform/start';
 
 applyDirection();
-registerRootComponent(App);
+startApplication(App);

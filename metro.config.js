@@ -10,4 +10,9 @@ const graphql = require.resolve('./src/api/graphqlLanguage.ts');
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(context, name === 'graphql' ? graphql : name, platform);
 
+// A module runs when something of it is first used: the login form needn't wait for what comes after it.
+config.transformer.getTransformOptions = async () => ({
+  transform: { inlineRequires: true, experimentalImportSupport: false },
+});
+
 module.exports = config;

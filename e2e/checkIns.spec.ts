@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { at } from '../service/clock';
 import type { Company, Position } from '../service/company';
 import { headOffice } from '../service/testCompany';
@@ -36,6 +37,12 @@ async function chooses(person: Visitor, field: string, option: string) {
 async function opensCheckIns(person: Visitor) {
   await person.presses('menu');
   await person.presses('Check-ins');
+}
+
+/** How far down the page its middle lies. */
+async function heightOf(control: Locator) {
+  const { y, height } = (await control.boundingBox()) ?? { y: Number.NaN, height: 0 };
+  return y + height / 2;
 }
 
 /** Signed in at 08:00 today, with these check-ins. */
@@ -225,10 +232,10 @@ test('looks today up before it offers the check-out, and says so when that fails
   await person.logsIn(visitor);
   await opensCheckIns(person);
   await person.sees('1st');
-  await person.reloads();
 
+  await person.goesBack();
   service.answerOnce('profile', refuse('Come back later'));
-  await opensCheckIns(person);
+  await person.presses('Check-ins');
   await isTold(person, 'error', 'Come back later');
   await person.doesNotSee('sign in before check in');
 
@@ -325,6 +332,25 @@ test.describe('where two workplaces meet', () => {
       { input: { location_id: '8', sub_location_id: null, validate_against_location: true } },
     ]);
   });
+});
+
+test('a double press on "Continue" does not send the form that follows', async ({ person, service }) => {
+  const questions = [{ id: '1', name: 'Client?', type: 'text' as const }];
+  for (const { profile } of service.people) profile.checkOutForm = { id: '1', name: 'Visit', questions };
+  signedIn(service.company, [{ id: '5', in: moment('08:02') }]);
+  await person.logsIn(visitor);
+  await opensCheckIns(person);
+  await person.goesTo(northOf(9000));
+  await person.presses('Check out');
+  const pressedAt = await heightOf(person.control('Continue'));
+  await person.control('Continue').dblclick();
+
+  const next = dialog(person).getByRole('button', { name: 'Check out' });
+  // With one question the one button comes to lie where the other was.
+  expect(Math.abs((await heightOf(next)) - pressedAt)).toBeLessThan(20);
+  await next.click();
+  await expect(person.control('Check In')).toBeEnabled();
+  expect(service.sent('checkOut')).toHaveLength(1);
 });
 
 test('a double press checks in once', async ({ person, service }) => {

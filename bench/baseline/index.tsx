@@ -8,7 +8,6 @@ import dayjs from 'dayjs';
 import { registerRootComponent } from 'expo';
 import { LinearGradient } from 'expo-linear-gradient';
 import i18next from 'i18next';
-import HttpBackend from 'i18next-http-backend';
 import { initReactI18next } from 'react-i18next';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -24,10 +23,7 @@ const store = configureStore({
   middleware: () => new Tuple(workers),
 });
 workers.run(function* idle() {});
-i18next
-  .use(HttpBackend)
-  .use(initReactI18next)
-  .init({ lng: 'en', resources: { en: {} } });
+i18next.use(initReactI18next).init({ lng: 'en', resources: { en: {} } });
 
 const client = new ApolloClient({
   cache: new InMemoryCache(),

@@ -22,6 +22,12 @@ const Root = createNativeStackNavigator<RootRoutes>();
 // Whoever is signed out never loads the signed-in application.
 const NavDrawer = onDemand(async () => (await import('./NavDrawer')).NavDrawer);
 
+const TIME_FOR_THE_LOGIN_FORM = 1000;
+
+/** What most people see first once they are signed in. Whoever types finds it loaded; a failure shows when it is opened. */
+const loadFirstScreens = () =>
+  Promise.all([import('./NavDrawer'), import('../screens/attendance')]).catch(() => {});
+
 /** The top of the navigation: its one screen follows from who is signed in. */
 export function RootNavigationContainer() {
   const token = useAppSelector(({ auth }) => auth.token);
@@ -30,6 +36,11 @@ export function RootNavigationContainer() {
 
   useEffect(() => {
     setUpPush().catch((error) => console.warn('Notifications are not set up:', error));
+  }, []);
+
+  useEffect(() => {
+    if (token) loadFirstScreens();
+    else setTimeout(loadFirstScreens, TIME_FOR_THE_LOGIN_FORM);
   }, []);
 
   if (restarting || !dates) return <SplashScreen />;

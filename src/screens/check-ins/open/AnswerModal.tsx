@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { AttachmentsInput } from '../../../components/AttachmentsInput';
 import type { AttachmentItem } from '../../../components/attachments';
 import { AcceptButton, CancelButton } from '../../../components/Buttons';
@@ -8,6 +8,7 @@ import { Overlay } from '../../../components/Overlay';
 import { sharedStyles } from '../../../components/styles';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
+import { AfterDoublePress } from '../AfterDoublePress';
 import { TextField } from '../TextField';
 import { missesAttachment, type OpenCheckInForm, questionsOf, type Told } from './openCheckIn';
 
@@ -71,10 +72,10 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
           onChangeText={setNotes}
         />
       </ScrollView>
-      <View style={styles.buttons}>
+      <AfterDoublePress style={styles.buttons}>
         <CancelButton onPress={dismiss} />
         <AcceptButton title="submit" onPress={submit} />
-      </View>
+      </AfterDoublePress>
     </Overlay>
   );
 }

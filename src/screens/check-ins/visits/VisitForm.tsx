@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import { AttachmentsInput } from '../../../components/AttachmentsInput';
 import type { AttachmentItem } from '../../../components/attachments';
 import { Button } from '../../../components/Buttons';
@@ -8,6 +9,7 @@ import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { Store } from '../../../state/store';
+import { AfterDoublePress } from '../AfterDoublePress';
 import { usePositionStep } from '../position';
 import { TextField } from '../TextField';
 import type { ProjectChoice } from './useProject';
@@ -51,7 +53,7 @@ export function VisitForm({ way, place, project, onClose, children }: VisitFormP
     });
 
   return (
-    <>
+    <AfterDoublePress style={styles.form}>
       {children}
       {fieldsOf(form).map(({ id, isText, question = t(wording.notes) }) =>
         isText ? (
@@ -86,6 +88,8 @@ export function VisitForm({ way, place, project, onClose, children }: VisitFormP
         loading={isRecording}
         disabled={project?.loading}
       />
-    </>
+    </AfterDoublePress>
   );
 }
+
+const styles = StyleSheet.create({ form: { gap: 16 } });
