@@ -3,4 +3,4 @@ import { applyDirection } from './src/platform/direction';
 import { startApplication } from './src/platform/start';
 
 applyDirection();
-startApplication(App);
+startApplication(() => App);

@@ -4,7 +4,7 @@ import { sampleCompany, samplePassword } from '../service/sampleCompany';
 import { type Service, startService } from '../service/start';
 import { packWell } from '../service/static';
 
-const ROUNDS = 7;
+const ROUNDS = 15;
 const SLOWDOWN = 4;
 /** Long enough that two requests in a row can be told from two at the same time. */
 const ANSWER_TIME = 60;
@@ -27,7 +27,10 @@ async function openPage(browser: Browser) {
 
 const loginForm = (page: Page) => page.getByRole('button', { name: /^log ?in$/i });
 
-/** Milliseconds from the start of loading until an element is there, as the page itself sees it. */
+/**
+ * Milliseconds from the start of loading until an element is there, as the page itself sees it. The page reports it on its
+ * console, since asking for it would slow the page down.
+ */
 async function timeUntil(browser: Browser, url: string, selector: string) {
   const page = await openPage(browser);
   const session = await page.context().newCDPSession(page);
@@ -36,12 +39,12 @@ async function timeUntil(browser: Browser, url: string, selector: string) {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(wanted)) return;
       observer.disconnect();
-      document.documentElement.dataset.shown = `${performance.now()}`;
+      console.log(`shown after ${performance.now()}`);
     }).observe(document, { childList: true, subtree: true });
   }, selector);
-  await page.goto(url);
-  const shown = await page.waitForFunction(() => document.documentElement.dataset.shown);
-  const time = Number(await shown.jsonValue());
+  const report = page.waitForEvent('console', (message) => message.text().startsWith('shown after'));
+  await page.goto(url, { waitUntil: 'commit' });
+  const time = Number((await report).text().replace('shown after', ''));
   await page.context().close();
   return time;
 }

@@ -22,9 +22,7 @@ const Root = createNativeStackNavigator<RootRoutes>();
 // Whoever is signed out never loads the signed-in application.
 const NavDrawer = onDemand(async () => (await import('./NavDrawer')).NavDrawer);
 
-const TIME_FOR_THE_LOGIN_FORM = 1000;
-
-/** What most people see first once they are signed in. Whoever types finds it loaded; a failure shows when it is opened. */
+/** What most people see first once they are signed in. A failure shows when it is opened. */
 const loadFirstScreens = () =>
   Promise.all([import('./NavDrawer'), import('../screens/attendance')]).catch(() => {});
 
@@ -39,8 +37,8 @@ export function RootNavigationContainer() {
   }, []);
 
   useEffect(() => {
-    if (token) loadFirstScreens();
-    else setTimeout(loadFirstScreens, TIME_FOR_THE_LOGIN_FORM);
+    // After the login form, so that whoever types finds them there.
+    setTimeout(loadFirstScreens);
   }, []);
 
   if (restarting || !dates) return <SplashScreen />;
