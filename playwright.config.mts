@@ -6,7 +6,7 @@ export default defineConfig({
   // Runs on a build of one's own keep their traces beside it.
   outputDir: process.env.DIST ? `${process.env.DIST}-traces` : '.cache/scenarios',
   fullyParallel: true,
-  workers: 2,
+  workers: 6,
   retries: 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -22,6 +22,7 @@ mkdirSync(reports, { recursive: true });
 
 const checks = {
   types: () => runAside(tool('tsc'), ['--noEmit']),
+  'types on phones': () => runAside(tool('tsc'), ['--noEmit', '--project', 'tsconfig.phone.json']),
   linter: () => runAside(tool('biome'), ['check', '.']),
   'unit tests': () =>
     runAside(tool('vitest'), [
@@ -30,20 +31,25 @@ const checks = {
       '--reporter=json',
       `--outputFile.json=${unitReport}`,
     ]),
-  'browser build': buildBrowserApplication,
 };
 
 let passed = 0;
 let failed = 0;
 
-const results = await Promise.all(Object.values(checks).map((check) => check()));
-for (const [index, name] of Object.keys(checks).entries()) {
-  const result = results[index];
+/** Runs a check; the unit tests count themselves. */
+async function perform(name, check) {
+  const result = await check();
   console.log(`\n=== ${name}: ${result.passed ? 'passed' : 'FAILED'}\n${result.output.trim()}`);
-  if (name === 'unit tests') continue;
+  if (name === 'unit tests') return result.passed;
   if (result.passed) passed += 1;
   else failed += 1;
+  return result.passed;
 }
+
+const [isBuilt] = await Promise.all([
+  perform('browser build', buildBrowserApplication),
+  ...Object.entries(checks).map(([name, check]) => perform(name, check)),
+]);
 
 /** What a runner reported; a runner that could not even report has failed once. */
 function countOf(file, read) {
@@ -61,7 +67,7 @@ countOf(unitReport, (report) => [
   Math.max(report.numFailedTests, report.success ? 0 : 1),
 ]);
 
-if (results[3].passed) {
+if (isBuilt) {
   console.log('\n=== browser scenarios');
   run(tool('playwright'), ['test', '--reporter=list,json'], {
     env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: scenarioReport },

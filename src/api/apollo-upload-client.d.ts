@@ -5,6 +5,7 @@ declare module 'apollo-upload-client/UploadHttpLink.mjs' {
     constructor(options: {
       uri: (operation: ApolloLink.Operation) => string;
       isExtractableFile?: (value: unknown) => boolean;
+      fetch?: (address: string, request: RequestInit) => Promise<Response>;
       headers?: Record<string, string>;
     });
   }

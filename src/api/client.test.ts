@@ -179,3 +179,19 @@ test('a failing update check is only logged', async () => {
   await expect(askStatus()).rejects.toThrow('Unknown field');
   expect(log).toHaveBeenCalledWith('Graphql error', failure);
 });
+
+test('a server that stays silent counts as a lost connection after a minute', async () => {
+  server.told.reply = 'silence';
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const outcome = askStatus().then(
+    () => 'answered',
+    (failure: Error) => failure.message,
+  );
+  await expect.poll(() => server.received.length).toBe(1);
+  vi.advanceTimersByTime(59_000);
+  await expect(Promise.race([outcome, 'waiting'])).resolves.toBe('waiting');
+
+  vi.advanceTimersByTime(1000);
+  await expect(outcome).resolves.toBe('لا اتصال');
+  vi.useRealTimers();
+});

@@ -6,6 +6,7 @@ import { APP_VERSION, Config, DEMO_EMAIL_DOMAIN } from '../foundation/config';
 import { readSession } from '../foundation/session';
 import { isUploadFile } from '../platform/uploads';
 import { graphqlCache } from './cache';
+import { fetchWithin } from './fetchWithin';
 import { serverErrorLink } from './serverErrorLink';
 
 export { clearCache, graphqlCache } from './cache';
@@ -33,9 +34,16 @@ const authHeaderLink = new ApolloLink((operation, forward) => {
   return forward(operation);
 });
 
+const TIME_OUT = 60_000;
+
+/** Files may take as long as they need. */
+const fetchAnswer = (address: string, request: RequestInit) =>
+  request.body instanceof FormData ? fetch(address, request) : fetchWithin(TIME_OUT, address, request);
+
 const multipartUploadLink = new UploadHttpLink({
   uri: directionalLink,
   isExtractableFile: isUploadFile,
+  fetch: fetchAnswer,
   // Of the newer media type the client would ignore the HTTP status.
   headers: { accept: 'application/json' },
 });

@@ -1,6 +1,7 @@
 import { Config } from '../foundation/config';
 import { localizeFns } from '../foundation/localize';
 import type { Session } from '../foundation/session';
+import { fetchWithin } from './fetchWithin';
 
 const TIME_OUT = 25000;
 
@@ -36,19 +37,15 @@ function messageOf(data: unknown) {
 }
 
 async function answerTo(path: string, request: RequestInit): Promise<RestResponse> {
-  const clock = new AbortController();
-  const timer = setTimeout(() => clock.abort(), TIME_OUT);
   try {
-    const response = await fetch(Config.API_URL + path, { ...request, headers, signal: clock.signal });
+    const response = await fetchWithin(TIME_OUT, Config.API_URL + path, { ...request, headers });
     return { status: response.status, headers: response.headers, data: parsed(await response.text()) };
   } catch (cause) {
     const failure = new RestError(localizeFns('Ensure that your internet connection is working properly'), {
       cause,
     });
-    if (clock.signal.aborted) failure.code = 'ECONNABORTED';
+    if (cause instanceof Error && cause.name === 'AbortError') failure.code = 'ECONNABORTED';
     throw failure;
-  } finally {
-    clearTimeout(timer);
   }
 }
 
