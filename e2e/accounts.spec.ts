@@ -1,4 +1,4 @@
-import { expect, refuse, test, user21, user22, type Visitor } from './fixtures';
+import { expect, refuse, test, user7, user8, user21, user22, type Visitor } from './fixtures';
 
 type Account = typeof user21;
 
@@ -61,6 +61,22 @@ test('returns by a saved account without a login', async ({ person, service }) =
   expect(service.sent('authUser')).toHaveLength(2);
 });
 
+test('returns by a saved account of the other reading direction', async ({ person, service }) => {
+  const direction = (value: string) => expect(person.page.locator('html')).toHaveAttribute('dir', value);
+  await person.logsIn(user8);
+  await direction('rtl');
+  await addsAccount(person, user7);
+  await direction('ltr');
+  await person.presses('menu');
+  await person.presses('log out');
+
+  await person.page.getByRole('button', { name: /^User 8/ }).click();
+  await direction('rtl');
+  await person.presses('menu');
+  await expect.poll(() => service.requests.at(-1)?.headers.authorization).toBe('Bearer tB');
+  expect(service.sent('authUser')).toHaveLength(2);
+});
+
 test('takes a saved account off the device', async ({ person, service }) => {
   await person.logsIn(user21);
   await addsAccount(person, user22);
@@ -69,6 +85,7 @@ test('takes a saved account off the device', async ({ person, service }) => {
 
   await person.presses('remove account: User 21');
   await expect(person.field('phone number')).toBeVisible();
+  await expect(person.page.getByRole('heading')).toHaveText('login');
   await expect(person.control('choose from my accounts')).toHaveCount(0);
   await expect
     .poll(() => service.sent('/api/remove_device_token'))
@@ -104,6 +121,7 @@ test('an account that is not verified can be verified where there is an address'
   await opensAddAccount(person);
   await enters(person, user22);
   await person.sees('verify email');
+  await expect(person.control('Cancel')).toBeVisible();
   await person.presses('Yes');
   await person.sees('We have sent you a verification email');
   await person.presses('OK');

@@ -38,7 +38,7 @@ test('takes a break', async ({ person, service }) => {
   await person.presses('breaks');
   await expect(timer(person)).toHaveAccessibleName(/^00:10:/);
 
-  await person.presses('End Break');
+  await person.control('End Break').dblclick();
   await expect(person.control('Start Break')).toBeEnabled();
   expect(service.sent('breakIn')).toEqual([{ input: {} }]);
   expect(service.sent('breakOut')).toEqual([{ input: {} }]);
@@ -87,21 +87,15 @@ test('says who may take a break', async ({ person, service }) => {
 test('tells why there is no break, and where it stands then', async ({ person, service }) => {
   service.answerOnce('breakInfo', refuse('busy', 'The service is busy'));
   await opensBreaks(person);
-  const alert = person.page.getByRole('alertdialog');
-  await expect(alert).toContainText('Error');
-  await expect(alert).toContainText('The service is busy');
-  await person.presses('OK');
+  await person.isTold('Error', 'The service is busy');
 
   service.answerOnce('breakIn', data({ __typename: 'GeneralException', message: 'Too many on a break' }));
   await person.presses('Start Break');
-  await expect(alert).toContainText('Error Break In');
-  await expect(alert).toContainText('Too many on a break');
-  await person.presses('OK');
+  await person.isTold('Error Break In', 'Too many on a break');
 
   service.answerOnce('breakIn', breakConnection('after'));
   await person.presses('Start Break');
-  await expect(alert).toContainText('Ensure that your internet connection is working properly');
-  await person.presses('OK');
+  await person.isTold('something went wrong', 'Ensure that your internet connection is working properly');
   await expect(person.control('End Break')).toBeEnabled();
   expect(service.company.attendance[0]?.breaks).toHaveLength(1);
 });

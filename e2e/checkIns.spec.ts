@@ -1,6 +1,7 @@
-import type { Locator } from '@playwright/test';
+import type { FileChooser, Locator } from '@playwright/test';
 import { at } from '../service/clock';
 import type { Company, Position } from '../service/company';
+import type { Service } from '../service/start';
 import { headOffice } from '../service/testCompany';
 import {
   breakConnection,
@@ -20,19 +21,6 @@ const notThere = 'Your Current Location Does Not Match Any Of The Locations In t
 const northOf = (metres: number): Position => ({ ...headOffice, lat: headOffice.lat + metres / 111_000 });
 
 const dialog = ({ page }: Visitor) => page.getByRole('dialog');
-
-/** An alert, answered with "OK". */
-async function isTold(person: Visitor, title: string, text = '') {
-  const alert = person.page.getByRole('alertdialog', { name: title, exact: true });
-  await expect(alert).toContainText(text);
-  await alert.getByRole('button', { name: 'OK' }).click();
-}
-
-async function chooses(person: Visitor, field: string, option: string) {
-  await person.page.getByRole('button', { name: new RegExp(`^${field}:`, 'i') }).click();
-  await person.presses(option);
-  await dialog(person).last().getByRole('button', { name: 'confirm' }).click();
-}
 
 async function opensCheckIns(person: Visitor) {
   await person.presses('menu');
@@ -78,8 +66,8 @@ test('checks in right after signing in', async ({ person, service }) => {
 
   await expect(dialog(person)).toHaveAccessibleName('Questions form');
   await person.sees('Head Office');
-  await chooses(person, 'Choose Sub Location', 'Lab');
-  await chooses(person, 'project', 'Alpha');
+  await person.chooses('Choose Sub Location', 'Lab');
+  await person.chooses('project', 'Alpha');
   await person.types('check-in notes', 'Delivery');
   await person.presses('Check In');
   await expect(dialog(person)).toHaveCount(0);
@@ -121,8 +109,9 @@ test('checks in away from every workplace, but not just beside one', async ({ pe
 
   await person.goesTo(northOf(2800));
   await person.presses('Yes');
-  await isTold(person, 'get Closer,you are near to the following workplaces', 'North,South');
+  await person.isTold('get Closer,you are near to the following workplaces', 'North,South');
   await person.sees(question);
+  await person.doesNotSee('Questions form');
 
   await person.goesTo(northOf(9000));
   await person.presses('Yes');
@@ -159,7 +148,7 @@ test('answers the questions of the company, and is told why the service refuses'
   await person.types('Client?', 'Nile Foods');
   service.answerOnce('check_in', data({ __typename: 'GeneralException', message: 'Already checked in' }));
   await dialog(person).getByRole('button', { name: 'Check In' }).click();
-  await isTold(person, 'Error', 'Already checked in');
+  await person.isTold('Error', 'Already checked in');
 
   const [sent] = service.sent('checkIn');
   expect(sent).toMatchObject({
@@ -172,6 +161,86 @@ test('answers the questions of the company, and is told why the service refuses'
   });
   expect(sent?.input).not.toHaveProperty('description');
   await expect(person.control('Check In')).toBeEnabled();
+});
+
+test.describe('files of a check-in', () => {
+  const box = (person: Visitor) => person.control('DRAG IMAGE HERE OR BROWSE');
+  const thumbnail = (person: Visitor) => dialog(person).locator('img');
+
+  async function picks(
+    person: Visitor,
+    source: 'album' | 'files',
+    file: Parameters<FileChooser['setFiles']>[0],
+  ) {
+    await box(person).click();
+    const question = person.page.getByRole('alertdialog', { name: 'Upload Image' });
+    await expect(question).toContainText('choose image to upload');
+    await expect(question.getByRole('button')).toHaveText(['album', 'files', 'Cancel']);
+    const choice = person.page.waitForEvent('filechooser');
+    await person.presses(source);
+    await (await choice).setFiles(file);
+  }
+
+  /** A picture as a good camera takes it. */
+  async function largePicture({ page }: Visitor) {
+    const address = await page.evaluate(() => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 2000 });
+      canvas.getContext('2d')?.fillRect(0, 0, 1500, 2000);
+      return canvas.toDataURL('image/png');
+    });
+    const buffer = Buffer.from(address.replace(/^.*,/, ''), 'base64');
+    return { name: 'view.png', mimeType: 'image/png', buffer };
+  }
+
+  const receipt = { name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+  test.beforeEach(async ({ person, service }) => {
+    signedIn(service.company);
+    await person.logsIn(visitor);
+    await opensCheckIns(person);
+    await person.presses('Check In');
+    await picks(person, 'album', await largePicture(person));
+    await expect(thumbnail(person)).toHaveCount(1);
+  });
+
+  const checksIn = async (person: Visitor, service: Service) => {
+    await dialog(person).getByRole('button', { name: 'Check In' }).click();
+    await expect(person.control('Check out')).toBeEnabled();
+    return service.sent('checkIn')[0]?.input;
+  };
+
+  test('are those left in the end', async ({ person, service }) => {
+    await picks(person, 'files', receipt);
+    await expect(person.text('PDF')).toBeVisible();
+    await person.presses('remove 1');
+    await expect(thumbnail(person)).toHaveCount(0);
+    await expect(person.text('PDF')).toBeVisible();
+
+    expect(await checksIn(person, service)).toMatchObject({
+      checkin_files: [{ file: receipt.buffer.toString('base64'), extension: 'pdf' }],
+    });
+  });
+
+  test('include pictures in a size fit for sending', async ({ person, service }) => {
+    await checksIn(person, service);
+    const { files, attendance } = service.company;
+    const sent = files.filter(({ id }) => attendance[0]?.checkIns[0]?.in.fileIds.includes(id));
+    expect(sent).toMatchObject([{ type: 'image/png' }]);
+    // Where a PNG file tells its width and height.
+    expect([16, 20].map((place) => sent[0]?.content.readUInt32BE(place))).toEqual([700, 467]);
+  });
+
+  test('can be dropped onto the box', async ({ person, service }) => {
+    await person.presses('remove 1');
+    const files = await person.page.evaluateHandle(() => {
+      const dropped = new DataTransfer();
+      dropped.items.add(new File(['%PDF-1.4'], 'receipt.pdf', { type: 'application/pdf' }));
+      return dropped;
+    });
+    await box(person).dispatchEvent('drop', { dataTransfer: files });
+    await expect(person.text('PDF')).toBeVisible();
+    expect(await checksIn(person, service)).toMatchObject({ checkin_files: [{ extension: 'pdf' }] });
+  });
 });
 
 test('shows the day as a timeline', async ({ person, service, page }) => {
@@ -236,7 +305,7 @@ test('looks today up before it offers the check-out, and says so when that fails
   await person.goesBack();
   service.answerOnce('profile', refuse('Come back later'));
   await person.presses('Check-ins');
-  await isTold(person, 'error', 'Come back later');
+  await person.isTold('error', 'Come back later');
   await person.doesNotSee('sign in before check in');
 
   const late = hold();
@@ -262,7 +331,7 @@ test.describe('a sign-out at an open check-in', () => {
     await person.presses('Yes');
     await person.sees('Checking Out From');
     await person.types('check-out notes', 'Done');
-    await person.presses('Check out');
+    await person.control('Check out').dblclick();
     await person.sees('You are signing out early are you sure you want to sign out');
     expect(service.sent('checkOut')).toMatchObject([{ input: { check_in_id: '5', description: 'Done' } }]);
     await person.presses('Yes');
@@ -305,6 +374,24 @@ test('checks in after a clock-in, and out before the clock-out', async ({ person
   expect(service.sent('clockOut')).toHaveLength(1);
 });
 
+test('who no longer checks in at places clocks out at once, whatever was left open', async ({
+  person,
+  service: { company },
+}) => {
+  const today = company.today();
+  const record = company.begin(flexibleEmployee, {
+    day: today,
+    shiftId: '5',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: at(today, '08:00') },
+  });
+  record.checkIns = [{ id: '5', in: moment('08:02') }];
+  await person.logsIn(flexibleEmployee);
+  await person.presses('clock out');
+  await expect.poll(() => record.out).toBeDefined();
+});
+
 test.describe('where two workplaces meet', () => {
   test.beforeEach(async ({ person, service: { company } }) => {
     company.workplaces.push({ id: '8', name: 'Kiosk', address: '', position: headOffice, places: [] });
@@ -317,13 +404,13 @@ test.describe('where two workplaces meet', () => {
 
   test('checks in at a chosen one', async ({ person, service }) => {
     await expect(person.control('Confirm')).toBeDisabled();
-    await chooses(person, 'Choose Sub Location', 'Lobby');
+    await person.chooses('Choose Sub Location', 'Lobby');
     await expect(person.control('Confirm')).toBeEnabled();
-    await chooses(person, 'Choose Location', 'Kiosk');
-    await chooses(person, 'Choose Location', 'Head Office');
+    await person.chooses('Choose Location', 'Kiosk');
+    await person.chooses('Choose Location', 'Head Office');
     await expect(person.control('Confirm')).toBeDisabled();
 
-    await chooses(person, 'Choose Location', 'Kiosk');
+    await person.chooses('Choose Location', 'Kiosk');
     await person.presses('Confirm');
     await person.sees('Checking In From');
     await dialog(person).getByRole('button', { name: 'Check In' }).click();
@@ -377,7 +464,7 @@ test('a check-in whose answer is lost is not made twice', async ({ person, servi
   ]) {
     await person.presses('Check In');
     await dialog(person).getByRole('button', { name: 'Check In' }).click();
-    await isTold(person, 'Error', outcome);
+    await person.isTold('Error', outcome);
   }
   await expect(person.control('Check out')).toBeEnabled();
   expect(service.company.attendance[0]?.checkIns).toHaveLength(1);
@@ -393,14 +480,14 @@ test('without a position the question stays, the dialog closes and nothing is se
   await person.sees(question);
   await context.clearPermissions();
   await person.presses('Yes');
-  await isTold(person, 'location permission denied');
+  await person.isTold('location permission denied');
 
   await context.grantPermissions(['geolocation']);
   await person.presses('Yes');
   await person.sees('Questions form');
   await context.clearPermissions();
   await person.presses('Check In');
-  await isTold(person, 'location permission denied');
+  await person.isTold('location permission denied');
   await expect(dialog(person)).toHaveCount(0);
   expect(service.sent('checkIn')).toEqual([]);
 });
@@ -415,7 +502,7 @@ test('closing the dialog calls off a check-in that waits for the position', asyn
   await opensCheckIns(person);
   await person.presses('Check In');
   await person.types('check-in notes', 'Wrong place');
-  await chooses(person, 'project', 'Alpha');
+  await person.chooses('project', 'Alpha');
 
   // The device takes its time, once.
   await page.evaluate(() => {

@@ -67,6 +67,20 @@ export class Visitor {
       .filter({ visible: true });
   }
 
+  /** Picks an option of a drop-down field. */
+  async chooses(field: string, option: string) {
+    await this.page.getByRole('button', { name: new RegExp(`^${field}:`, 'i') }).click();
+    await this.presses(option);
+    await this.page.getByRole('dialog').last().getByRole('button', { name: 'confirm' }).click();
+  }
+
+  /** Reads an alert and answers it with "OK". */
+  async isTold(title: string, text: string | RegExp = '') {
+    const alert = this.page.getByRole('alertdialog', { name: title, exact: true });
+    await expect(alert).toContainText(text);
+    await alert.getByRole('button', { name: 'OK' }).click();
+  }
+
   async sees(text: string | RegExp) {
     await expect(this.text(text).first()).toBeVisible();
   }

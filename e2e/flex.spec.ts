@@ -18,7 +18,7 @@ test('clocks in and out at chosen places', async ({ person, service }) => {
   await person.logsIn(flexibleEmployee);
   await person.presses('clock in');
   await choosesPlace(person, 'Laboratory');
-  await person.presses('clock out');
+  await person.control('clock out').dblclick();
   await choosesPlace(person, 'Lobby');
 
   await expect(person.control('clock in')).toBeEnabled();
@@ -84,7 +84,7 @@ test('reads a day and goes to another', async ({ person, service }) => {
   await expect(person.text('Flexible day')).toHaveCount(1);
   await person.sees('08:30');
   await person.page.getByRole('button', { name: /3.*clock-ins/ }).click();
-  await expect(person.text(/^(04:15|01:30|12:15 PM|01:00 PM|Normal Leaves)$/)).toHaveCount(5);
+  await expect(person.text(/^(04:15|01:30|12:15\sPM|01:00\sPM|Normal Leaves)$/)).toHaveCount(5);
 
   await person.presses('21');
   await expect(person.page.getByRole('button', { name: /0.*clock-ins/ })).toBeVisible();

@@ -20,12 +20,16 @@ test('signs in with one press', async ({ person, service }) => {
   await person.presses('sign in');
   await expect(person.control('sign out')).toBeEnabled();
   await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^00:00:\d\d$/);
+  await person.page.clock.fastForward('02:00');
+  await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^00:02:\d\d$/);
 
   const days = service.sent('fetchMySchedule').map(({ date }) => date);
   expect(days).toEqual([null, '2024-03-20', '2024-03-20']);
   expect(service.sent('Get_sign_in_info')).toEqual([
     expect.objectContaining({ userId: null, lat: 30.05, lng: 31.25 }),
   ]);
+  const sent = service.requests.map(({ operation }) => operation);
+  expect(sent.indexOf('Get_sign_in_info')).toBeLessThan(sent.indexOf('signIn'));
   const signIn = service.requests.find(({ operation }) => operation === 'signIn');
   expect(signIn?.headers['x-mac-id']).toMatch(/\w{8}/);
   expect(signIn?.variables).toMatchObject({
@@ -36,6 +40,24 @@ test('signs in with one press', async ({ person, service }) => {
     sign_in_sub_location_id: '11',
   });
   expect(signIn?.variables).not.toHaveProperty('face');
+});
+
+test('a device that has lost its name gets one before it signs in', async ({ person, service }) => {
+  await person.logsIn(employee);
+  await expect(person.control('sign in')).toBeEnabled();
+  await person.page.addInitScript(() => {
+    const stored = JSON.parse(localStorage.getItem('persist:attendance_root') ?? '{}');
+    const auth = JSON.stringify({ ...JSON.parse(stored.auth ?? '{}'), mac_id: null });
+    localStorage.setItem('persist:attendance_root', JSON.stringify({ ...stored, auth }));
+  });
+  await person.reloads();
+  await person.presses('sign in');
+  await expect(person.control('sign out')).toBeVisible();
+
+  const namesIn = (operation: string) =>
+    service.requests.filter((sent) => sent.operation === operation).map(({ headers }) => headers['x-mac-id']);
+  expect(namesIn('Get_sign_in_info')).toEqual(['null']);
+  expect(namesIn('signIn')).toEqual([service.sent('authUser')[0]?.mac_id]);
 });
 
 test.describe('a shift with alternative timings', () => {
@@ -60,6 +82,7 @@ test.describe('a shift with alternative timings', () => {
     const slow = hold();
     service.answerOnce('sign_in', slow);
     await person.logsIn(chooser);
+    await expect(person.control('sign in')).toHaveCount(2);
     const [shift, other] = [person.control('sign in').first(), person.control('sign in').last()];
     await expect(shift).toBeDisabled();
     await expect(other).toBeEnabled();
@@ -108,6 +131,7 @@ test.describe('after midnight, east of Greenwich', () => {
         in: { at: '2024-03-19 22:00:00' },
       });
       await person.logsIn(guard);
+      await expect(person.page.locator('html')).toHaveAttribute('dir', locale === 'ar-EG' ? 'rtl' : 'ltr');
       await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^03:30:/);
       await expect(chosenDay(person)).toHaveText('19');
       await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
@@ -169,9 +193,8 @@ test('changes the own picture', async ({ person, service }) => {
   service.answerOnce('delete_profile_picture', refuse('busy'));
   await person.presses('Update your profile image');
   await person.presses('Remove');
-  const alert = person.page.getByRole('alertdialog', { name: 'Error' });
-  await expect(alert).toContainText('busy');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await person.isTold('Error', 'busy');
+  await expect(person.page.getByRole('dialog', { name: 'Update your profile image' })).toBeVisible();
   await expect(picture).toHaveCount(1);
 
   await person.presses('Remove');

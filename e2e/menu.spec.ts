@@ -16,13 +16,6 @@ import {
 
 const dialog = ({ page }: Visitor, name: string) => page.getByRole('dialog', { name });
 
-/** An alert, answered with "OK". */
-async function isTold(person: Visitor, title: string, text: string | RegExp) {
-  const alert = person.page.getByRole('alertdialog', { name: title, exact: true });
-  await expect(alert).toContainText(text);
-  await alert.getByRole('button', { name: 'OK' }).click();
-}
-
 test.describe('logging out', () => {
   test('has the service forget the device, once however often the button is pressed', async ({
     person,
@@ -56,7 +49,7 @@ test.describe('logging out', () => {
     await person.presses('menu');
     service.answerOnce('/api/remove_device_token', refuse('Unknown device'));
     await person.presses('log out');
-    await isTold(person, 'Error Removing Device Token', 'Unknown device');
+    await person.isTold('Error Removing Device Token', 'Unknown device');
     await expect(person.field('phone number')).toBeVisible();
   });
 
@@ -66,7 +59,7 @@ test.describe('logging out', () => {
     await person.presses('accounts');
     service.answerOnce('/api/remove_device_token', breakConnection());
     await person.presses('logout');
-    await isTold(person, 'Error Removing Device Token', /./);
+    await person.isTold('Error Removing Device Token', /./);
     await expect(dialog(person, 'accounts').getByRole('button', { name: /User 7/ })).toHaveCount(0);
 
     await person.presses('logout');
@@ -78,15 +71,15 @@ test.describe('logging out', () => {
     await person.presses('menu');
     await person.presses('accounts');
     await person.presses('logout other devices');
-    await isTold(person, 'success', 'Logged out from all other devices');
+    await person.isTold('success', 'Logged out from all other devices');
 
     service.answerOnce('logoutFromAllDevices', data({ status: 'fail', message: 'Try later' }));
     await person.presses('logout other devices');
-    await isTold(person, 'error', 'Try later');
+    await person.isTold('error', 'Try later');
 
     service.answerOnce('logoutFromAllDevices', refuse('validation', 'Not allowed'));
     await person.presses('logout other devices');
-    await isTold(person, 'error', 'Not allowed');
+    await person.isTold('error', 'Not allowed');
 
     const [login] = service.sent('authUser');
     const sent = { device_token: login?.device_token };
@@ -119,7 +112,7 @@ test.describe('quick actions', () => {
   test('stay when the service fails to answer', async ({ person, service }) => {
     service.answerOnce('profile', refuse('broken', 'No company'));
     await person.logsIn(user22);
-    await isTold(person, 'error', 'No company');
+    await person.isTold('error', 'No company');
     await person.presses('quick actions');
     await expect(shortcuts(person)).toHaveText(always);
   });
@@ -172,6 +165,7 @@ test('a shared device has a menu of its own, and keeps its settings when its lan
   service,
 }) => {
   await person.logsIn(kiosk);
+  const tabs = await person.page.getByRole('tab').allTextContents();
   await person.presses('menu');
   await expect(person.control('notifications')).toHaveCount(0);
   await expect(person.page.getByRole('button', { name: /Front desk/ })).toHaveCount(0);
@@ -181,9 +175,12 @@ test('a shared device has a menu of its own, and keeps its settings when its lan
   const restarted = person.page.waitForEvent('load');
   await person.presses('العربية');
   await expect.poll(() => service.sent('upsertUserLocale')).toEqual([{ user_id: '40', locale: 'ar-EG' }]);
+  // Nothing can be pressed between the old layout and the new one.
+  await expect(person.control('menu')).toHaveCount(0);
   await restarted;
 
   await expect(person.page.locator('html')).toHaveAttribute('dir', 'rtl');
+  await expect(person.page.getByRole('tab')).toHaveText(tabs);
   const stored = await person.page.evaluate(() => localStorage.getItem('persist:attendance_root'));
   expect(JSON.parse(JSON.parse(stored ?? '').auth).userProfile).toMatchObject({
     locale: 'ar-EG',

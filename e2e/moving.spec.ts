@@ -1,3 +1,4 @@
+import { PRIVILEGES } from '../src/foundation/privileges';
 import { expect, kiosk, test, user7, user8, user21, user22, type Visitor } from './fixtures';
 
 /** The title of the screen in view, in the words of its key. */
@@ -19,6 +20,18 @@ test('goes from the menu to a feature and back by the browser', async ({ person 
   await isOn(person, 'menu');
   await person.goesBack();
   await isInTab(person, 'schedule');
+});
+
+test('the bell leads to the notifications, also before the menu was ever open', async ({ person }) => {
+  await person.logsIn(user21);
+  await person.presses('notifications');
+  await isOn(person, 'notifications');
+  await person.presses('back');
+  await isInTab(person, 'schedule');
+
+  await person.presses('notifications');
+  await person.presses('menu');
+  await isOn(person, 'menu');
 });
 
 test('a press on the menu tab always leads to the menu', async ({ person }) => {
@@ -85,6 +98,16 @@ test('a shared device has its own tabs', async ({ person }) => {
   expect(await tabsOf(person)).toEqual(['employees', 'roster', 'Smart roster', 'menu']);
 });
 
+test('other rights change the tabs, and leave the user in the menu', async ({ person, service }) => {
+  await person.logsIn(user21);
+  expect(await tabsOf(person)).toEqual(['schedule', 'dashboard', 'employees', 'menu']);
+  for (const known of service.people) known.rights = [PRIVILEGES.VIEW_REQUESTS];
+  await person.presses('menu');
+  const tabs = person.page.getByRole('tab');
+  await expect(tabs).toHaveText(['schedule', 'dashboard', 'my requests', 'menu']);
+  await isInTab(person, 'menu');
+});
+
 test('a lost connection while a part of the application loads is told and can be tried again', async ({
   person,
 }) => {
@@ -113,6 +136,7 @@ test('an Arabic user gets a mirrored application after a single restart', async 
   await person.logsIn(user8);
   await expect.poll(() => direction(person)).toBe('rtl');
   await isInTab(person, 'schedule');
+  await expect(person.page.locator('html')).toHaveAttribute('lang', 'ar-EG');
   await person.page.clock.fastForward('00:10');
   await isInTab(person, 'schedule');
   expect(starts.count).toBe(2);

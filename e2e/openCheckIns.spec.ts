@@ -29,9 +29,7 @@ test('sends an open check-in with a photo and the required file, once', async ({
   await person.types('notes', 'Delivery');
   await person.presses('submit');
 
-  const alert = page.getByRole('alertdialog', { name: 'Error' });
-  await expect(alert).toContainText('Please upload the required attachment');
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await person.isTold('Error', 'Please upload the required attachment');
   const choice = page.waitForEvent('filechooser');
   await person.control('DRAG IMAGE HERE OR BROWSE').first().click();
   await person.presses('files');

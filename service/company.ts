@@ -100,7 +100,7 @@ export interface AttendanceProfile {
   breaks?: BreakRules;
 }
 
-export interface Balance {
+interface Balance {
   annual: number;
   emergency: number;
   sick: number;
@@ -243,7 +243,7 @@ export interface OpenCheckIn {
 }
 
 /** A request as far as a working day depends on it. */
-export interface FiledRequest {
+interface FiledRequest {
   id: string;
   personId: string;
   /** One of the request types. */

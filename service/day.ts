@@ -1,35 +1,9 @@
-import {
-  BEREAVEMENT,
-  DAY_OFF,
-  EMERGENCY_LEAVES,
-  HAJJ_LEAVE,
-  MARRIAGE_LEAVE,
-  MATERNITY_PATERNITY_LEAVE,
-  NORMAL_LEAVES,
-  SABBATICAL_LEAVE,
-  SICK_LEAVES,
-  STUDY_LEAVE,
-  UNPAID_LEAVES,
-  WORK_INJURY_LEAVE,
-} from '../src/foundation/requests';
+import { DAY_OFF, LEAVE_STATUSES } from '../src/foundation/requests';
 import { addDays, at, minutesBetween, weekdayOf } from './clock';
 import type { Attendance, Company, Person, Shift, WorkTiming } from './company';
 
-/** What a whole day of leave makes of the day. */
-const leaveStatuses = new Map([
-  [NORMAL_LEAVES, 'Normal Leaves'],
-  [EMERGENCY_LEAVES, 'Emergency Leaves'],
-  [UNPAID_LEAVES, 'Unpaid Leaves'],
-  [SICK_LEAVES, 'Sick Leaves'],
-  [BEREAVEMENT, 'Bereavement'],
-  [MATERNITY_PATERNITY_LEAVE, 'Maternity_Paternity Leave'],
-  [HAJJ_LEAVE, 'Hajj Leave'],
-  [WORK_INJURY_LEAVE, 'Work Injury Leave'],
-  [STUDY_LEAVE, 'Study Leave'],
-  [SABBATICAL_LEAVE, 'Sabbatical Leave'],
-  [MARRIAGE_LEAVE, 'Marriage Leave'],
-  [DAY_OFF, 'Day Off'],
-]);
+/** What an accepted request makes of the whole day. */
+const restStatuses = new Map([...Object.entries(LEAVE_STATUSES), [DAY_OFF, 'Day Off']]);
 
 const minutesOfGrace = 15;
 
@@ -53,13 +27,9 @@ export function presentRecord(company: Company, person: Person) {
 export function reasonOfRest(company: Company, person: Person, day: string) {
   const leave = company.requests.find(
     ({ personId, status, from, to, typeId }) =>
-      personId === person.id &&
-      status === 'Accepted' &&
-      from <= day &&
-      day <= to &&
-      leaveStatuses.has(typeId),
+      personId === person.id && status === 'Accepted' && from <= day && day <= to && restStatuses.has(typeId),
   );
-  if (leave) return leaveStatuses.get(leave.typeId);
+  if (leave) return restStatuses.get(leave.typeId);
   return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
 }
 

@@ -23,8 +23,3 @@ export function pageOf<Item>(
     },
   };
 }
-
-/** The entries of a received list that are there. */
-export function present<Item>(items: readonly (Item | null | undefined)[] | null | undefined): Item[] {
-  return (items ?? []).flatMap((item) => item ?? []);
-}

@@ -4,7 +4,7 @@ import type { Company, Position, Workplace } from './company';
 const reach = 150;
 const vicinity = 1000;
 
-export function metresBetween(one: Position, other: Position) {
+function metresBetween(one: Position, other: Position) {
   const radians = Math.PI / 180;
   const half = (angle: number) => Math.sin((angle * radians) / 2) ** 2;
   const share =

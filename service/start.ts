@@ -12,7 +12,7 @@ import { sendBuiltFile, sendKeptFile } from './static';
 
 export * from './replies';
 
-export interface ServiceOptions {
+interface ServiceOptions {
   /** A free one when left out. */
   port?: number;
   people?: Person[];

@@ -38,7 +38,7 @@ const compress = promisify(brotliCompress);
 /** Read and compressed once, for all services of the process. */
 const files = new Map<string, BuiltFile>();
 
-export function contentTypeOf(name: string) {
+function contentTypeOf(name: string) {
   return contentTypes[extname(name).toLowerCase()] ?? 'application/octet-stream';
 }
 

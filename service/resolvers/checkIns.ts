@@ -1,10 +1,11 @@
+import { withoutGaps } from '../../src/foundation/withoutGaps';
 import type { Attendance, CheckIn, CheckInMark, Company, Person, Position, QuestionForm } from '../company';
 import { type Context, caller } from '../context';
 import { openCheckInOf, openRecord } from '../day';
 import { invalid, RefusedMember, refusal } from '../errors';
-import { present } from '../lists';
 import { officesAround } from '../places';
 import { callerWith } from '../rights';
+import { timingOf } from '../shifts';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { formAnswer, officeAnswer, userAnswer } from './people';
 import { checkInAnswer } from './records';
@@ -40,7 +41,7 @@ function needsFace(company: Company, person: Person, record: Attendance, way: 'i
   const { checkInFaces } = person.profile;
   if (checkInFaces) return checkInFaces[way];
   if (person.isFlexible) return false;
-  const timing = company.timings.find(({ id }) => id === record.timingId);
+  const timing = timingOf(company, record);
   return (record.isRemote ? timing?.needsFaceAtHome : timing?.needsFace) ?? false;
 }
 
@@ -79,7 +80,7 @@ function markOf(company: Company, visit: Visit, papers: VisitPapers): CheckInMar
   }
   const face = company.keepInlineFile('face', visit.face);
   if (papers.needsFace && !face) throw refused('A photo of your face is required');
-  const answers = present(papers.answers).map(({ check_in_out_form_field_id: questionId, answer }) => ({
+  const answers = withoutGaps(papers.answers).map(({ check_in_out_form_field_id: questionId, answer }) => ({
     questionId,
     answer,
   }));
@@ -91,7 +92,9 @@ function markOf(company: Company, visit: Visit, papers: VisitPapers): CheckInMar
     faceId: face?.id,
     note: visit.description ?? undefined,
     answers: answersTo(papers.form, answers),
-    fileIds: present(papers.files).flatMap((file) => company.keepInlineFile('attachment', file)?.id ?? []),
+    fileIds: withoutGaps(papers.files).flatMap(
+      (file) => company.keepInlineFile('attachment', file)?.id ?? [],
+    ),
   };
 }
 
@@ -147,7 +150,7 @@ export const checkInQueries: Queries = {
     const { company } = context;
     callerWith(context, 'ADD_EDIT_DELETE_EMPLOYEES');
     const forms = company.people.flatMap(({ profile }) =>
-      present([profile.checkInForm, profile.checkOutForm]),
+      withoutGaps([profile.checkInForm, profile.checkOutForm]),
     );
     return [...new Set(forms)].map((form) => formAnswer(company, form));
   },
@@ -189,12 +192,12 @@ export const checkInMutations: Mutations = {
     if (!allowsOpenCheckIns) throw refusal('You are not allowed to send open check-ins');
     const face = company.keepInlineFile('face', input.face);
     if (openCheckInNeedsFace && !face) throw refusal('A photo of your face is required');
-    const files = present(input.open_check_in_files);
+    const files = withoutGaps(input.open_check_in_files);
     const needsFile = form?.questions.some(({ type, isRequired }) => type === 'attachment' && isRequired);
     if (needsFile && files.length === 0) {
       throw invalid({ 'input.open_check_in_files': ['Please upload the required attachment'] });
     }
-    const answers = present(input.open_check_in_form_answers).map((entry) => ({
+    const answers = withoutGaps(input.open_check_in_form_answers).map((entry) => ({
       questionId: entry.open_check_in_form_field_id,
       answer: entry.answer,
     }));

@@ -1,8 +1,9 @@
+import { withoutGaps } from '../../src/foundation/withoutGaps';
 import { addDays } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { caller } from '../context';
 import { recordsOf } from '../day';
-import { pageOf, present } from '../lists';
+import { pageOf } from '../lists';
 import { callerWith, peopleUnder } from '../rights';
 import type { Input, Queries } from '../types';
 import { signInOutAnswer } from './records';
@@ -25,7 +26,7 @@ function recordsIn(company: Company, people: Person[], filter: Filter): Attendan
 }
 
 function fits(person: Person, filter: Filter) {
-  const ids = present(filter?.emp_id);
+  const ids = withoutGaps(filter?.emp_id);
   const name = filter?.name?.toLowerCase() ?? '';
   return (
     (ids.length === 0 || ids.includes(person.id)) &&

@@ -13,7 +13,7 @@ export function fileAnswer(company: Company, id: string | undefined) {
   return file && storedFile(file);
 }
 
-export function companyAnswer(company: Company): Answer<'Company'> {
+function companyAnswer(company: Company): Answer<'Company'> {
   return {
     id: company.id,
     name: company.name,

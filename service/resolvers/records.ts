@@ -1,12 +1,13 @@
 import { duration, minutesBetween } from '../clock';
 import type { Attendance, CheckIn, CheckInMark, Company, Mark, Workplace } from '../company';
 import { minutesWorked, openCheckInOf } from '../day';
+import { timingOf } from '../shifts';
 import type { Answer } from '../types';
 import { fileAnswer, officeAnswer, userAnswer } from './people';
 
 export const flag = (value: boolean | undefined) => (value ? 1 : 0);
 
-export function subPlaceAnswer(company: Company, mark: Mark | undefined): Answer<'SubLocation'> | null {
+function subPlaceAnswer(company: Company, mark: Mark | undefined): Answer<'SubLocation'> | null {
   const office = company.workplace(mark?.workplaceId);
   const place = office?.places.find(({ id }) => id === mark?.placeId);
   return office && place ? { ...place, office_id: office.id } : null;
@@ -79,7 +80,7 @@ export function signInOutAnswer(
   record: Attendance,
 ): Answer<'Sign_in_out'> & { __typename: 'Sign_in_out' } {
   const person = company.person(record.personId);
-  const timing = company.timings.find(({ id }) => id === record.timingId);
+  const timing = timingOf(company, record);
   const checkIns = record.checkIns.map((checkIn) => checkInAnswer(company, record, checkIn));
   return {
     __typename: 'Sign_in_out',

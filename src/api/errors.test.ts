@@ -1,16 +1,13 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test, vi } from 'vitest';
+import { allReasonsOf, reasonOf, refusalOf, validationOf } from './errors';
 import {
-  allReasonsOf,
   isEarlySignOutQuestion,
   isEmailQuestion,
   isOvertimeQuestion,
   isQuestion,
-  reasonOf,
-  refusalOf,
   sendAsking,
-  validationOf,
-} from './errors';
+} from './questions';
 
 const errorWith = (message: string, extensions?: Record<string, unknown>) =>
   new CombinedGraphQLErrors({ errors: [{ message, extensions }, { message: 'second' }] });

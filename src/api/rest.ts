@@ -5,7 +5,7 @@ import { fetchWithin } from './fetchWithin';
 
 const TIME_OUT = 25000;
 
-export interface RestResponse {
+interface RestResponse {
   status: number;
   headers: Headers;
   /** The parsed body. */

@@ -22,9 +22,17 @@ export function AlertHost() {
 
   const { id, title, text } = alert;
   const buttons = inOrder(alert.buttons);
+  const wayOut = buttons.length === 1 ? buttons[0] : buttons.find(cancels);
 
   return (
-    <Overlay key={id} aboveAll role="alertdialog" label={title || text} style={styles.panel}>
+    <Overlay
+      key={id}
+      aboveAll
+      role="alertdialog"
+      label={title || text}
+      onEscape={wayOut && (() => choose(wayOut))}
+      style={styles.panel}
+    >
       <DialogTexts title={title} text={text} />
       <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
         {buttons.map((button) => (
@@ -35,24 +43,28 @@ export function AlertHost() {
   );
 }
 
+const cancels = ({ style }: AlertButton) => style === 'cancel';
+
+function choose({ onPress }: AlertButton) {
+  dismissAlert();
+  onPress?.();
+}
+
 /** Side by side as they were given; when they are stacked, "cancel" comes last. */
 function inOrder(buttons: AlertButton[]): AlertButton[] {
   if (buttons.length === 0) return [{ text: 'OK' }];
   if (buttons.length <= 2) return buttons;
-  const cancels = ({ style }: AlertButton) => style === 'cancel';
   return [...buttons.filter((button) => !cancels(button)), ...buttons.filter(cancels)];
 }
 
-function AlertAction({ text, onPress, style = 'default' }: AlertButton) {
+function AlertAction(button: AlertButton) {
+  const { text, style = 'default' } = button;
   const { color, backgroundColor } = tints[style];
 
   return (
     <Pressable
       role="button"
-      onPress={() => {
-        dismissAlert();
-        onPress?.();
-      }}
+      onPress={() => choose(button)}
       style={({ pressed }) => [styles.button, { backgroundColor }, pressed && styles.pressed]}
     >
       <Text style={[styles.buttonText, { color }]}>{text}</Text>

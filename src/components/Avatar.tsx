@@ -36,5 +36,5 @@ export function Avatar({ person, size = 40 }: { person: Portrayed; size?: number
 const styles = StyleSheet.create({
   picture: { backgroundColor: colors.track },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#dff1fe' },
-  letters: { fontFamily: fonts.semiBold, color: '#147FBE', textTransform: 'uppercase' },
+  letters: { fontFamily: fonts.semiBold, color: colors.deepAccent, textTransform: 'uppercase' },
 });

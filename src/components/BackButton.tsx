@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
 import { Glyph } from './Glyph';
 import { goBack } from './navigate';
-import { colors } from './styles';
+import { colors, roundControl } from './styles';
 
 interface BackButtonProps {
   /** One screen back unless the screen says otherwise. */
@@ -16,22 +16,11 @@ export function BackButton({ onPress = goBack }: BackButtonProps) {
       role="button"
       aria-label={t('back')}
       onPress={() => onPress()}
-      style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
+      style={({ pressed }) => [roundControl, pressed && styles.pressed]}
     >
       <Glyph name="back" size={22} />
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({
-  circle: {
-    width: 45,
-    height: 45,
-    borderRadius: 23,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.card,
-    boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.08)',
-  },
-  pressed: { backgroundColor: colors.track },
-});
+const styles = StyleSheet.create({ pressed: { backgroundColor: colors.track } });

@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   share: { flex: 1 },
-  outlined: { borderWidth: 1, borderColor: '#E6E9F0' },
+  outlined: { borderWidth: 1, borderColor: colors.cardBorder },
   round: {
     width: 45,
     paddingHorizontal: 0,

@@ -4,7 +4,7 @@ import { CheckMark } from './CheckMark';
 import { pressOnSpace } from './keyboard';
 import { sharedStyles } from './styles';
 
-export interface FormCheckBoxProps {
+interface FormCheckBoxProps {
   /** Ticked when it is truthy. */
   value?: unknown;
   onPress?: () => void;

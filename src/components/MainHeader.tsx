@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from './fonts';
 import { headerTitle, type ScreenRoute } from './headerTitle';
 
-export interface MainHeaderProps {
+interface MainHeaderProps {
   /** A translation key; without it the screen is titled by its route name. */
   title?: string | null;
   /** Screens hand it over with all of their own props. */

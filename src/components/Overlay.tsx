@@ -17,8 +17,10 @@ import { colors } from './styles';
 
 interface OverlayProps {
   children: ReactNode;
-  /** A press beside the panel, the Escape key and the device's back gesture. Without it only the content closes. */
+  /** A press beside the panel. Without it only the content closes. */
   onBackdropPress?: () => void;
+  /** The Escape key and the device's back gesture; they do as a press beside the panel unless told otherwise. */
+  onEscape?: () => void;
   /** "bottom": a sheet; "anchor": a popover beside the view `anchor`. */
   position?: 'center' | 'bottom' | 'anchor';
   anchor?: RefObject<View | null>;
@@ -38,6 +40,7 @@ interface OverlayProps {
 export function Overlay({
   children,
   onBackdropPress,
+  onEscape = onBackdropPress,
   position = 'center',
   anchor,
   role = 'dialog',
@@ -48,7 +51,7 @@ export function Overlay({
   const place = useAnchorPlace(anchor);
 
   return (
-    <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onBackdropPress}>
+    <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onEscape}>
       <DirectionRoot style={styles.window}>
         <Pressable
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}

@@ -34,6 +34,15 @@ function open(dialog: HTMLDialogElement) {
   }
 }
 
+/** The browser's Back closes what lies on top instead of leaving the screen below it. */
+window.navigation?.addEventListener('navigate', (move) => {
+  if (move.navigationType !== 'traverse' || !move.userInitiated) return;
+  const top = [...aboveOthers].at(-1) ?? [...document.querySelectorAll('dialog')].at(-1);
+  if (!top) return;
+  if (move.cancelable) move.preventDefault();
+  top.close();
+});
+
 const wantsMotion = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { GlyphButton } from './GlyphButton';
 import { IconField, type IconFieldProps } from './IconField';
 
-export type PasswordFieldProps = Omit<IconFieldProps, 'end' | 'secureTextEntry'>;
+type PasswordFieldProps = Omit<IconFieldProps, 'end' | 'secureTextEntry'>;
 
 /** A masked text field whose eye shows what was typed. */
 export function PasswordField(props: PasswordFieldProps) {

@@ -41,7 +41,7 @@ export function PickField({
   below,
   loading = false,
   disabled = false,
-  borderColor = '#d8dede',
+  borderColor = colors.fieldBorder,
   style,
   onPress,
 }: PickFieldProps) {

@@ -1,17 +1,21 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Button } from './Buttons';
+import { fonts } from './fonts';
 import { GlyphButton } from './GlyphButton';
 import type { IconProps } from './icons/Icon';
 import { Overlay } from './Overlay';
 import { colors } from './styles';
 
 interface PromptCardProps {
-  /** What screen readers call it, translated. */
-  label: string;
+  /** What screen readers call it, translated: the question itself unless given. */
+  label?: string;
   Icon?: (props: IconProps) => ReactNode;
-  children: ReactNode;
+  /** Translated. */
+  question?: string;
+  /** Fields for the answer. */
+  children?: ReactNode;
   /** Translation keys. */
   no: string;
   yes: string;
@@ -23,9 +27,13 @@ interface PromptCardProps {
   onClose?: () => void;
 }
 
-/** A question with two answers. It closes only through them: a press beside it does nothing. */
+/**
+ * A question with two answers. It closes only through its controls: a press beside it does nothing, and the Escape key
+ * presses the close mark, or "no" where there is none.
+ */
 export function PromptCard({
-  label,
+  question,
+  label = question,
   Icon,
   children,
   no,
@@ -38,7 +46,7 @@ export function PromptCard({
   const { t } = useTranslation();
 
   return (
-    <Overlay label={label} style={styles.card}>
+    <Overlay label={label} onEscape={onClose ?? onNo} style={styles.card}>
       {onClose && (
         <GlyphButton
           name="close"
@@ -55,6 +63,7 @@ export function PromptCard({
           <Icon />
         </View>
       )}
+      {question !== undefined && <Text style={styles.question}>{question}</Text>}
       {children}
       <View style={styles.buttons}>
         <Answer title={no} color={colors.danger} onPress={onNo} />
@@ -78,6 +87,7 @@ const Answer = (props: AnswerProps) => (
 const styles = StyleSheet.create({
   card: { gap: 16 },
   icon: { alignSelf: 'center', marginTop: 4 },
+  question: { fontFamily: fonts.medium, fontSize: 15, color: colors.dark, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
   answer: { flex: 1, borderWidth: 1 },
   close: {

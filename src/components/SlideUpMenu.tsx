@@ -14,7 +14,7 @@ import { textStart } from '../platform/direction';
 import { fonts } from './fonts';
 import { Glyph } from './Glyph';
 import { Overlay } from './Overlay';
-import { colors, fingerRoom } from './styles';
+import { colors, fingerRoom, roundControl } from './styles';
 
 /** What the owner of a sheet can do with it. */
 export interface SlideUpMenuHandle {
@@ -124,7 +124,7 @@ export function SlideUpComponent({
 
 function FilterSign() {
   return (
-    <View style={styles.filter}>
+    <View style={roundControl}>
       <Glyph name="sliders" />
     </View>
   );
@@ -133,15 +133,6 @@ function FilterSign() {
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   triggerText: { fontFamily: fonts.regular, fontSize: 14, color: '#fff', textTransform: 'capitalize' },
-  filter: {
-    width: 45,
-    height: 45,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 23,
-    backgroundColor: colors.card,
-    boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.08)',
-  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,60 +4,33 @@ import { fonts } from './fonts';
 import { GradientFill } from './GradientFill';
 import { pressOnSpace } from './keyboard';
 import { colors } from './styles';
-
-/** An entry of `Tabs` and `RadioTabs`: its label, a translation key, and its value, each under one of two names. */
-export interface TabOption<Value extends string | number> {
-  name?: string;
-  label?: string;
-  id?: Value;
-  value?: Value;
-}
-
-export interface TabChoice<Value extends string | number> {
-  /** The value of the current entry; it must match in kind too. */
-  selectedTab?: string | number | null;
-  /** Called for the current entry as well. */
-  onTabPress: (value: Value) => void;
-  optLabel?: 'name' | 'label';
-  optVal?: 'id' | 'value';
-}
+import { type TabChoice, type TabOption, tabEntries } from './tabEntries';
 
 interface TabsProps<Value extends string | number> extends TabChoice<Value> {
   data?: readonly TabOption<Value>[];
 }
 
 /** The wide bar at the top of a screen that switches between its views. */
-export function Tabs<Value extends string | number>({
-  data = [],
-  selectedTab,
-  onTabPress,
-  optLabel = 'name',
-  optVal = 'id',
-}: TabsProps<Value>) {
+export function Tabs<Value extends string | number>({ data = [], ...choice }: TabsProps<Value>) {
   const { t } = useTranslation();
 
   return (
     <View role="tablist" style={styles.bar}>
-      {data.map((option) => {
-        const value = option[optVal];
-        const selected = value === selectedTab;
-        const press = () => value !== undefined && onTabPress(value);
-        return (
-          <Pressable
-            key={value}
-            role="tab"
-            aria-selected={selected}
-            onPress={press}
-            {...pressOnSpace(press)}
-            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
-          >
-            {selected && <GradientFill />}
-            <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
-              {t(option[optLabel] ?? '')}
-            </Text>
-          </Pressable>
-        );
-      })}
+      {tabEntries(data, choice).map(({ value, label, selected, press }) => (
+        <Pressable
+          key={value}
+          role="tab"
+          aria-selected={selected}
+          onPress={press}
+          {...pressOnSpace(press)}
+          style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+        >
+          {selected && <GradientFill />}
+          <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
+            {t(label)}
+          </Text>
+        </Pressable>
+      ))}
     </View>
   );
 }

@@ -31,7 +31,7 @@ if (typeof document !== 'undefined') {
   addFile('Inter18pt-Medium', Inter_500Medium, '500');
   addFile('Inter18pt-SemiBold', Inter_600SemiBold, '600');
 
-  // Behind a heavy face "System" alone stays light. Its heavy one goes by another name on each system.
+  // Arabic in a heavy style: "System" would draw it light, and each system has another name for its heavy Arabic face.
   const names = [
     'Segoe UI Bold',
     'Geeza Pro Bold',

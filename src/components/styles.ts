@@ -4,9 +4,12 @@ import { fonts } from './fonts';
 
 export const colors = {
   accent: '#009EFB',
+  deepAccent: '#147FBE',
+  tint: '#e7f5ff',
   busy: '#23aaeb',
   gradient: ['#1997E1', '#2CB1FF'],
   danger: '#E64942',
+  dangerTint: '#f7dfdf',
   leaving: '#DE4243',
   success: '#22B660',
   warning: '#E09428',
@@ -14,6 +17,8 @@ export const colors = {
   card: '#fff',
   track: '#f1f1f1',
   border: '#DADADA',
+  fieldBorder: '#d8dede',
+  cardBorder: '#E6E9F0',
   placeholder: '#cacaca',
   ink: '#191919',
   dark: '#313030',
@@ -24,31 +29,34 @@ export const colors = {
 /** Room for a finger around a small control, which takes none in the layout. Browsers know no `hitSlop`. */
 export const fingerRoom = { padding: 12, margin: -12 } as const;
 
+/** The round white controls at the top of screens. */
+export const roundControl = {
+  width: 45,
+  height: 45,
+  borderRadius: 23,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: colors.card,
+  boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.08)',
+} as const;
+
 const cardShadow = '0px 2px 1.84px rgba(0, 0, 0, 0.1)';
 
 /** Lines begin where the page's do, also names in the letters of another language. */
-const phrase = { textAlign: textStart, textTransform: 'capitalize' } as const;
+const inLine = { textAlign: textStart, textTransform: 'capitalize' } as const;
 
-const inputText = {
-  fontFamily: fonts.interMedium,
-  fontSize: 14,
-  ...phrase,
-  flexGrow: 1,
-} as const;
+const phrase = (fontFamily: string, fontSize: number, color: string) => ({
+  fontFamily,
+  fontSize,
+  color,
+  ...inLine,
+});
 
-const payrollTitle = {
-  fontFamily: fonts.regular,
-  fontSize: 15,
-  color: colors.text,
-  ...phrase,
-} as const;
+const inputText = (color: string) => ({ ...phrase(fonts.interMedium, 14, color), flexGrow: 1 });
 
-const labelLarge = {
-  fontFamily: fonts.regular,
-  fontSize: 16,
-  color: colors.ink,
-  ...phrase,
-} as const;
+const payrollTitle = phrase(fonts.regular, 15, colors.text);
+
+const labelLarge = phrase(fonts.regular, 16, colors.ink);
 
 const cardRow = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' } as const;
 
@@ -98,67 +106,42 @@ const entries = StyleSheet.create({
   errorTitle: { color: 'red', fontWeight: 'bold', fontSize: 16, marginBottom: 5 },
 
   // Texts
-  label: { fontFamily: fonts.regular, fontSize: 14, color: colors.ink, ...phrase },
+  label: phrase(fonts.regular, 14, colors.ink),
   labelLg: labelLarge,
   labelLgMedium: labelLarge,
-  labelMedium: { fontFamily: fonts.medium, fontSize: 15, color: colors.text, ...phrase },
-  value: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, ...phrase },
+  labelMedium: phrase(fonts.medium, 15, colors.text),
+  value: phrase(fonts.regular, 14, colors.text),
   sectionHeader: {
-    fontFamily: fonts.regular,
-    fontSize: 16,
-    color: colors.text,
-    ...phrase,
+    ...phrase(fonts.regular, 16, colors.text),
     marginHorizontal: 20,
     marginBottom: 5,
   },
   sectionHeaderBold: {
-    fontFamily: fonts.semiBold,
-    fontSize: 15,
-    color: colors.text,
-    ...phrase,
+    ...phrase(fonts.semiBold, 15, colors.text),
     marginHorizontal: 20,
     marginBottom: 5,
   },
   headerBold: { fontFamily: fonts.bold, fontSize: 15, color: colors.dark, textAlign: textStart },
   headerSemiBold: { fontFamily: fonts.semiBold, fontSize: 15, color: colors.dark, textAlign: textStart },
-  modalTitle: {
-    fontFamily: fonts.interSemiBold,
-    fontSize: 20,
-    color: colors.dark,
-    ...phrase,
-  },
-  userName: {
-    fontFamily: fonts.interSemiBold,
-    fontSize: 17,
-    color: colors.dark,
-    ...phrase,
-  },
+  modalTitle: phrase(fonts.interSemiBold, 20, colors.dark),
+  userName: phrase(fonts.interSemiBold, 17, colors.dark),
   textDark: { color: colors.dark },
   textPrimary: { color: '#009' },
   textGreen: { color: '#27B40C' },
   textRed: { color: '#BE5656' },
   validationText: {
-    fontFamily: fonts.regular,
-    fontSize: 12,
-    color: 'red',
-    ...phrase,
+    ...phrase(fonts.regular, 12, 'red'),
     padding: 1,
   },
   error: {
-    fontFamily: fonts.regular,
-    fontSize: 11,
-    color: 'red',
+    ...phrase(fonts.regular, 11, 'red'),
     opacity: 0.4,
-    ...phrase,
     marginHorizontal: 30,
   },
   smallText: {
-    fontFamily: fonts.regular,
-    fontSize: 11,
+    ...phrase(fonts.regular, 11, colors.text),
     fontStyle: 'italic',
-    color: colors.text,
     opacity: 0.4,
-    ...phrase,
     marginHorizontal: 30,
   },
 
@@ -178,17 +161,14 @@ const entries = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: colors.card,
     borderWidth: 1,
-    borderColor: '#d8dede',
+    borderColor: colors.fieldBorder,
     borderRadius: 10,
   },
-  inputPlaceholder: { ...inputText, color: colors.placeholder },
-  inputValue: { ...inputText, color: colors.text, maxWidth: '96%' },
+  inputPlaceholder: inputText(colors.placeholder),
+  inputValue: { ...inputText(colors.text), maxWidth: '96%' },
   selectLabel: {
-    fontFamily: fonts.regular,
-    fontSize: 15,
+    ...phrase(fonts.regular, 15, colors.text),
     fontWeight: 'normal',
-    color: colors.text,
-    ...phrase,
   },
   dropdownPicker: { backgroundColor: colors.card, borderRadius: 5 },
   dropdownInputContainer: {
@@ -202,9 +182,9 @@ const entries = StyleSheet.create({
     boxShadow: 'none',
   },
   filterContainer: { gap: 10 },
-  filterText: { fontSize: 18, fontWeight: 'bold', color: colors.dark, ...phrase },
+  filterText: { fontSize: 18, fontWeight: 'bold', color: colors.dark, ...inLine },
   togglerContainer: { flexDirection: 'row', alignItems: 'center' },
-  togglerLabel: { fontFamily: fonts.regular, color: colors.text, ...phrase, margin: 10 },
+  togglerLabel: { fontFamily: fonts.regular, color: colors.text, ...inLine, margin: 10 },
 
   // Payroll cards
   payRollCardSectionHeader: {

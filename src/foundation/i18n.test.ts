@@ -104,17 +104,11 @@ test('translates outside screens in the language of the account in use', async (
   await i18n.changeLanguage('ur-PK');
   await i18n.changeLanguage('ar-EG');
   const { localizeFns } = await import('./localize');
-  const { connectSession } = await import('./session');
+  const { signInAs } = await import('./signInAs');
   expect(localizeFns('my requests')).toBe('طلباتي');
 
   const userProfile = { locale: 'ur-PK' };
-  connectSession({
-    getState: () => ({
-      auth: { token: null, authForm: { email: '' }, userProfile },
-      LoginUserList: { usersList: [] },
-    }),
-    dispatch: () => undefined,
-  });
+  signInAs(userProfile);
   expect(localizeFns('my requests')).toBe('میری درخواستیں');
   userProfile.locale = 'en-US';
   expect(localizeFns('my requests')).toBe('My requests');

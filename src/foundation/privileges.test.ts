@@ -1,18 +1,9 @@
 import { expect, test } from 'vitest';
 import { checkPrivileges, PRIVILEGES, type PrivilegeScope, passesGate } from './privileges';
-import { connectSession, type SessionProfile } from './session';
+import type { SessionProfile } from './session';
+import { signInAs } from './signInAs';
 
 const { BUSINESS_PARTNER_PRIVILEGES: partner, VIEW_TASKS: tasks, VIEW_PAYROLL: payroll } = PRIVILEGES;
-
-function signIn(userProfile: SessionProfile) {
-  connectSession({
-    getState: () => ({
-      auth: { token: null, authForm: { email: '' }, userProfile },
-      LoginUserList: { usersList: [] },
-    }),
-    dispatch: () => undefined,
-  });
-}
 
 const worker = { prviliege_ids: [tasks], prviliege_ids_with_managed_employee_scope: [payroll] };
 const owner = { prviliege_ids: [partner], prviliege_ids_with_all_employee_scope: null };
@@ -33,7 +24,7 @@ test.each<[string, SessionProfile, string[], boolean, PrivilegeScope | undefined
   ['a business partner and an empty list', owner, [], true, undefined, false, true],
   ['nobody signed in', {}, [tasks], true, undefined, false, false],
 ])('%s', (_case, profile, privileges, allowBP, scope, checked, passes) => {
-  signIn(profile);
+  signInAs(profile);
   expect(checkPrivileges({ privileges, allowBP, scope })).toBe(checked);
 
   const lists = scope ? { requireScope: privileges, reqireMain: [tasks] } : { reqireMain: privileges };

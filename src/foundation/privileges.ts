@@ -257,7 +257,7 @@ export const PRIVILEGES = {
 /** Whose records a right reaches; without a scope the user's main list counts. */
 export type PrivilegeScope = 'all' | 'managed';
 
-export interface PrivilegeQuestion {
+interface PrivilegeQuestion {
   /** Ids of which the user needs any one. */
   privileges?: readonly string[];
   /** Lets the company's business partner through. */

@@ -15,6 +15,7 @@ import {
   UNPAID_HALF_DAY,
   UNPAID_LEAVES,
 } from './requests';
+import { withoutGaps } from './withoutGaps';
 
 interface RequestType {
   id?: string | null;
@@ -37,7 +38,7 @@ const leftOutOfEditAttendance: readonly string[] = [
   UNPAID_HALF_DAY,
 ];
 
-export interface RequestFlags {
+interface RequestFlags {
   isEmgNormal: boolean;
   isEmgHalf: boolean;
   /** From here on only when a day's attendance is edited. */
@@ -50,7 +51,7 @@ export interface RequestFlags {
 
 /** The request types to choose from, and which types the service offers at all. */
 export function getReqData<Type extends RequestType>(types: readonly (Type | null)[], kind?: 'edit_att') {
-  const offered = types.filter((type) => type !== null);
+  const offered = withoutGaps(types);
   const offers = (id: string) => offered.some((type) => type.id === id);
   const without = (ids: readonly string[]) => offered.filter(({ id }) => !id || !ids.includes(id));
 

@@ -42,6 +42,21 @@ export const CUSTOM_LEAVES: readonly string[] = [
   MILITARY_CALL_LEAVE,
 ];
 
+/** What the service calls a whole day of leave in the records of attendance, by request type. */
+export const LEAVE_STATUSES: Readonly<Record<string, string>> = {
+  [NORMAL_LEAVES]: 'Normal Leaves',
+  [EMERGENCY_LEAVES]: 'Emergency Leaves',
+  [UNPAID_LEAVES]: 'Unpaid Leaves',
+  [SICK_LEAVES]: 'Sick Leaves',
+  [BEREAVEMENT]: 'Bereavement',
+  [MATERNITY_PATERNITY_LEAVE]: 'Maternity_Paternity Leave',
+  [HAJJ_LEAVE]: 'Hajj Leave',
+  [WORK_INJURY_LEAVE]: 'Work Injury Leave',
+  [STUDY_LEAVE]: 'Study Leave',
+  [SABBATICAL_LEAVE]: 'Sabbatical Leave',
+  [MARRIAGE_LEAVE]: 'Marriage Leave',
+};
+
 /** The `status` of a request record. */
 export const REQUESTS_STATUS = {
   pending: 'Pending',

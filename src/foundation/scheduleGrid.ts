@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
 import { groupBy } from './groups';
 import { i18n } from './i18n';
+import { dayText } from './time';
+import { withoutGaps } from './withoutGaps';
 
 interface Team {
   id?: string | null;
@@ -70,14 +72,14 @@ export interface ScheduleGridRow {
   intervals: ScheduleGridInterval[];
 }
 
-const dayText = (date: string, daysLater = 0) => dayjs(date).add(daysLater, 'day').format('YYYY-MM-DD');
-
 /** The days of the draft, cut into intervals; without a usable length all of them are one interval. */
 function intervalDays({ draft_date, schedule_days, break_into }: NonNullable<ScheduleDraft['schedule']>) {
   if (!draft_date || !schedule_days) return [];
 
   const length = break_into && Number.isInteger(break_into) && break_into > 0 ? break_into : schedule_days;
-  const days = Array.from({ length: schedule_days }, (_, index) => dayText(draft_date, index));
+  const days = Array.from({ length: schedule_days }, (_, index) =>
+    dayText(dayjs(draft_date).add(index, 'day')),
+  );
   return Array.from({ length: Math.ceil(schedule_days / length) }, (_, index) =>
     days.slice(index * length, (index + 1) * length),
   );
@@ -106,8 +108,10 @@ export function transformScheduleData({ schedule, schedule_shifts }: ScheduleDra
   if (!schedule) return [];
 
   const intervals = intervalDays(schedule);
-  const shifts = (schedule_shifts ?? []).filter((shift) => shift !== null);
-  const shiftsByPlace = groupBy(shifts, ({ resource, start }) => `${resource} ${start}`);
+  const shiftsByPlace = groupBy(
+    withoutGaps(schedule_shifts),
+    ({ resource, start }) => `${resource} ${start}`,
+  );
   const blocked = (schedule.blockedDates ?? []).flatMap((range) =>
     range?.start && range.end
       ? { resource: range.resource, start: dayText(range.start), end: dayText(range.end) }

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { getTimeDifferent, getTotalTimeDifference, hoursToTime, minutesToTime, timeToSeconds } from './time';
+import { getTotalTimeDifference, hoursToTime, minutesToTime } from './durations';
+import { getTimeDifferent, timeText, timeToSeconds } from './time';
+
+test.each(['13:05:00', '2024-03-20 13:05:00'])('the time of day of %s stays on one line', (time) => {
+  expect(timeText(time)).toBe('01:05\u00a0PM');
+});
 
 test.each([
   ['2025-03-02 09:05:00', '2025-03-02 08:00:00', '01:05'],

@@ -1,22 +1,32 @@
-import dayjs from 'dayjs';
+import dayjs, { type ConfigType } from 'dayjs';
+import { isLayoutRightToLeft } from '../platform/direction';
 
-type Amount = number | string | null | undefined;
+/** "YYYY-MM-DD" */
+export const dayText = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
-interface Break {
-  break_in_time?: string | null;
-  break_out_time?: string | null;
+export const today = () => dayText(new Date());
+
+/** Keeps a time and its half of the day on one line, and in order within a sentence that runs right to left. */
+function inOnePiece(time: string) {
+  const unbroken = time.replaceAll(' ', '\u00a0');
+  return isLayoutRightToLeft() ? `\u2068${unbroken}\u2069` : unbroken;
 }
 
-const twoDigits = (part: number) => String(part).padStart(2, '0');
+/** The time of day of a "HH:mm:ss" or "YYYY-MM-DD HH:mm:ss", to be shown. */
+export const timeText = (time: string | null | undefined, format = 'hh:mm A') =>
+  time ? inOnePiece(dayjs(`2000-01-01 ${time.slice(-8)}`).format(format)) : '';
 
-function clockText(totalSeconds: number, withSeconds = true) {
-  const parts = [Math.trunc(totalSeconds / 3600), Math.trunc(totalSeconds / 60) % 60];
-  if (withSeconds) parts.push(totalSeconds % 60);
-  return parts.map(twoDigits).join(':');
-}
+/** Hours, minutes and seconds, two digits each. */
+export const clockParts = (seconds: number) =>
+  [Math.trunc(seconds / 3600), Math.trunc(seconds / 60) % 60, seconds % 60].map((part) =>
+    String(part).padStart(2, '0'),
+  );
 
-/** 1.1 hours are 3960 seconds, not 3960.0000000000005. */
-const withoutNoise = (seconds: number) => Number(seconds.toFixed(6));
+/** "HH:MM:SS" or "HH:MM" of a number of seconds. */
+export const clockText = (seconds: number, withSeconds = true) =>
+  clockParts(seconds)
+    .slice(0, withSeconds ? 3 : 2)
+    .join(':');
 
 /** Seconds of an "H:M:S" text. */
 export function timeToSeconds(text: string | null | undefined) {
@@ -29,27 +39,4 @@ export function timeToSeconds(text: string | null | undefined) {
 export function getTimeDifferent(later: string | null | undefined, earlier: string | null | undefined) {
   if (!later || !earlier) return '--:--';
   return clockText(dayjs(later).diff(earlier, 'minute') * 60, false);
-}
-
-/** The time that a day's finished breaks took, without whole days. */
-export function getTotalTimeDifference(breaks: readonly (Break | null)[]) {
-  if (breaks.length === 0) return '00:00:00';
-
-  const finished = breaks
-    .map((taken) => dayjs(taken?.break_out_time ?? null).diff(taken?.break_in_time ?? null, 'second'))
-    .filter((seconds) => !Number.isNaN(seconds));
-  if (finished.length === 0) return '0:0:0';
-  return clockText(finished.reduce((total, seconds) => total + seconds, 0) % 86400);
-}
-
-/** "HH:MM:SS" or "HH:MM" of a number of hours; nothing and zero read "00:00:00" in both forms. */
-export function hoursToTime(hours: Amount, withSeconds = true) {
-  if (!Number(hours)) return '00:00:00';
-  return clockText(Math.ceil(withoutNoise(Number(hours) * 3600)), withSeconds);
-}
-
-/** The same of a number of minutes. */
-export function minutesToTime(minutes: Amount, withSeconds = true) {
-  if (!Number(minutes)) return '00:00:00';
-  return clockText(Math.trunc(withoutNoise(Number(minutes) * 60)), withSeconds);
 }

@@ -13,6 +13,7 @@ import { backToFirst, tidyMenu } from '../components/navigate';
 import { colors } from '../components/styles';
 import { textKey } from '../foundation/i18n';
 import { useAppSelector } from '../state/hooks';
+import { isFlexible, isSharedDevice } from '../state/profileFacts';
 import { MenueDrawer } from './MenueDrawer';
 import { QuickActionsFB } from './menu/QuickActionsFB';
 import { rendertabs, type TabKey } from './rendertabs';
@@ -52,13 +53,13 @@ const startsOver = (name: TabName) => ({
 
 const useTabKey = (key: TabKey) => useAppSelector(({ auth }) => rendertabs(auth.userProfile).includes(key));
 
-const useIsOffice = () => useAppSelector(({ auth }) => auth.userProfile.user_type === 'Office');
+const useIsSharedDevice = () => useAppSelector(({ auth }) => isSharedDevice(auth.userProfile));
 
-const useIsPerson = () => !useIsOffice();
+const useIsPerson = () => !useIsSharedDevice();
 
 function ScheduleTab(props: ScreenProps<undefined>) {
-  const isFlex = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
-  return isFlex ? <Screen.FlexEmployeeScheduleScreen {...props} /> : <Screen.MiniRoster {...props} />;
+  const worksFlexibly = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
+  return worksFlexibly ? <Screen.FlexEmployeeScheduleScreen {...props} /> : <Screen.MiniRoster {...props} />;
 }
 
 /** The bar floats over the screens, which leave room for it at their end. */
@@ -125,12 +126,12 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
     },
     Roster: {
       screen: Screen.RosterScreen,
-      if: useIsOffice,
+      if: useIsSharedDevice,
       options: tab({ label: textKey('roster'), icon: Icon.RosterIcon }),
     },
     SmartRosterStack: {
       screen: Stack.SmartRosterStack,
-      if: useIsOffice,
+      if: useIsSharedDevice,
       options: tab({ label: textKey('Smart roster') }),
     },
     menu: {
@@ -169,6 +170,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'capitalize',
     paddingTop: 4,
+    // Over the padding around it: small phones need the whole width of a tab.
     marginHorizontal: -5,
+    maxWidth: '114%',
   },
 });

@@ -1,13 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import { fonts } from '../components/fonts';
-import { Path, Svg } from '../components/icons/svg';
+import { Glyph } from '../components/Glyph';
 import { Overlay } from '../components/Overlay';
 import { colors } from '../components/styles';
 import type { UpdateNotice } from './updateNotice';
-
-const doubleTick = { color: '#238f27', outline: 'M2 13l5 5L17.5 7M11.5 16.5L13 18L22.5 7' };
-const cross = { color: '#ff6a6a', outline: 'M6 6l12 12M18 6L6 18' };
 
 function Mark({ type }: Pick<UpdateNotice, 'type'>) {
   if (type === 'downloading' || type === 'installing') {
@@ -15,11 +12,10 @@ function Mark({ type }: Pick<UpdateNotice, 'type'>) {
   }
   if (type === null) return null;
 
-  const { color, outline } = type === 'installed' ? doubleTick : cross;
-  return (
-    <Svg width={30} height={30} viewBox="0 0 24 24" fill="none">
-      <Path d={outline} stroke={color} strokeWidth={2} />
-    </Svg>
+  return type === 'installed' ? (
+    <Glyph name="doubleCheck" size={30} color="#238f27" strokeWidth={2} />
+  ) : (
+    <Glyph name="close" size={30} color="#ff6a6a" strokeWidth={2} />
   );
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PRIVILEGES } from '../foundation/privileges';
-import { connectSession } from '../foundation/session';
+import { signInAs } from '../foundation/signInAs';
 import type { UserProfile } from '../state/types';
 import { rendertabs, type TabKey } from './rendertabs';
 
@@ -23,12 +23,6 @@ test.each<[string | undefined, string[], TabKey[]]>([
   [undefined, [], []],
 ])('%s with the rights %j has %j', (user_type, prviliege_ids, keys) => {
   const userProfile: UserProfile = { user_type, prviliege_ids };
-  connectSession({
-    getState: () => ({
-      auth: { token: null, authForm: { email: '' }, userProfile },
-      LoginUserList: { usersList: [] },
-    }),
-    dispatch: () => undefined,
-  });
+  signInAs(userProfile);
   expect(rendertabs(userProfile)).toEqual(keys);
 });

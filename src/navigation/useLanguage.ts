@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { i18n } from '../foundation/i18n';
-import { isLayoutRightToLeft, setRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft, setPageLanguage, setRightToLeft } from '../platform/direction';
 import { hasArabicDates, setDateLocale } from './dateLocale';
 import { restart } from './restart';
 
@@ -26,6 +26,7 @@ export function useLanguage(locale: string | null | undefined) {
     i18n.changeLanguage(locale ?? DEFAULT_LOCALE).then(async () => {
       // A translation file may arrive after the user has chosen yet another language.
       if (!newest) return;
+      setPageLanguage(i18n.language);
       const rightToLeft = i18n.dir(locale ?? DEFAULT_LOCALE) === 'rtl';
       setRightToLeft(rightToLeft);
       if (rightToLeft === isLayoutRightToLeft()) return setDates(await datesChosen);

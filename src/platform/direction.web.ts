@@ -17,3 +17,8 @@ export function setRightToLeft(on: boolean) {
 export function applyDirection() {
   document.documentElement.dir = inForce ? 'rtl' : 'ltr';
 }
+
+/** Tells screen readers and the browser's own translation which language the page is in. */
+export function setPageLanguage(language: string) {
+  document.documentElement.lang = language;
+}

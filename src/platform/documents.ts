@@ -3,7 +3,7 @@ import { EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
 import { StoredFile } from './phone/StoredFile';
 import type { PickedFile, PickOptions } from './types';
 
-export type { PickedFile, PickOptions, UploadFile } from './types';
+export type { PickedFile, UploadFile } from './types';
 
 /** One file of any kind; null when the user cancels, a failure when it can't be read. */
 export async function pickDocument({ base64 = true }: PickOptions = {}): Promise<PickedFile | null> {
@@ -20,7 +20,7 @@ export async function pickDocument({ base64 = true }: PickOptions = {}): Promise
   };
 }
 
-/** Nothing is dropped on a phone's screen; browsers have the other form. */
+/** Files are dropped in browsers only. */
 export const fileFromDrop = async (_event: unknown, _options?: PickOptions): Promise<PickedFile | null> =>
   null;
 

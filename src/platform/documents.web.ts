@@ -1,7 +1,7 @@
 import { asPicked, chooseFile } from './browser/files';
 import type { PickedFile, PickOptions } from './types';
 
-export type { PickedFile, PickOptions, UploadFile } from './types';
+export type { PickedFile, UploadFile } from './types';
 
 /** One file of any kind; null when the user cancels, a failure when it can't be read. */
 export async function pickDocument(options: PickOptions = {}): Promise<PickedFile | null> {

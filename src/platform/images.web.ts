@@ -3,7 +3,7 @@ import { asPicked, chooseFile } from './browser/files';
 import { scalePicture } from './browser/pictures';
 import type { ImageOptions, ImageSource, PickedFile } from './types';
 
-export type { ImageOptions, ImageSource, PickedFile } from './types';
+export type { ImageSource } from './types';
 
 /** One picture from the front camera or the album; null when the user cancels, a failure when none can be had. */
 export async function pickImage(source: ImageSource, options: ImageOptions): Promise<PickedFile | null> {

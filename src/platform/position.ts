@@ -18,8 +18,7 @@ export async function requestPositionPermission(): Promise<PositionPermission> {
 
 /** One fresh and accurate position, never a remembered one; fails after 15 seconds. */
 export async function takePosition(): Promise<Position> {
-  // Android offers to switch the position on, and the user may take their time. Who declines may still get one by other
-  // means.
+  // Android offers to switch its location service on. Without it there may still be a position.
   await Location.enableNetworkProviderAsync().catch(() => undefined);
 
   const position = Location.getCurrentPositionAsync({

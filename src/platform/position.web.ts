@@ -25,12 +25,12 @@ export async function requestPositionPermission(): Promise<PositionPermission> {
 export async function takePosition(): Promise<Position> {
   const options = { enableHighAccuracy: true, timeout: 15000, maximumAge: 0 };
   const { coords, timestamp } = await ask(options).catch((error: GeolocationPositionError) => {
-    // The browser's own record of a failure is no error to those who report it.
+    // A browser fails with a record of its own, which is no `Error`.
     throw new Error(error.message);
   });
   const { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed } = coords;
   return {
-    // Nor would its record of a position survive being stored.
+    // Copied, since the browser's own record of a position turns empty when it is stored as JSON.
     coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed },
     timestamp,
     mocked: false,

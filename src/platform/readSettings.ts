@@ -21,9 +21,9 @@ export interface Settings {
  * @param given the values of the application's configuration, whatever it holds
  * @param host serves whatever has no address of its own
  */
-export function readSettings(given: Record<string, unknown> = {}, host: string): Settings {
+export function readSettings(given: Record<string, unknown> | undefined, host: string): Settings {
   const text = (name: keyof Settings, otherwise = '') => {
-    const value = given[name];
+    const value = given?.[name];
     return typeof value === 'string' && value.trim() ? value.trim() : otherwise;
   };
   const base = (name: keyof Settings, otherwise = '') => text(name, otherwise).replace(/\/+$/, '');

@@ -1,8 +1,6 @@
 import Constants from 'expo-constants';
 import { localServiceOf, readSettings } from './readSettings';
 
-export type { Settings } from './readSettings';
-
 export const settings = readSettings(
   Constants.expoConfig?.extra,
   localServiceOf(Constants.expoConfig?.hostUri),

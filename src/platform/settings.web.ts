@@ -1,6 +1,4 @@
 import Constants from 'expo-constants';
 import { readSettings } from './readSettings';
 
-export type { Settings } from './readSettings';
-
 export const settings = readSettings(Constants.expoConfig?.extra, location.origin);

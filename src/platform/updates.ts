@@ -3,7 +3,7 @@ import * as Updates from 'expo-updates';
 import { AppState } from 'react-native';
 import type { UpdateWatcher } from './types';
 
-export type { UpdateStatus, UpdateWatcher } from './types';
+export type { UpdateStatus } from './types';
 
 const hasService = Updates.isEnabled && !__DEV__;
 

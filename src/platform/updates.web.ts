@@ -1,6 +1,6 @@
 import type { UpdateWatcher } from './types';
 
-export type { UpdateStatus, UpdateWatcher } from './types';
+export type { UpdateStatus } from './types';
 
 /** Starts the application anew. */
 export async function restartApplication(): Promise<void> {

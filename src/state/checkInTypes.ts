@@ -1,5 +1,6 @@
 import type { checkInOutsQuery, verifyCheckInOutlocationQuery } from '../api/documents/check-ins';
-import type { ResultOf } from '../api/graphql';
+import type { attendanceHistoryRecordFragment } from '../api/documents/fragments';
+import type { FragmentOf, ResultOf } from '../api/graphql';
 import type { Merged } from './merged';
 
 type Verification = ResultOf<typeof verifyCheckInOutlocationQuery>;
@@ -11,7 +12,12 @@ export type DayEmployee = NonNullable<DayAnswer['employee']>;
 /** Today's sign-in, or clock-in on flexible hours, with the check-ins made during it. */
 export type CheckInDay = Merged<NonNullable<DayEmployee['getTodaySignIn'] | DayEmployee['getTodayClockIn']>>;
 
-export type CheckInRecord = Merged<NonNullable<NonNullable<CheckInDay['checkIns']>[number]>>;
+type HistoryRecord = FragmentOf<typeof attendanceHistoryRecordFragment>;
+
+/** One check-in of a day. Today's records carry files but no coordinates, those of the history the reverse. */
+export type CheckInRecord = Merged<
+  NonNullable<NonNullable<CheckInDay['checkIns'] | HistoryRecord['checkIns']>[number]>
+>;
 
 /** A workplace that holds the position, with its sub-locations. */
 export type CheckInPlace = Merged<

@@ -7,10 +7,11 @@ const KEY = 'attendance_root';
 /** Lays what was stored over the initial slices. What can't have come from here counts as not stored. */
 function restored(stored: Partial<Slices>, _before: Slices, initial: Slices): Slices {
   const { auth, LoginUserList } = stored;
+  const accounts = LoginUserList?.usersList;
   return {
     ...initial,
     auth: auth?.userProfile ? { ...initial.auth, ...auth } : initial.auth,
-    LoginUserList: Array.isArray(LoginUserList?.usersList) ? LoginUserList : initial.LoginUserList,
+    LoginUserList: { usersList: Array.isArray(accounts) ? accounts.filter((account) => account?.user) : [] },
   };
 }
 

@@ -1,5 +1,10 @@
 import type { UserProfile } from './types';
 
+/** An account of an office, on which its employees sign in and out. */
+export const isSharedDevice = ({ user_type }: UserProfile) => user_type === 'Office';
+
+export const isFlexible = ({ work_day_type }: UserProfile) => work_day_type === 'Flex';
+
 type Known<Record> = Record | null | undefined;
 
 /** An answer about the same thing adds to what is known; about another thing it replaces it. */

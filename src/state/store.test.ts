@@ -63,6 +63,7 @@ test('a login has the profile in place before the token opens the main screens',
 
 test.each([
   ['a wrong password', refuse('These credentials do not match'), 'error / These credentials do not match'],
+  ['an unverified e-mail address', refuse('email_verification'), 'error / email_verification'],
   [
     'a suspended user',
     data({ access_token: 'tA', user: { id: '7', active: false } }),
@@ -137,6 +138,7 @@ test.each([
   ['no text of an object', '{"auth":'],
   ['a slice that is no text', '{"auth":{"token":"tA"}}'],
   ['slices of another kind', JSON.stringify({ auth: '{"token":"tA"}', LoginUserList: '{"usersList":7}' })],
+  ['accounts of nobody', JSON.stringify({ auth: '{}', LoginUserList: '{"usersList":[null,{}]}' })],
   ['no slices', 'null'],
 ])('a stored entry with %s leads to the login', async (_, entry) => {
   localStorage.setItem(STORED, entry);

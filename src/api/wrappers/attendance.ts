@@ -7,7 +7,7 @@ import { type MonthFilter, monthBounds } from './month';
 export const gqlFetchAttendanceRecords = ({ from, to }: VariablesOf<typeof historyQuery>) =>
   client.query({ query: historyQuery, variables: { from, to } });
 
-export interface EmployeeMonth {
+interface EmployeeMonth {
   emp_id: string;
   filter?: MonthFilter | null;
 }

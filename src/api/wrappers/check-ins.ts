@@ -20,12 +20,12 @@ const asText = (value: number | null | undefined) => (typeof value === 'number' 
 
 const positionTexts = ({ lng, lat }: Place) => ({ lng: asText(lng), lat: asText(lat) });
 
-/** Whether the position was invented; null where the caller doesn't say. */
+/** 1 for a position that another program invented; null where the caller doesn't say. */
 const mockedFlag = (mocked: boolean | null | undefined) => (mocked === undefined ? null : Number(mocked));
 
 export const gqlFetchCheckInOuts = () => client.query({ query: checkInOutsQuery });
 
-export interface PlaceQuestion extends Place {
+interface PlaceQuestion extends Place {
   type: 'check_in' | 'check_out';
   /** Set for users with flexible hours, who have root fields of their own. */
   isAuthFlex?: boolean;

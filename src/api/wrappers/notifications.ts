@@ -18,7 +18,7 @@ export interface NotificationSetting {
 export const gqlUpdateNotificationSettings = ({ id, type, status }: NotificationSetting) =>
   client.mutate({ mutation: updateNotificationMutation, variables: { input: { id, type, status } } });
 
-export interface NotificationFilter {
+interface NotificationFilter {
   notify_for_id?: string | null;
   page?: number;
   /** "YYYY-MM-DD"; nothing leaves the range open. */

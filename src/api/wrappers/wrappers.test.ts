@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PRIVILEGES } from '../../foundation/privileges';
-import { connectSession } from '../../foundation/session';
+import { signInAs } from '../../foundation/signInAs';
 import {
   gqlAuthUser,
   gqlFetchProfile,
@@ -16,17 +16,8 @@ const sent = vi.hoisted(() => vi.fn());
 vi.mock('../client', () => ({ client: { query: sent, mutate: sent } }));
 vi.mock('../../platform/device', () => ({ platformName: 'android', deviceModel: () => 'Phone 5' }));
 
-let held: string[] = [];
-connectSession({
-  getState: () => ({
-    auth: { token: 't', authForm: { email: '' }, userProfile: { prviliege_ids: held } },
-    LoginUserList: { usersList: [] },
-  }),
-  dispatch() {},
-});
-
 beforeEach(() => {
-  held = [];
+  signInAs({});
   sent.mockClear();
 });
 
@@ -97,7 +88,7 @@ test.each([
     { input: { lng: '31.2', lat: '0', type: 'check_in' }, isAuthFlex: false },
   ],
 ])('%s sends its variables', (_, rights, send, variables) => {
-  held = rights;
+  signInAs({ prviliege_ids: rights });
   send();
   expect(sent).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ variables: expect.objectContaining(variables) }),

@@ -5,14 +5,14 @@ import { usePendingPress } from '../../components/hooks';
 import { Loader } from '../../components/Loader';
 import { openAbove } from '../../components/navigate';
 import { PasswordField } from '../../components/PasswordField';
-import { emptyPhone, PhoneField, type PhoneNumber, phoneUserName } from '../../components/PhoneField';
+import { emptyPhone, PhoneField, type PhoneNumber, phoneUserName } from '../../components/phone/PhoneField';
 import { EmailField } from './EmailField';
 import { Labelled } from './Labelled';
 import { OtherWay } from './OtherWay';
 import { TextLink } from './TextLink';
 
 /** What somebody has typed to log in. */
-export interface Credentials {
+interface Credentials {
   phone: PhoneNumber;
   email: string;
   password: string;

@@ -26,7 +26,7 @@ const entries = StyleSheet.create({
     alignItems: 'center',
     marginBottom: 15,
     borderWidth: 1,
-    borderColor: '#d8dede',
+    borderColor: colors.fieldBorder,
     borderRadius: 10,
     padding: 10,
   },

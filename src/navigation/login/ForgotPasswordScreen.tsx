@@ -7,15 +7,14 @@ import { forgotPasswordMutation, WASSAGE_VERIFY_MUTATION } from '../../api/docum
 import { reasonOf, serverReasonOf } from '../../api/errors';
 import { Button } from '../../components/Buttons';
 import { goBack } from '../../components/navigate';
-import { callingCode, emptyPhone, nationalNumber, PhoneField } from '../../components/PhoneField';
+import { callingCode, emptyPhone, nationalNumber, PhoneField } from '../../components/phone/PhoneField';
 import { showAlert } from '../../platform/alert';
 import { openLink } from '../../platform/links';
 import type { ScreenProps } from '../routes';
-import { ChatIcon } from './ChatIcon';
 import { EmailField } from './EmailField';
 import { Heading } from './Heading';
+import { ChatIcon } from './icons';
 import { OtherWay } from './OtherWay';
-
 import { TextLink } from './TextLink';
 import { WelcomeFrame } from './WelcomeFrame';
 

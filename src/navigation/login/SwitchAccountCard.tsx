@@ -7,10 +7,11 @@ import { colors, fingerRoom } from '../../components/styles';
 import { textStart } from '../../platform/direction';
 import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isSharedDevice } from '../../state/profileFacts';
 import type { SavedAccount } from '../../state/types';
-import { CurrentIcon, ExitIcon } from './accountIcons';
 import { DrawerContentStyle } from './DrawerContentStyle';
 import { askPushToken } from './device';
+import { CurrentIcon, ExitIcon } from './icons';
 
 interface SwitchAccountCardProps {
   account: SavedAccount;
@@ -40,7 +41,7 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
     dispatch(removeAccount(id));
   }
 
-  const place = user.user_type === 'Office' ? user.office : user.position;
+  const place = isSharedDevice(user) ? user.office : user.position;
 
   return (
     <View style={DrawerContentStyle.accountContainer}>

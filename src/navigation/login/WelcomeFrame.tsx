@@ -27,7 +27,7 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
   return (
     <View style={styles.page}>
       <LinearGradient
-        colors={['#28A8F2', '#147FBE', '#0B6CA5']}
+        colors={['#28A8F2', colors.deepAccent, '#0B6CA5']}
         start={[0, 0]}
         end={[1, 1]}
         style={StyleSheet.absoluteFill}
@@ -51,7 +51,7 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#147FBE', overflow: 'hidden' },
+  page: { flex: 1, backgroundColor: colors.deepAccent, overflow: 'hidden' },
   column: { flexGrow: 1, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
   background: { position: 'absolute', top: 0, start: -5 },
   welcome: { alignItems: 'center', gap: 18, paddingTop: 44, paddingBottom: 40 },

@@ -7,8 +7,8 @@ import { SlideUpComponent, type SlideUpMenuHandle } from '../../components/Slide
 import { colors } from '../../components/styles';
 import { useAppSelector } from '../../state/hooks';
 import type { SavedAccount } from '../../state/types';
-import { ExitIcon } from '../login/accountIcons';
 import { DrawerContentStyle } from '../login/DrawerContentStyle';
+import { ExitIcon } from '../login/icons';
 import { SwitchAccountCard } from '../login/SwitchAccountCard';
 import { handleLogOut, handleLogOutOtherDevices } from './logout';
 

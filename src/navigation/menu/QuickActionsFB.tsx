@@ -8,6 +8,7 @@ import { openTab } from '../../components/navigate';
 import { colors } from '../../components/styles';
 import { showAlert } from '../../platform/alert';
 import { useAppSelector } from '../../state/hooks';
+import { isSharedDevice } from '../../state/profileFacts';
 import { CameraIcon, PlusIcon } from './icons';
 import { QuickActionList } from './QuickActionList';
 import { quickActionsFor } from './quickActions';
@@ -42,17 +43,17 @@ export function QuickActionsFB() {
   const user = useAppSelector(({ auth }) => auth.userProfile);
   const canAddNewEmployee = useCanAddNewEmployee();
   const [isOpen, setOpen] = useState(false);
-  const isOffice = user.user_type === 'Office';
+  const isShared = isSharedDevice(user);
 
   return (
     <>
       <Pressable
         role="button"
-        aria-label={t(isOffice ? 'Smart roster' : 'quick actions')}
-        onPress={() => (isOffice ? openTab('SmartRosterStack') : setOpen(true))}
+        aria-label={t(isShared ? 'Smart roster' : 'quick actions')}
+        onPress={() => (isShared ? openTab('SmartRosterStack') : setOpen(true))}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        {isOffice ? <CameraIcon /> : <PlusIcon />}
+        {isShared ? <CameraIcon /> : <PlusIcon />}
       </Pressable>
       {isOpen && (
         <QuickActionList actions={quickActionsFor(user, canAddNewEmployee)} onClose={() => setOpen(false)} />
@@ -73,7 +74,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#d8dede',
+    borderColor: colors.fieldBorder,
     borderRadius: 26,
     backgroundColor: colors.card,
   },

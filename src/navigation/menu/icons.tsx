@@ -1,4 +1,5 @@
 import { icon } from '../../components/icons/Icon';
+import { mirrored } from '../../components/icons/mirrored';
 import { disc, tile } from '../../components/icons/shapes';
 
 /** The drawings of the menu, its popups and the quick actions, on a grid of 24 by 24. */
@@ -164,15 +165,17 @@ export const ChangeShiftIcon = icon({
   ],
 });
 
-export const EnterIcon = icon({
-  grid,
-  size: 24,
-  color: '#009EFB',
-  shapes: [
-    { fill: tile(8.5, 2, 13, 20, 4), opacity: 0.2 },
-    { line: 'M2.8 12H14.6M11 8.3L14.7 12L11 15.7', width: 1.7 },
-  ],
-});
+export const EnterIcon = mirrored(
+  icon({
+    grid,
+    size: 24,
+    color: '#009EFB',
+    shapes: [
+      { fill: tile(8.5, 2, 13, 20, 4), opacity: 0.2 },
+      { line: 'M2.8 12H14.6M11 8.3L14.7 12L11 15.7', width: 1.7 },
+    ],
+  }),
+);
 
 export const GlobeIcon = icon({
   grid,

@@ -5,6 +5,7 @@ import { MyRequestsIcon } from '../../components/icons/tabs';
 import { openInMenu } from '../../components/navigate';
 import { textKey } from '../../foundation/i18n';
 import { PRIVILEGES } from '../../foundation/privileges';
+import { isFlexible, isSharedDevice } from '../../state/profileFacts';
 import type { UserProfile } from '../../state/types';
 import { rendertabs, type TabKey } from '../rendertabs';
 import { type Gate, isOpenTo } from './gate';
@@ -19,7 +20,6 @@ interface MenuEntry extends Gate {
   tab?: TabKey;
 }
 
-const isOffice = ({ user_type }: UserProfile) => user_type === 'Office';
 const isEmployee = ({ user_type }: UserProfile) => user_type?.toLowerCase() === 'employee';
 
 /** Everything that the menu can offer, in its order. */
@@ -54,7 +54,7 @@ const entries: MenuEntry[] = [
   {
     label: textKey('breaks'),
     rights: [PRIVILEGES.TAKE_BREAKS],
-    when: ({ work_day_type }) => work_day_type !== 'Flex',
+    when: (user) => !isFlexible(user),
     icon: <Icon.CoffeeIcon />,
     onPress: () => openInMenu('Break'),
   },
@@ -113,12 +113,12 @@ const entries: MenuEntry[] = [
   },
   {
     label: textKey('roster'),
-    when: isOffice,
+    when: isSharedDevice,
     onPress: () => openInMenu('RosterScreen'),
   },
   {
     label: textKey('Smart roster'),
-    when: isOffice,
+    when: isSharedDevice,
     onPress: () => openInMenu('SmartRosterStack'),
   },
   {
@@ -131,7 +131,7 @@ const entries: MenuEntry[] = [
       PRIVILEGES.VIEW_ASSIGNMENTS_IN_OTHER_DEPARTMENTS,
     ],
     allowBP: true,
-    when: (user) => !isOffice(user),
+    when: (user) => !isSharedDevice(user),
     icon: <Icon.ClipboardIcon />,
     onPress: () => openInMenu('AssignmentsScreen'),
   },

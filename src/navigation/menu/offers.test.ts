@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openAlone, openInMenu } from '../../components/navigate';
 import { PRIVILEGES } from '../../foundation/privileges';
-import { connectSession } from '../../foundation/session';
+import { signInAs } from '../../foundation/signInAs';
 import type { UserProfile } from '../../state/types';
 import { menuEntriesFor } from './menuEntries';
 import { quickActionsFor } from './quickActions';
@@ -12,13 +12,7 @@ const { BUSINESS_PARTNER_PRIVILEGES: partner, VIEW_EMPLOYEES: employees } = PRIV
 
 /** Signs the user in; their rights are read from the session too. */
 function signIn(userProfile: UserProfile) {
-  connectSession({
-    getState: () => ({
-      auth: { token: null, authForm: { email: '' }, userProfile },
-      LoginUserList: { usersList: [] },
-    }),
-    dispatch: () => undefined,
-  });
+  signInAs(userProfile);
   return userProfile;
 }
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { MyRequestsIcon } from '../../components/icons/tabs';
-import { Mirrored } from '../../components/Mirrored';
 import { openAlone } from '../../components/navigate';
 import { textKey } from '../../foundation/i18n';
 import { PRIVILEGES } from '../../foundation/privileges';
@@ -47,11 +46,7 @@ const actions: QuickAction[] = [
     label: textKey('New Sign-in record'),
     rights: [PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES],
     allowBP: true,
-    icon: (
-      <Mirrored>
-        <Icon.EnterIcon />
-      </Mirrored>
-    ),
+    icon: <Icon.EnterIcon />,
     onPress: () => openAlone('Sign in Record'),
   },
   {

@@ -111,7 +111,7 @@ export const showCheckOutLocationsIntersectAlert = (payload: CheckInPlace[]) =>
 export const hideCheckOutLocationsIntersectAlert = () =>
   ({ type: 'HIDE_CHECK_OUT_INTERSECT_LOCATION_ALERT' }) as const;
 
-/** The position lies outside the workplace that the user had chosen. No flow asks for it yet. */
+/** The position lies outside the workplace that the user had chosen. */
 export const showCheckInInvalidLocationAlert = () =>
   ({ type: 'SHOW_CHECK_IN_INVALID_LOCATION_ALERT' }) as const;
 

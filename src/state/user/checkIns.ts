@@ -1,7 +1,7 @@
+import { withoutGaps } from '../../foundation/withoutGaps';
 import type { CheckOutPage } from '../actions/checkIns';
 import type { CheckInDay, CheckInForm, CheckInPlace, CheckInProfile, CheckInRecord } from '../checkInTypes';
 import type { Patches } from '../patches';
-import { withoutGaps } from '../withoutGaps';
 
 /** The workplace that the last position check found. */
 interface MatchedPlace {

@@ -3,6 +3,7 @@ import { reasonOf } from '../../api/errors';
 import { verifyCheckInOutlocation } from '../../api/wrappers/check-ins';
 import { textKey } from '../../foundation/i18n';
 import { localizeFns } from '../../foundation/localize';
+import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
 import {
   type ActionOf,
@@ -15,7 +16,6 @@ import {
   showCheckOutLocationsIntersectAlert,
 } from '../actions';
 import type { CheckInProfile } from '../checkInTypes';
-import { withoutGaps } from '../withoutGaps';
 import { forThisAccount, Outdated } from './outdated';
 import { guard, onLatest } from './watch';
 

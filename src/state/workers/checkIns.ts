@@ -37,7 +37,7 @@ function* photoFor(kind: 'in' | 'out') {
 
   yield* delay(DIALOG_CLOSES);
   const { data, mime, liveness } = yield* forThisAccount(captureFace);
-  return { face: { file: data, extension: mime.split('/')[0] }, liveness };
+  return { face: { file: data, extension: mime }, liveness };
 }
 
 function* handleCheckInAttemptSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT'>) {

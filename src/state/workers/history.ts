@@ -1,9 +1,9 @@
 import { put } from 'typed-redux-saga';
 import { reasonOf } from '../../api/errors';
 import { gqlFetchAttendanceRecords } from '../../api/wrappers/attendance';
+import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
 import { type ActionOf, fetchAttendanceRecordsFailed, fetchAttendanceRecordsSuccessAction } from '../actions';
-import { withoutGaps } from '../withoutGaps';
 import { expected } from './expected';
 import { beginAttempt, forThisAccount, Outdated } from './outdated';
 import { guard, onLatest } from './watch';

@@ -8,6 +8,7 @@ import {
   upsertUserLocale,
 } from '../../api/wrappers/account';
 import { localizeFns } from '../../foundation/localize';
+import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
 import {
   type ActionOf,
@@ -22,7 +23,6 @@ import {
   updateUserLocaleFailed,
   updateUserLocaleSuccess,
 } from '../actions';
-import { withoutGaps } from '../withoutGaps';
 import { expected } from './expected';
 import { beginAttempt, forThisAccount } from './outdated';
 import { guard, onEvery, onLatest } from './watch';

@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { Path, Svg } from '../../../components/icons/svg';
 import { colors } from '../../../components/styles';
-import { useNow } from '../home/useNow';
-import { clockParts } from '../home/workedTime';
+import { useNow } from '../../../components/useNow';
+import { clockParts } from '../../../foundation/time';
 import { durationSeconds, secondsLeft } from './remainingTime';
 
 export const RING_SIZE = 240;

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
-import { colors, sharedStyles } from '../../../components/styles';
-import { timeText } from '../home/shiftSituation';
+import { colors } from '../../../components/styles';
+import { timeText } from '../../../foundation/time';
+import { Card } from '../home/Card';
 import type { BreakInfo } from './useBreakInfo';
 
 /** When breaks can be taken and how much is left of them, as far as there are such rules. */
@@ -43,17 +44,16 @@ export function BreakRules({ info }: { info: BreakInfo }) {
 }
 
 const Block = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={[sharedStyles.cardStyle, styles.block]}>
+  <Card>
     <Text role="heading" aria-level={2} style={styles.title}>
       {title}
     </Text>
     {children}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
   rules: { alignSelf: 'stretch' },
-  block: { gap: 12, paddingTop: 16, paddingBottom: 16 },
   title: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
   intervals: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   interval: {

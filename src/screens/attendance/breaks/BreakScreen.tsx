@@ -56,7 +56,7 @@ export function BreakScreen() {
               onPress={() => void breakOut()}
               loading={isEnding !== false}
               color={colors.danger}
-              backgroundColor="#f7dfdf"
+              backgroundColor={colors.dangerTint}
               style={styles.stop}
             />
           )}

@@ -1,26 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { colors } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import { useAppSelector } from '../../../state/hooks';
 import { FlowPrompts, useClockIn, useClockOut } from '../flows';
-import { LogInArrow, SignOutArrow } from '../home/icons';
-import { buttonOf, rowsOf, type WorkDayTemplate } from './workDayTemplates';
-
-const looks = {
-  'clock in': {
-    title: textKey('clock in'),
-    color: '#fff',
-    backgroundColor: colors.accent,
-    icon: <LogInArrow size={22} />,
-  },
-  'clock out': {
-    title: textKey('clock out'),
-    color: colors.danger,
-    backgroundColor: '#f7dfdf',
-    icon: <SignOutArrow size={22} color={colors.danger} />,
-  },
-};
+import { WorkButton } from '../home/WorkButton';
+import { buttonOf, type WorkDayTemplate } from './workDayTemplates';
 
 interface ClockButtonProps {
   template: WorkDayTemplate;
@@ -33,7 +15,7 @@ export function ClockButton({ template, refetchQueries, selectedDate }: ClockBut
   const user_id = useAppSelector(({ auth }) => auth.userProfile.id);
   const clockIn = useClockIn({ refetchQueries });
   const clockOut = useClockOut({ refetchQueries });
-  const latest = rowsOf(template.clockIns).at(-1);
+  const latest = withoutGaps(template.clockIns).at(-1);
   const action = buttonOf(template, latest);
 
   const actions = {
@@ -51,11 +33,10 @@ export function ClockButton({ template, refetchQueries, selectedDate }: ClockBut
   return (
     <>
       {action && (
-        <Button
-          {...looks[action]}
+        <WorkButton
+          action={action}
           onPress={() => void actions[action]()}
           loading={clockIn.loading !== false || clockOut.loading !== false}
-          style={styles.button}
         />
       )}
       <FlowPrompts flow={clockIn} />
@@ -63,5 +44,3 @@ export function ClockButton({ template, refetchQueries, selectedDate }: ClockBut
     </>
   );
 }
-
-const styles = StyleSheet.create({ button: { minHeight: 48 } });

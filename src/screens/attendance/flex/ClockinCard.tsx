@@ -4,8 +4,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { Clock, MapPin } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
+import { timeText } from '../../../foundation/time';
+import { Fact } from '../home/Fact';
 import { SignInArrow, SignOutArrow } from '../home/icons';
-import { timeText } from '../home/shiftSituation';
 import { type Clockin, hoursAndMinutes, type LeaveOfDay } from './workDayTemplates';
 
 const NOTHING = '----------';
@@ -30,35 +31,30 @@ export function ClockinCard(props: ClockinCardProps) {
   return (
     <View style={styles.box}>
       <View style={styles.end}>
-        <Fact icon={<SignInArrow />}>{timeText(clockin.clock_in_time)}</Fact>
-        <Fact icon={<MapPin size={12} />}>{clockin.clockInSubLocation?.name}</Fact>
+        <Entry icon={<SignInArrow />}>{timeText(clockin.clock_in_time)}</Entry>
+        <Entry icon={<MapPin size={12} />}>{clockin.clockInSubLocation?.name}</Entry>
       </View>
       <View style={styles.end}>
-        <Fact icon={<SignOutArrow />}>{timeText(clockin.clock_out_time)}</Fact>
-        <Fact icon={<MapPin size={12} color={colors.leaving} />}>{clockin.clockOutSubLocation?.name}</Fact>
+        <Entry icon={<SignOutArrow />}>{timeText(clockin.clock_out_time)}</Entry>
+        <Entry icon={<MapPin size={12} color={colors.leaving} />}>{clockin.clockOutSubLocation?.name}</Entry>
       </View>
       <Hours>{clockin.working_time}</Hours>
     </View>
   );
 }
 
-function Fact({ icon, children }: { icon: ReactNode; children: string | null | undefined }) {
-  return (
-    <View style={styles.fact}>
-      {icon}
-      <Text numberOfLines={1} style={styles.text}>
-        {children || NOTHING}
-      </Text>
-    </View>
-  );
-}
+/** What isn't known yet is a row of dashes. */
+const Entry = ({ icon, children }: { icon: ReactNode; children: string | null | undefined }) => (
+  <Fact icon={icon} lines={1}>
+    {children || NOTHING}
+  </Fact>
+);
 
 const Hours = ({ children: duration }: { children: string | null | undefined }) =>
   duration && (
-    <View style={styles.hours}>
-      <Clock size={14} color={colors.success} />
-      <Text style={styles.text}>{hoursAndMinutes(duration)}</Text>
-    </View>
+    <Fact icon={<Clock size={14} color={colors.success} />} style={styles.hours}>
+      {hoursAndMinutes(duration)}
+    </Fact>
   );
 
 const styles = StyleSheet.create({
@@ -67,7 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     padding: 12,
     borderWidth: 1,
-    borderColor: '#E6E9F0',
+    borderColor: colors.cardBorder,
     borderRadius: 10,
   },
   leave: { gap: 10 },
@@ -79,7 +75,5 @@ const styles = StyleSheet.create({
     textTransform: 'capitalize',
   },
   end: { width: '40%', gap: 6, paddingEnd: 8 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  hours: { flexDirection: 'row', alignItems: 'center', gap: 4, marginStart: 'auto' },
-  text: { flexShrink: 1, fontFamily: fonts.regular, fontSize: 13, color: colors.text },
+  hours: { marginStart: 'auto' },
 });

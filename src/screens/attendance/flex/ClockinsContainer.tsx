@@ -3,12 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { Clock } from '../../../components/icons/attendance';
-import { rowKeys } from '../../../components/rowKeys';
+import { rowKeys } from '../../../components/lists/rowKeys';
 import { colors, sharedStyles } from '../../../components/styles';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { Card } from '../home/Card';
 import { ClockButton } from './ClockButton';
 import { ClockinCard } from './ClockinCard';
 import { DaySummary } from './DaySummary';
-import { rowsOf, type WorkDayTemplate } from './workDayTemplates';
+import type { WorkDayTemplate } from './workDayTemplates';
 
 interface ClockinsContainerProps {
   clockinsContainer: WorkDayTemplate;
@@ -25,18 +27,18 @@ export function ClockinsContainer({ clockinsContainer: template, ...day }: Clock
 
   if (template.status === 'Day Off') {
     return (
-      <View style={[sharedStyles.cardStyle, styles.card]}>
+      <Card>
         <Text style={styles.dayOff}>{t('day off')}</Text>
-      </View>
+      </Card>
     );
   }
 
-  const clockins = rowsOf(template.clockIns);
-  const leaves = rowsOf(template.leaveRequests);
+  const clockins = withoutGaps(template.clockIns);
+  const leaves = withoutGaps(template.leaveRequests);
   const keys = rowKeys(leaves);
 
   return (
-    <View style={[sharedStyles.cardStyle, styles.card]}>
+    <Card>
       <View style={styles.title}>
         <Clock />
         <Text numberOfLines={1} style={styles.name}>
@@ -60,12 +62,11 @@ export function ClockinsContainer({ clockinsContainer: template, ...day }: Clock
         </>
       )}
       <ClockButton template={template} {...day} />
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 14, paddingTop: 16, paddingBottom: 16 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
   dayOff: { ...sharedStyles.labelMedium, textAlign: 'center' },

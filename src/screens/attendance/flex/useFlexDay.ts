@@ -1,20 +1,19 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { client } from '../../../api/client';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '../../../api/documents/attendance';
+import { useOnReturn } from '../../../components/useOnReturn';
+import { today } from '../../../foundation/time';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import { useAppSelector } from '../../../state/hooks';
-import { useOnReturn } from '../home/useOnReturn';
-import { rowsOf, type WorkDayTemplate } from './workDayTemplates';
+import type { WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
-  /** When the service said so: what a day offers changes with the date. Nothing if it has to be asked again. */
-  toldOn?: string;
+  /** The date of the answer, since the offers of a day change with it; nothing if it has to be asked again. */
+  fetchedOn?: string;
   /** The newest request on its way: an older one no longer counts. */
   request?: Promise<unknown>;
 }
-
-const today = () => dayjs().format('YYYY-MM-DD');
 
 /** The own work-day templates, day by day. A day that was shown before is there at once. */
 export function useFlexDay() {
@@ -30,11 +29,11 @@ export function useFlexDay() {
     setDays((known) => {
       const day = known[date];
       if (day?.request !== request) return known;
-      const told = answer?.data && {
-        templates: rowsOf(answer.data.getAvailableWorkDayTemplates),
-        toldOn: today(),
+      const fetched = answer?.data && {
+        templates: withoutGaps(answer.data.getAvailableWorkDayTemplates),
+        fetchedOn: today(),
       };
-      return { ...known, [date]: told ?? { templates: day.templates } };
+      return { ...known, [date]: fetched ?? { templates: day.templates } };
     });
   }
 
@@ -54,9 +53,9 @@ export function useFlexDay() {
     days,
     isLoading: days[selectedDay]?.request !== undefined,
     selectDay(date: string) {
-      const { request, toldOn } = days[date] ?? {};
+      const { request, fetchedOn } = days[date] ?? {};
       setSelectedDay(date);
-      if (!request && toldOn !== today()) load(date);
+      if (!request && fetchedOn !== today()) load(date);
     },
     load,
   };

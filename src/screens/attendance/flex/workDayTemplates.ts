@@ -10,10 +10,6 @@ export type WorkDayTemplate = Partial<RowOf<Answer['getAvailableWorkDayTemplates
 export type Clockin = Partial<RowOf<WorkDayTemplate['clockIns']>>;
 export type LeaveOfDay = Partial<RowOf<WorkDayTemplate['leaveRequests']>>;
 
-/** The rows that are there, of a list that may not be. */
-export const rowsOf = <Row>(list: readonly (Row | null)[] | null | undefined) =>
-  (list ?? []).filter((row) => row !== null);
-
 interface Marked {
   show_in_out?: string | null;
 }

@@ -1,6 +1,7 @@
 import type { signInMutation, signOutMutation } from '../../../api/documents/attendance';
-import { isEarlySignOutQuestion, isQuestion, reasonOf } from '../../../api/errors';
+import { reasonOf } from '../../../api/errors';
 import type { ResultOf } from '../../../api/graphql';
+import { isEarlySignOutQuestion, isQuestion } from '../../../api/questions';
 import { resetCachedLocation, showDoYouWantToCheckInAlert } from '../../../state/actions';
 import { Store } from '../../../state/store';
 import type { Facts } from './flow';

@@ -1,8 +1,9 @@
 import { showPleaseCheckOutBeforeSingingOutAlert } from '../../../state/actions';
 import { Store } from '../../../state/store';
+import { sameId } from '../sameId';
 
 const isOwn = (userId: string | number | null | undefined) =>
-  !userId || String(userId) === String(Store.getState().auth.userProfile.id);
+  !userId || sameId(userId, Store.getState().auth.userProfile.id);
 
 /** Whether the signed-in user checks in at places during the day. */
 export const mayCheckIn = (userId: string | number | null | undefined) =>

@@ -23,17 +23,15 @@ type ClockOutInput = NonNullable<VariablesOf<typeof CLOCK_OUT>['input']>;
 
 const flag = (value: boolean | undefined) => (value ? 1 : 0);
 
-const extensionOf = ({ mime }: FaceCaptureResult) => mime.split('/')[0];
-
 /** Travels as text. */
 const livenessOf = ({ liveness }: FaceCaptureResult) => (liveness === null ? null : String(liveness));
 
 const faceVariables = (face: FaceCaptureResult | undefined) =>
-  face && { face: face.data, extension: extensionOf(face), liveness: livenessOf(face) };
+  face && { face: face.data, extension: face.mime, liveness: livenessOf(face) };
 
 /** The photo as a record of its own; an empty one without a photo. */
 export const faceRecord = (face: FaceCaptureResult | undefined) =>
-  face ? { file: face.data, extension: extensionOf(face) } : {};
+  face ? { file: face.data, extension: face.mime } : {};
 
 export const signInVariables = (context: FlowContext<SignInVariables>): SignInVariables => ({
   ...context.variables,

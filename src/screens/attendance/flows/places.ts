@@ -1,3 +1,6 @@
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { sameId } from '../sameId';
+
 /** What the service offers: an office with its sub-locations. */
 export interface OfferedPlace {
   office?: { id?: string | null; name?: string | null } | null;
@@ -10,8 +13,7 @@ export type Offer = readonly (OfferedPlace | null)[] | null | undefined;
 
 export const officeIdOf = (place: OfferedPlace | undefined) => place?.office?.id || null;
 
-export const locationsOf = (place: OfferedPlace | undefined) =>
-  (place?.subLocations ?? []).filter((location) => location !== null);
+export const locationsOf = (place: OfferedPlace | undefined) => withoutGaps(place?.subLocations);
 
 /** A place with sub-locations to choose from. */
 export const hasChoice = (place: OfferedPlace | undefined) => locationsOf(place).length > 1;
@@ -24,13 +26,10 @@ export const placeIds = (place: OfferedPlace | undefined): PlaceIds => ({
 
 /** A single place with at most one sub-location is used without asking. */
 export function settlePlace(offer: Offer) {
-  const places = (offer ?? []).filter((place) => place !== null);
+  const places = withoutGaps(offer);
   const withWorkplace = places.length > 1 || places.some(hasChoice);
   return { places, withWorkplace, place: withWorkplace ? placeIds(undefined) : placeIds(places[0]) };
 }
-
-export const sameId = (one: string | null | undefined, other: string | null | undefined) =>
-  String(one ?? '') === String(other ?? '');
 
 export const samePlace = (one: PlaceIds | undefined, other: PlaceIds | undefined) =>
   sameId(one?.officeId, other?.officeId) && sameId(one?.locationId, other?.locationId);

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { fetchProfileSuccess, logoutAction } from '../../../state/actions';
+import { fetchProfileSuccess, logoutAction, updateUserLocaleSuccess } from '../../../state/actions';
 import { Store } from '../../../state/store';
 import type { Facts } from './flow';
-import { type Fix, keepPosition, keptFix } from './position';
+import { signInVariables } from './inputs';
+import { type Fix, ignoresPosition, keepPosition, keptFix, takePositionToCheck } from './position';
 
 const here: Fix = { lng: 31.25, lat: 30.05, accuracy: 10, mocked: 0 };
 const location = { coords: { longitude: 31.25, latitude: 30.05 }, mocked: false };
@@ -35,6 +36,16 @@ test('a shared device keeps the first position that was checked', () => {
   keepPosition({ position: here });
   keepPosition({ position: { ...here, lat: 1 } });
   expect(kept()).toEqual(location);
+});
+
+test('an office that ignores positions is sent none, also after a change of language', async () => {
+  const office = { id: '3', ignore_location: true };
+  Store.dispatch(fetchProfileSuccess({ id: '40', user_type: 'Office', office }));
+  Store.dispatch(updateUserLocaleSuccess({ id: '40', locale: 'ar-EG', office: { id: '3' } }));
+
+  const known = { variables: {}, skipsLocationCheck: ignoresPosition() };
+  const sent = signInVariables({ ...known, ...(await takePositionToCheck(known)) });
+  expect(sent).toMatchObject({ lng: null, lat: null, skip_location_validation: 1 });
 });
 
 test('employees keep none', () => {

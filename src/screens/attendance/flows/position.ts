@@ -2,6 +2,7 @@ import { localizeFns } from '../../../foundation/localize';
 import { getCurrentLocation, getLocationPermission } from '../../../foundation/location';
 import { showAlert } from '../../../platform/alert';
 import { cacheLocation } from '../../../state/actions';
+import { isSharedDevice } from '../../../state/profileFacts';
 import { Store } from '../../../state/store';
 import type { CachedLocation } from '../../../state/types';
 import type { Facts } from './flow';
@@ -38,7 +39,7 @@ export function keptFix({ location, cachedTime }: CachedLocation, now = Date.now
 
 const sharedDevice = () => {
   const { userProfile, cachedLocation } = Store.getState().auth;
-  return userProfile.user_type === 'Office' ? { office: userProfile.office, cachedLocation } : undefined;
+  return isSharedDevice(userProfile) ? { office: userProfile.office, cachedLocation } : undefined;
 };
 
 /** A shared device at an office that is never asked where it stands. */

@@ -3,10 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { colors } from '../../../components/styles';
+import { timeText } from '../../../foundation/time';
 import { textStart } from '../../../platform/direction';
+import { sameId } from '../sameId';
 import { SignButton } from './SignButton';
-import { type ScheduleRow, type Shift, sameId } from './shiftCards';
-import { offersNothing, timeText } from './shiftSituation';
+import type { ScheduleRow, Shift } from './shiftCards';
+import { offersNothing } from './shiftSituation';
 
 interface AlternativeTimingsProps {
   shift: Shift;

@@ -2,10 +2,11 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { DateTimeDialog } from '../../../components/DateTimeDialog';
+import { DateTimeDialog } from '../../../components/dates/DateTimeDialog';
 import { fonts } from '../../../components/fonts';
 import { Calendar } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
+import { dayText } from '../../../foundation/time';
 import { DayStrip } from './DayStrip';
 
 interface DateAndFilterProps {
@@ -40,7 +41,7 @@ export function DateAndFilter({ selectedDay, onChange }: DateAndFilterProps) {
           onCancel={() => setPicking(false)}
           onConfirm={(picked) => {
             setPicking(false);
-            onChange(dayjs(picked).format('YYYY-MM-DD'));
+            onChange(dayText(picked));
           }}
         />
       )}

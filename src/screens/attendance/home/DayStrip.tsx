@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { daysOf } from '../../../components/calendarDays';
+import { daysOf } from '../../../components/dates/calendarDays';
 import { fonts } from '../../../components/fonts';
 import { useDidUpdateEffect } from '../../../components/hooks';
 import { colors } from '../../../components/styles';
@@ -39,7 +39,14 @@ export function DayStrip({ selectedDay, onChange }: DayStripProps) {
 
 function Day({ day, isChosen, onPress }: { day: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.day}>
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      // One stop for the Tab key; arrows reach the other days.
+      tabIndex={isChosen ? 0 : -1}
+      onPress={onPress}
+      style={styles.day}
+    >
       {({ pressed }) => (
         <>
           <View style={[styles.pill, isChosen && styles.chosen, pressed && styles.pressed]}>

@@ -1,13 +1,13 @@
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { Clock, MapPin } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
-import { textStart } from '../../../platform/direction';
+import { timeText } from '../../../foundation/time';
+import { Fact } from './Fact';
 import { FieldWork, House, SignInArrow, SignOutArrow } from './icons';
 import type { ScheduleRow } from './shiftCards';
-import { opensAt, remoteWork, situationOf, timeText } from './shiftSituation';
+import { opensAt, remoteWork, situationOf } from './shiftSituation';
 import { Timer } from './Timer';
 import { hoursRequired } from './workedTime';
 
@@ -90,23 +90,6 @@ function FinishedBox({ shift }: { shift: ScheduleRow }) {
   );
 }
 
-interface FactProps {
-  icon: ReactNode;
-  children: ReactNode;
-  style?: StyleProp<ViewStyle>;
-}
-
-function Fact({ icon, children, style }: FactProps) {
-  return (
-    <View style={[styles.fact, style]}>
-      {icon}
-      <Text numberOfLines={2} style={styles.factText}>
-        {children}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   caption: { fontFamily: fonts.regular, fontSize: 11, color: colors.muted, textTransform: 'capitalize' },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
@@ -121,20 +104,12 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 12,
     borderWidth: 1,
-    borderColor: '#E6E9F0',
+    borderColor: colors.cardBorder,
     borderRadius: 10,
   },
   moments: { flexGrow: 1, flexShrink: 1, flexBasis: 185, gap: 8 },
   moment: { flexDirection: 'row', gap: 10 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   // Wide enough for every time, so that the places stand in line; their names may be cut, times never.
   time: { minWidth: 78 },
   place: { flexShrink: 1 },
-  factText: {
-    flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    color: colors.text,
-    textAlign: textStart,
-  },
 });

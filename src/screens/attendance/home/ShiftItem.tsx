@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-import { sharedStyles } from '../../../components/styles';
 import type { LoadingKey } from '../flows/flow';
 import type { SignInVariables, SignOutVariables } from '../flows/inputs';
+import { sameId } from '../sameId';
 import { AlternativeTimings } from './AlternativeTimings';
+import { Card } from './Card';
 import { ShiftFacts } from './ShiftFacts';
 import { SignButton } from './SignButton';
-import { type ScheduleRow, type Shift, sameId } from './shiftCards';
+import type { ScheduleRow, Shift } from './shiftCards';
 import { situationOf } from './shiftSituation';
 
 type Loading = LoadingKey | false;
@@ -41,14 +41,14 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
 
   if (shift.alternatives.length > 0) {
     return (
-      <View style={[sharedStyles.cardStyle, styles.card]}>
+      <Card>
         <AlternativeTimings shift={shift} onSignIn={signIn} loading={isBusy(signInLoading, signInKey)} />
-      </View>
+      </Card>
     );
   }
 
   return (
-    <View style={[sharedStyles.cardStyle, styles.card]}>
+    <Card>
       <ShiftFacts shift={shift} />
       {button === 'sign in' && (
         <SignButton
@@ -64,8 +64,6 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
           loading={isBusy(signOutLoading, signOutKey)}
         />
       )}
-    </View>
+    </Card>
   );
 }
-
-const styles = StyleSheet.create({ card: { gap: 14, paddingTop: 16, paddingBottom: 16 } });

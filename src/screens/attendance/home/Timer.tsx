@@ -2,8 +2,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { colors } from '../../../components/styles';
-import { useNow } from './useNow';
-import { calculateElapsedSeconds, clockParts, percentWorked } from './workedTime';
+import { useNow } from '../../../components/useNow';
+import { clockParts } from '../../../foundation/time';
+import { calculateElapsedSeconds, percentWorked } from './workedTime';
 
 interface TimerProps {
   /** The date-time of the sign-in. */

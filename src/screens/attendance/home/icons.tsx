@@ -1,23 +1,12 @@
-import type { ComponentType } from 'react';
-import { View } from 'react-native';
 import * as Attendance from '../../../components/icons/attendance';
-import { type IconProps, icon } from '../../../components/icons/Icon';
+import { icon } from '../../../components/icons/Icon';
+import { mirrored } from '../../../components/icons/mirrored';
 import { disc } from '../../../components/icons/shapes';
 import { colors } from '../../../components/styles';
-import { isLayoutRightToLeft } from '../../../platform/direction';
 
-const turned = { transform: [{ scaleX: isLayoutRightToLeft() ? -1 : 1 }] };
-
-/** Points the way that the text reads. */
-const alongText = (Arrow: ComponentType<IconProps>) => (props: IconProps) => (
-  <View style={turned}>
-    <Arrow {...props} />
-  </View>
-);
-
-export const LogInArrow = alongText(Attendance.SignIn);
-export const SignInArrow = alongText(Attendance.SignInIcon);
-export const SignOutArrow = alongText(Attendance.SignOut);
+export const LogInArrow = mirrored(Attendance.SignIn);
+export const SignInArrow = mirrored(Attendance.SignInIcon);
+export const SignOutArrow = mirrored(Attendance.SignOut);
 
 /** The shift is worked at home. */
 export const House = icon({

@@ -1,5 +1,6 @@
 import type { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
 import type { ResultOf } from '../../../api/graphql';
+import { sameId } from '../sameId';
 
 type Rows = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>['getAvaliableWorktimingsToSignInOut'];
 
@@ -10,11 +11,6 @@ export type ScheduleRow = Partial<NonNullable<NonNullable<Rows>[number]>>;
 export interface Shift extends ScheduleRow {
   alternatives: ScheduleRow[];
 }
-
-type Id = string | number | null | undefined;
-
-/** Ids come as numbers or texts; absent ones are alike. */
-export const sameId = (one: Id, other: Id) => String(one ?? '') === String(other ?? '');
 
 const isSameShift = (one: ScheduleRow, other: ScheduleRow) =>
   sameId(one.applicable_type_config_id, other.applicable_type_config_id) && one.date === other.date;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ScheduleRow } from './shiftCards';
-import { opensAt, remoteWork, situationOf, timeText } from './shiftSituation';
+import { opensAt, remoteWork, situationOf } from './shiftSituation';
 
 const record = { sign_in_id: '5' };
 const begun = { ...record, sign_in_time: '2024-03-20 08:00:00' };
@@ -34,6 +34,6 @@ test.each<[ScheduleRow, string | null]>([
 
 test('a grace before the shift opens the sign-in earlier', () => {
   const row = { sign_in_start_time: '2024-03-20 08:00:00', sign_in_permissibility: '07:30:00' };
-  expect(timeText(opensAt({ ...row, consider_permissibility_hours: true }))).toBe('07:30 AM');
-  expect(timeText(opensAt({ ...row, consider_permissibility_hours: false }))).toBe('08:00 AM');
+  expect(opensAt({ ...row, consider_permissibility_hours: true })).toBe('07:30:00');
+  expect(opensAt({ ...row, consider_permissibility_hours: false })).toBe('2024-03-20 08:00:00');
 });

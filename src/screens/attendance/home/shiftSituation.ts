@@ -1,23 +1,8 @@
-import dayjs from 'dayjs';
+import { LEAVE_STATUSES } from '../../../foundation/requests';
 import type { ScheduleRow } from './shiftCards';
 
 /** What the service calls a day on which nobody expects work. */
-const restStatuses = [
-  'Weekend',
-  'Holiday',
-  'Normal Leaves',
-  'Emergency Leaves',
-  'Unpaid Leaves',
-  'Sick Leaves',
-  'Bereavement',
-  'Maternity_Paternity Leave',
-  'Hajj Leave',
-  'Work Injury Leave',
-  'Study Leave',
-  'Sabbatical Leave',
-  'Marriage Leave',
-  'Day Off',
-];
+const restStatuses = ['Weekend', 'Holiday', 'Day Off', ...Object.values(LEAVE_STATUSES)];
 
 export const offersNothing = ({ show_in_out }: ScheduleRow) => show_in_out?.toLowerCase() === 'hide';
 
@@ -59,7 +44,3 @@ export function remoteWork({ from_home, from_field }: ScheduleRow) {
 /** From when on signing in is possible. */
 export const opensAt = (row: ScheduleRow) =>
   row.consider_permissibility_hours ? row.sign_in_permissibility : row.sign_in_start_time;
-
-/** The time of day of a "HH:mm:ss" or "YYYY-MM-DD HH:mm:ss". */
-export const timeText = (time: string | null | undefined, format = 'hh:mm A') =>
-  time ? dayjs(`2000-01-01 ${time.slice(-8)}`).format(format) : '';

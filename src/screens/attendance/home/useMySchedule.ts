@@ -1,17 +1,15 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { client } from '../../../api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
 import { serverReasonOf } from '../../../api/errors';
 import type { ResultOf } from '../../../api/graphql';
+import { useOnReturn } from '../../../components/useOnReturn';
+import { today } from '../../../foundation/time';
 import { showAlert } from '../../../platform/alert';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { useOnReturn } from './useOnReturn';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
-
-const today = () => dayjs().format('YYYY-MM-DD');
 
 function tellReason(error: unknown) {
   const reason = serverReasonOf(error);

@@ -6,12 +6,6 @@ const DEFAULT_HOURS = 8;
 export const calculateElapsedSeconds = (since: string, now: number) =>
   Math.max(0, dayjs(now).diff(since, 'second'));
 
-/** Hours, minutes and seconds, two digits each. */
-export const clockParts = (seconds: number) =>
-  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map((part) =>
-    String(part).padStart(2, '0'),
-  );
-
 /** The whole hours of the "HH:mm:ss" that a shift requires. */
 export const hoursRequired = (expected: string | null | undefined) =>
   expected ? Number.parseInt(expected, 10) : DEFAULT_HOURS;

@@ -1,11 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import type { IconProps } from '../../../components/icons/Icon';
 import { HomeAlert, MapMarkerOff, Warning } from '../../../components/icons/signs';
 import { PromptCard } from '../../../components/PromptCard';
-import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import type { PromptOf } from '../flows/flow';
 
@@ -52,16 +49,10 @@ export function QuestionPrompt(prompt: PromptOf<QuestionName>) {
   return (
     <PromptCard
       {...wording}
-      label={question}
+      question={question}
       onNo={() => prompt.answer(false)}
       onYes={() => prompt.answer(true)}
       onClose={hasCloseMark ? () => prompt.answer() : undefined}
-    >
-      <Text style={styles.question}>{question}</Text>
-    </PromptCard>
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  question: { fontFamily: fonts.medium, fontSize: 15, color: colors.dark, textAlign: 'center' },
-});

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { MapMarker } from '../../../components/icons/signs';
 import { PromptCard } from '../../../components/PromptCard';
-import { SelectModal } from '../../../components/SelectModal';
+import { SelectModal } from '../../../components/select/SelectModal';
 import { colors, sharedStyles } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { showAlert } from '../../../platform/alert';

@@ -1,5 +1,6 @@
 import { textKey } from '../../../foundation/i18n';
-import { hasChoice, type OfferedPlace, officeIdOf, type PlaceIds, placeIds, sameId } from '../flows/places';
+import { hasChoice, type OfferedPlace, officeIdOf, type PlaceIds, placeIds } from '../flows/places';
+import { sameId } from '../sameId';
 
 const nothingChosen: PlaceIds = { officeId: null, locationId: null };
 

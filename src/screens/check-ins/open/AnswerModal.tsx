@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { AttachmentsInput } from '../../../components/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
 import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import { Overlay } from '../../../components/Overlay';
 import { sharedStyles } from '../../../components/styles';
@@ -10,7 +10,7 @@ import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
 import { AfterDoublePress } from '../AfterDoublePress';
 import { TextField } from '../TextField';
-import { missesAttachment, type OpenCheckInForm, questionsOf, type Told } from './openCheckIn';
+import { type FilledForm, missesAttachment, type OpenCheckInForm, questionsOf } from './openCheckIn';
 
 const NOTES_LENGTH = 50;
 
@@ -18,7 +18,7 @@ interface AnswerModalProps {
   openCheckInForm: OpenCheckInForm | null | undefined;
   dismiss: () => void;
   /** Called once nothing required is missing. */
-  handleSubmit: (told: Told) => Promise<void>;
+  handleSubmit: (filled: FilledForm) => Promise<void>;
 }
 
 /** The company's questions about an open check-in, with notes and files. Every way out drops what was written. */

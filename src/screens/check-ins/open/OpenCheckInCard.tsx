@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { openCheckInQuery } from '../../../api/documents/check-ins';
 import type { ResultOf } from '../../../api/graphql';
 import { MapPin, SignInIcon } from '../../../components/icons/attendance';
-import { closedMap, MapView } from '../../../components/MapView';
+import { closedMap, MapView } from '../../../components/map/MapView';
 import { colors, fingerRoom, sharedStyles } from '../../../components/styles';
 
 dayjs.extend(utc);

@@ -4,20 +4,20 @@ import { client } from '../../../api/client';
 import { OPEN_CHECKIN_MUTATION, openCheckInQuery } from '../../../api/documents/check-ins';
 import { reasonOf } from '../../../api/errors';
 import { BackButton } from '../../../components/BackButton';
+import { PagedList } from '../../../components/lists/PagedList';
 import { MainHeader } from '../../../components/MainHeader';
-import { PagedList } from '../../../components/PagedList';
 import { Screen } from '../../../components/Screen';
 import { HasPrivileges } from '../../../foundation/HasPrivileges';
 import { localizeFns } from '../../../foundation/localize';
 import { PRIVILEGES } from '../../../foundation/privileges';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import { showAlert } from '../../../platform/alert';
-import { withoutGaps } from '../../../state/withoutGaps';
 import { NoCheckIns } from '../NoCheckIns';
 import { usePositionStep } from '../position';
 import { RoundButton } from '../RoundButton';
 import { AnswerModal } from './AnswerModal';
 import { OpenCheckInCard } from './OpenCheckInCard';
-import { type Draft, openCheckInInput, type Told } from './openCheckIn';
+import { type Draft, type FilledForm, openCheckInInput } from './openCheckIn';
 import { prepareDraft } from './prepareDraft';
 
 const tellReason = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
@@ -41,9 +41,9 @@ export function OpenCheckInsScreen() {
       if (position) setDraft((await prepareDraft(position).catch(tellReason)) ?? null);
     });
 
-  async function handleSubmit(draft: Draft, told: Told) {
+  async function handleSubmit(draft: Draft, filled: FilledForm) {
     try {
-      const input = openCheckInInput(draft, told);
+      const input = openCheckInInput(draft, filled);
       await client.mutate({ mutation: OPEN_CHECKIN_MUTATION, variables: { input } });
       refresh();
     } catch (failure) {
@@ -76,7 +76,7 @@ export function OpenCheckInsScreen() {
         <AnswerModal
           openCheckInForm={draft.form}
           dismiss={() => setDraft(null)}
-          handleSubmit={(told) => handleSubmit(draft, told)}
+          handleSubmit={(filled) => handleSubmit(draft, filled)}
         />
       )}
     </Screen>

@@ -1,9 +1,9 @@
 import type { getOpenCheckinFormData, OPEN_CHECKIN_MUTATION } from '../../../api/documents/check-ins';
 import type { ResultOf, VariablesOf } from '../../../api/graphql';
-import type { AttachmentItem } from '../../../components/attachments';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { FaceCaptureResult } from '../../../platform/face';
 import type { Position } from '../../../platform/position';
-import { withoutGaps } from '../../../state/withoutGaps';
 
 export type OpenCheckInInput = NonNullable<VariablesOf<typeof OPEN_CHECKIN_MUTATION>['input']>;
 
@@ -19,7 +19,8 @@ export interface Draft {
   form?: OpenCheckInForm | null;
 }
 
-export interface Told {
+/** What the user adds. */
+export interface FilledForm {
   /** By the id of the question. */
   answers: Readonly<Record<string, string>>;
   notes?: string;
@@ -30,11 +31,11 @@ export const questionsOf = (form: OpenCheckInForm | null | undefined) =>
   withoutGaps(form?.checkInOutFormFields);
 
 /** Some question asks for a file that nobody has attached. */
-export const missesAttachment = (form: Draft['form'], attachments: Told['attachments']) =>
+export const missesAttachment = (form: Draft['form'], attachments: FilledForm['attachments']) =>
   attachments.length === 0 &&
   questionsOf(form).some(({ type, attachement_required }) => type === 'attachment' && attachement_required);
 
-function answersTo(form: OpenCheckInForm, answers: Told['answers']) {
+function answersTo(form: OpenCheckInForm, answers: FilledForm['answers']) {
   return questionsOf(form)
     .filter(({ type }) => type !== 'attachment')
     .map(({ id, checkInOutForm }) => ({
@@ -44,15 +45,15 @@ function answersTo(form: OpenCheckInForm, answers: Told['answers']) {
     }));
 }
 
-export function openCheckInInput({ position, face, form }: Draft, told: Told): OpenCheckInInput {
+export function openCheckInInput({ position, face, form }: Draft, filled: FilledForm): OpenCheckInInput {
   return {
     lng: String(position.coords.longitude),
     lat: String(position.coords.latitude),
     mocked_location_in: position.mocked ? 1 : 0,
     ...(face && { face: { file: face.data, extension: face.mime } }),
     ...(typeof face?.liveness === 'number' && { liveness_ratio_in: String(face.liveness) }),
-    ...(form && { open_check_in_form_answers: answersTo(form, told.answers) }),
-    ...(told.notes !== undefined && { notes: told.notes }),
-    open_check_in_files: told.attachments.flatMap(({ upload }) => upload ?? []),
+    ...(form && { open_check_in_form_answers: answersTo(form, filled.answers) }),
+    ...(filled.notes !== undefined && { notes: filled.notes }),
+    open_check_in_files: filled.attachments.flatMap(({ upload }) => upload ?? []),
   };
 }

@@ -3,14 +3,15 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../../components/fonts';
 import { Clock } from '../../../components/icons/attendance';
-import { closedMap, MapView } from '../../../components/MapView';
+import { closedMap, MapView } from '../../../components/map/MapView';
 import { colors, sharedStyles } from '../../../components/styles';
 import { getTimeDifferent } from '../../../foundation/time';
 import { textStart } from '../../../platform/direction';
+import type { CheckInRecord } from '../../../state/checkInTypes';
 import { Arrived, Left } from '../icons';
 import type { Way } from '../visits/visit';
 import { CheckInOutModal } from './CheckInOutModal';
-import { type CheckInRecord, clockTime, gapAfter, ordinal, sideOf } from './checkInRecord';
+import { clockTime, gapAfter, ordinal, sideOf } from './checkInRecord';
 import { TimelineStep } from './TimelineStep';
 
 interface CheckInOutCardProps extends CheckInRecord {

@@ -1,46 +1,7 @@
 import dayjs from 'dayjs';
 import { getTimeDifferent } from '../../../foundation/time';
+import type { CheckInRecord } from '../../../state/checkInTypes';
 import type { Way } from '../visits/visit';
-
-type Maybe<Value> = Value | null | undefined;
-type List<Entry> = Maybe<readonly Maybe<Entry>[]>;
-
-interface Named {
-  name?: Maybe<string>;
-}
-
-interface AttachedFile {
-  id?: Maybe<string>;
-  path?: Maybe<string>;
-}
-
-interface FormAnswer {
-  answer?: Maybe<string>;
-  checkInOutFormField?: Maybe<Named>;
-}
-
-type Coordinate = Maybe<string | number>;
-
-/** One check-in of a day. Today's records carry files but no coordinates, those of the history the reverse. */
-export interface CheckInRecord {
-  check_in_time?: Maybe<string>;
-  check_in_description?: Maybe<string>;
-  checkInLocation?: Maybe<Named>;
-  check_in_lat?: Coordinate;
-  check_in_lng?: Coordinate;
-  checkInFiles?: List<AttachedFile>;
-  checkInFormAnswers?: List<FormAnswer>;
-
-  check_out_time?: Maybe<string>;
-  check_out_description?: Maybe<string>;
-  checkOutLocation?: Maybe<Named>;
-  check_out_lat?: Coordinate;
-  check_out_lng?: Coordinate;
-  checkOutFiles?: List<AttachedFile>;
-  checkOutFormAnswers?: List<FormAnswer>;
-
-  project?: Maybe<Named>;
-}
 
 /** What was recorded on arriving, or on leaving. */
 export const sideOf = (record: CheckInRecord, way: Way) =>
@@ -67,7 +28,8 @@ export const sideOf = (record: CheckInRecord, way: Way) =>
 export type CheckInSide = ReturnType<typeof sideOf>;
 
 /** A time of day in the device's time zone. */
-export const clockTime = (time: Maybe<string>) => (time ? dayjs(time).format('hh:mm A') : '_ _ : _ _');
+export const clockTime = (time: string | null | undefined) =>
+  time ? dayjs(time).format('hh:mm A') : '_ _ : _ _';
 
 const firstOrdinals = ['1st', '2nd', '3rd'];
 

@@ -11,8 +11,8 @@ import {
   hidePleaseCheckOutAlert,
 } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { isFlexible } from '../../../state/profileFacts';
 import { usePlaceCheck } from '../usePlaceCheck';
-import { Notice } from './Notice';
 
 /** Offers a check-in after signing in to a shift, or clocking in. */
 export function DoYouWantCheckInAlert() {
@@ -32,7 +32,7 @@ export function DoYouWantCheckInAlert() {
 export function PleaseCheckOutBeforeSigningOut() {
   const dispatch = useAppDispatch();
   const checkPlace = usePlaceCheck();
-  const isFlex = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
+  const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
   return (
     <SignPrompt
       Icon={Warning}
@@ -65,14 +65,13 @@ function SignPrompt({ Icon, question, onNo, onYes }: SignPromptProps) {
 
   return (
     <PromptCard
-      label={t(question)}
+      Icon={Icon}
+      question={t(question)}
       no={textKey('No')}
       yes={textKey('Yes')}
       onNo={onNo}
       onYes={onYes}
       loading={isChecking}
-    >
-      <Notice Icon={Icon} msg={question} />
-    </PromptCard>
+    />
   );
 }

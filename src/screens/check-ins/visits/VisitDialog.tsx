@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Button } from '../../../components/Buttons';
 import { Crosshair, MapMarkerOff } from '../../../components/icons/signs';
-import { SelectModal } from '../../../components/SelectModal';
+import { SelectModal } from '../../../components/select/SelectModal';
 import { textKey } from '../../../foundation/i18n';
 import {
   hideCheckInInvalidLocationAlert,

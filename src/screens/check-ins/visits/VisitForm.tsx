@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import { AttachmentsInput } from '../../../components/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
 import { Button } from '../../../components/Buttons';
-import { SelectModal } from '../../../components/SelectModal';
+import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';

@@ -1,10 +1,11 @@
-import type { AttachmentItem } from '../../../components/attachments';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { Position } from '../../../platform/position';
 import { checkInAction, checkOutAction } from '../../../state/actions';
 import type { CheckInForm } from '../../../state/checkInTypes';
+import { isFlexible } from '../../../state/profileFacts';
 import type { Slices } from '../../../state/rootReducer';
 import { openCheckInId } from '../../../state/user/checkIns';
-import { withoutGaps } from '../../../state/withoutGaps';
 
 /** Arriving at a place or leaving it. */
 export type Way = 'in' | 'out';
@@ -66,7 +67,7 @@ export function visitAction(way: Way, visit: Visit, { auth, user }: Slices) {
     validate_against_location: location_id !== null,
     description: form ? undefined : (texts[notes.id] ?? null),
     attachments,
-    isAuthFlex: auth.userProfile.work_day_type === 'Flex',
+    isAuthFlex: isFlexible(auth.userProfile),
   };
   return way === 'in'
     ? checkInAction({ ...record, sign_in_id: today.id, checkIn_form_answers: answers, projectId })

@@ -1,0 +1,91 @@
+import { useTranslation } from 'react-i18next';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../fonts';
+import { Glyph } from '../Glyph';
+import { colors } from '../styles';
+import type { AttachmentItem } from './attachments';
+
+interface AttachmentPreviewProps {
+  attachments?: readonly AttachmentItem[];
+  handleRemoveAttachment: (position: number) => void;
+  /** The items hold addresses instead of their content. */
+  isFile?: boolean;
+}
+
+const PICTURES = ['jpg', 'jpeg', 'png', 'gif'];
+
+/** A row of tiles, each with a button that removes it. Elsewhere they let presses through to what lies behind. */
+export function AttachmentPreview({
+  attachments = [],
+  handleRemoveAttachment,
+  isFile = false,
+}: AttachmentPreviewProps) {
+  const { t } = useTranslation();
+
+  return (
+    <View style={styles.tiles} pointerEvents="box-none">
+      {[...attachments.entries()].map(([position, item]) => (
+        <View key={position} style={styles.place} pointerEvents="box-none">
+          <Tile item={item} isFile={isFile} />
+          <Pressable
+            role="button"
+            aria-label={`${t('remove')} ${position + 1}`}
+            onPress={() => handleRemoveAttachment(position)}
+            style={styles.remove}
+          >
+            {({ pressed }) => (
+              <View style={[styles.disc, pressed && styles.pressed]}>
+                <Glyph name="close" size={12} color="#ff6a6a" strokeWidth={3} />
+              </View>
+            )}
+          </Pressable>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Tile({ item, isFile }: { item: AttachmentItem; isFile: boolean }) {
+  const extension = item.extension?.toLowerCase() ?? '';
+  if (PICTURES.includes(extension)) {
+    const uri = isFile ? item.file : `data:image/${extension};base64,${item.file}`;
+    return (
+      <View style={styles.tile} pointerEvents="none">
+        <Image source={{ uri }} style={styles.picture} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.tile, styles.document]} pointerEvents="none">
+      <Glyph name="file" size={30} color={extension === 'pdf' ? '#ff6a6a' : '#777'} />
+      <Text numberOfLines={1} style={styles.caption}>
+        {extension.toUpperCase()}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  place: { margin: 5 },
+  tile: { width: 70, height: 70, borderRadius: 5, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  document: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    backgroundColor: '#f8f8f8',
+    borderWidth: 1,
+    borderColor: '#ddd',
+  },
+  caption: { fontFamily: fonts.regular, fontSize: 10, color: '#777' },
+  // The disc with room for a finger around it.
+  remove: { position: 'absolute', top: -8, end: -7, padding: 10 },
+  disc: {
+    padding: 4,
+    borderRadius: 15,
+    backgroundColor: colors.card,
+    boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.25)',
+  },
+  pressed: { backgroundColor: colors.border },
+});

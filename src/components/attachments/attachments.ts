@@ -1,0 +1,42 @@
+import { textKey } from '../../foundation/i18n';
+import type { PickedFile, UploadFile } from '../../platform/documents';
+
+/** One picked picture or file, as forms keep it. */
+export interface AttachmentItem {
+  /** The content in base64, or the item's address where the form sends file parts. */
+  file: string;
+  /** The part of the type behind the "/"; absent when the picker reports no type. */
+  extension?: string;
+  /** The whole type, when the form asked for it. */
+  fullExtension?: string;
+  /** Only beside an address: the file that the request carries. */
+  upload?: UploadFile;
+}
+
+interface ItemForm {
+  isFile: boolean;
+  includeFullExtension: boolean;
+}
+
+/** Items in base64 travel as they are, so they hold nothing that the service doesn't know. */
+export function asAttachment(picked: PickedFile, { isFile, includeFullExtension }: ItemForm): AttachmentItem {
+  const extension = picked.type.split('/')[1];
+  return {
+    ...(isFile ? { file: picked.uri, upload: picked.upload } : { file: picked.data }),
+    ...(extension && { extension }),
+    ...(extension && includeFullExtension && { fullExtension: picked.type }),
+  };
+}
+
+export const isFull = (count: number, max: number | null) => max !== null && count >= max;
+
+/** Where only one is allowed, a new one takes the place of the old one. */
+export function addAttachment(present: readonly AttachmentItem[], item: AttachmentItem, max: number | null) {
+  if (max === 1) return [item];
+  return isFull(present.length, max) ? [...present] : [...present, item];
+}
+
+export function limitText(max: number) {
+  if (max === 1) return textKey('You can only upload 1 attachment.');
+  return `You can only upload ${max} attachments.`;
+}

@@ -1,0 +1,110 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { dayText, today } from '../../foundation/time';
+import { isLayoutRightToLeft } from '../../platform/direction';
+import { fonts } from '../fonts';
+import { onKeys } from '../keyboard';
+import { colors } from '../styles';
+import { daysOf, placesBefore } from './calendarDays';
+
+interface CalendarDaysProps {
+  month: Dayjs;
+  /** "YYYY-MM-DD"; alone, or the first day of a range that ends at `to`. */
+  from?: string | null;
+  to?: string | null;
+  onPick: (day: string) => void;
+}
+
+/** In percent: a little less than a seventh, so that rounding never pushes a week's last day into the next row. */
+const DAY_WIDTH = 14.28;
+
+/** A month's days under the names of the weekdays. The arrow keys move from day to day. */
+export function CalendarDays({ month, from, to, onPick }: CalendarDaysProps) {
+  const cells = useRef(new Map<string, View>());
+  const days = daysOf(month);
+  const entrance = [from, today()].find((day) => day && days.includes(day)) ?? days[0];
+  const toEnd = isLayoutRightToLeft() ? -1 : 1;
+
+  const focusOn = (day: string, steps: number) => () =>
+    cells.current.get(dayText(dayjs(day).add(steps, 'day')))?.focus();
+
+  return (
+    <View style={styles.grid}>
+      {Array.from({ length: 7 }, (_, position) => month.startOf('week').add(position, 'day')).map((day) => (
+        <Text key={day.day()} style={[styles.cell, styles.weekday]} aria-label={day.format('dddd')}>
+          {day.format('dd')}
+        </Text>
+      ))}
+      {days.map((day) => {
+        const isChosen = day === from || day === to;
+        const isBetween = Boolean(from && to && from < day && day < to);
+        return (
+          <Pressable
+            key={day}
+            ref={(cell) => {
+              if (cell) cells.current.set(day, cell);
+              return () => void cells.current.delete(day);
+            }}
+            role="button"
+            aria-label={dayjs(day).format('D MMMM YYYY')}
+            aria-selected={isChosen || isBetween}
+            tabIndex={day === entrance ? 0 : -1}
+            onPress={() => onPick(day)}
+            {...onKeys({
+              ArrowRight: focusOn(day, toEnd),
+              ArrowLeft: focusOn(day, -toEnd),
+              ArrowDown: focusOn(day, 7),
+              ArrowUp: focusOn(day, -7),
+            })}
+            style={[styles.cell, day === days[0] && { marginStart: `${placesBefore(month) * DAY_WIDTH}%` }]}
+          >
+            {({ pressed }) => (
+              <DayMark
+                number={Number(day.slice(-2))}
+                isToday={day === today()}
+                isChosen={isChosen}
+                isTinted={isBetween || pressed}
+              />
+            )}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+interface DayMarkProps {
+  number: number;
+  isToday: boolean;
+  isChosen: boolean;
+  isTinted: boolean;
+}
+
+function DayMark({ number, isToday, isChosen, isTinted }: DayMarkProps) {
+  return (
+    <View style={[styles.day, isToday && styles.today, isTinted && styles.tinted, isChosen && styles.chosen]}>
+      <Text style={[styles.number, isChosen && styles.chosenNumber]}>{number}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as six weeks, so that the arrows above stay in place from month to month.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', rowGap: 2, minHeight: 280 },
+  cell: { width: `${DAY_WIDTH}%`, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  weekday: {
+    minHeight: 28,
+    lineHeight: 28,
+    textAlign: 'center',
+    fontFamily: fonts.regular,
+    fontSize: 12,
+    color: colors.muted,
+  },
+  day: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
+  today: { borderWidth: 1, borderColor: colors.accent },
+  tinted: { backgroundColor: colors.tint },
+  chosen: { backgroundColor: colors.accent },
+  number: { fontFamily: fonts.regular, fontSize: 14, color: colors.dark },
+  chosenNumber: { color: '#fff' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { dayText } from '../../foundation/time';
+import { DatePicker } from './DatePicker';
+
+interface FromToFiltersProps {
+  /** "YYYY-MM-DD", or empty. */
+  fromDate?: string | null;
+  toDate?: string | null;
+  /** Called with the one date that was confirmed, as "YYYY-MM-DD". */
+  onConfirm: (change: { from: string } | { to: string }) => void;
+}
+
+/** The period of a list's filter panel. Both pickers start at its first day. */
+export function FromToFilters({ fromDate, toDate, onConfirm }: FromToFiltersProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        <DatePicker
+          label="from"
+          value={fromDate}
+          placeholder="select time"
+          onChange={(date) => onConfirm({ from: dayText(date) })}
+        />
+      </View>
+      <View style={styles.half}>
+        <DatePicker
+          label="to"
+          value={toDate}
+          startsAt={fromDate ?? null}
+          placeholder="select time"
+          onChange={(date) => onConfirm({ to: dayText(date) })}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+});

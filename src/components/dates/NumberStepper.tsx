@@ -1,0 +1,62 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { fonts } from '../fonts';
+import { GlyphButton } from '../GlyphButton';
+import { onKeys } from '../keyboard';
+import { colors } from '../styles';
+import { typedNumber } from './typedTime';
+
+interface NumberStepperProps {
+  label: string;
+  /** The number as two digits. */
+  text: string;
+  max: number;
+  onType: (typed: number) => void;
+  onStep: (step: 1 | -1) => void;
+}
+
+/** Two digits between an arrow up and an arrow down. Typed digits push the older ones out. */
+export function NumberStepper({ label, text, max, onType, onStep }: NumberStepperProps) {
+  return (
+    <View style={styles.column}>
+      <GlyphButton
+        name="up"
+        color={colors.muted}
+        label={`${label} +`}
+        onPress={() => onStep(1)}
+        style={styles.arrow}
+      />
+      <TextInput
+        aria-label={label}
+        value={text}
+        onChangeText={(typed) => onType(typedNumber(typed, max))}
+        inputMode="numeric"
+        selectTextOnFocus
+        {...onKeys({ ArrowUp: () => onStep(1), ArrowDown: () => onStep(-1) })}
+        style={styles.number}
+      />
+      <GlyphButton
+        name="down"
+        color={colors.muted}
+        label={`${label} -`}
+        onPress={() => onStep(-1)}
+        style={styles.arrow}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  arrow: { margin: 0, paddingVertical: 10, paddingHorizontal: 22 },
+  number: {
+    width: 64,
+    height: 52,
+    borderRadius: 10,
+    backgroundColor: colors.track,
+    textAlign: 'center',
+    fontFamily: fonts.medium,
+    fontSize: 24,
+    color: colors.dark,
+    outlineColor: colors.accent,
+  },
+});

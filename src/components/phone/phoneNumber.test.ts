@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { latinDigits } from '../digits';
+import { countriesIn, searchCountries } from './countries';
+import { phoneUserName } from './phoneNumber';
+
+test.each([
+  ['Egypt drops one leading 0', 'eg', '01001234567', '+201001234567'],
+  ['and only one', 'eg', '0010', '+20010'],
+  ['Egypt without it', 'eg', '1001234567', '+201001234567'],
+  ['others keep theirs', 'sa', '0501234567', '+9660501234567'],
+  ['an area code belongs to the code', 'as', '6331234', '+16846331234'],
+  ['countries that share a code', 'kz', '7010000000', '+77010000000'],
+])('user name: %s', (_, country, number, userName) => {
+  expect(phoneUserName({ country, number })).toBe(userName);
+});
+
+test.each([
+  ['٠١٢٣٤٥٦٧٨٩', '0123456789'],
+  ['۰۱۲۳۴۵۶۷۸۹', '0123456789'],
+  ['०९ ০৯', '09 09'],
+  ['+20 (10) a', '+20 (10) a'],
+])('digits of %s', (typed, latin) => {
+  expect(latinDigits(typed)).toBe(latin);
+});
+
+test.each([
+  ['egy', ['eg']],
+  ['+966', ['sa']],
+  ['1684', ['as']],
+  ['xyz', []],
+])('countries found by %s', (text, codes) => {
+  const found = searchCountries(countriesIn('en-US'), text).map(({ code }) => code);
+  expect(found).toEqual(codes);
+});
+
+test('countries are named in the language of the user', () => {
+  expect(countriesIn('ar-EG').find(({ code }) => code === 'eg')?.name).toBe('مصر');
+});

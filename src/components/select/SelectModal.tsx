@@ -1,0 +1,100 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { ColorValue } from 'react-native';
+import { textKey } from '../../foundation/i18n';
+import { SelectField } from './SelectField';
+import { SelectPanel } from './SelectPanel';
+import { chosenBy, reportChoice, type SelectValue, type ValueOf } from './selectChoice';
+import { readOptions } from './selectOptions';
+
+interface SelectLook<Option, Key extends keyof Option> {
+  data: readonly (Option | null)[] | null | undefined;
+  optionLabel: keyof Option;
+  optionVal: Key;
+  childrenKey?: keyof Option;
+  searchable?: boolean;
+  /** The options are loading: the field can't be opened. */
+  loading?: boolean;
+  disabled?: boolean;
+  /** Translation key; drawn above the field. */
+  label?: string;
+  /** Translation key; "select option" unless given. */
+  placeholder?: string;
+  /** Unless switched off, the field shows the labels as stored. */
+  skipLocalization?: boolean;
+  /** Top-level options that can't be picked. */
+  isOptionDisabled?: (option: Option) => boolean;
+  iconRight?: ReactNode;
+  hideArrow?: boolean;
+  /** Screens pass red while the field has a validation error. */
+  borderColor?: ColorValue;
+  /** Space under the field. */
+  mb?: number;
+  /** The options form a tree. */
+  isNested?: boolean;
+}
+
+type SelectModalProps<Option extends object, Key extends keyof Option> = SelectLook<Option, Key> &
+  SelectValue<Option, Key>;
+
+/**
+ * The drop-down field: it shows the current choice and opens a list of options. The caller hears of a choice only when
+ * it is confirmed. Values match in kind too: the text "5" is not the number 5.
+ */
+export function SelectModal<Option extends object, Key extends keyof Option>(
+  props: SelectModalProps<Option, Key>,
+) {
+  const { optionLabel, optionVal, childrenKey, skipLocalization = true, isMultiple } = props;
+  const placeholder = props.placeholder || textKey('select option');
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  // Both stay from one opening to the next.
+  const [searchText, setSearchText] = useState('');
+  const [expanded, setExpanded] = useState<ReadonlySet<ValueOf<Option, Key>>>(new Set());
+
+  const nodes = readOptions(props.data, { optionLabel, optionVal, childrenKey });
+  const chosen = chosenBy(props, nodes, optionVal);
+  const shown = chosen.flatMap(({ value, option }) => {
+    if (!option) return [];
+    const label = String(option[optionLabel] ?? '');
+    return [{ key: String(value), label: skipLocalization ? label : t(label) }];
+  });
+
+  return (
+    <>
+      <SelectField
+        chosen={shown}
+        isEmpty={chosen.length === 0}
+        prompt={t(placeholder)}
+        label={props.label && t(props.label)}
+        hasChips={isMultiple}
+        loading={props.loading}
+        disabled={props.disabled}
+        iconRight={props.iconRight}
+        hideArrow={props.hideArrow}
+        borderColor={props.borderColor}
+        mb={props.mb}
+        onPress={() => setOpen(true)}
+      />
+      {isOpen && (
+        <SelectPanel
+          nodes={nodes}
+          chosen={chosen}
+          isMultiple={isMultiple}
+          returnsOptions={props.onChangeReturnOptionObject}
+          isNested={props.isNested}
+          isOptionDisabled={props.isOptionDisabled}
+          search={props.searchable ? { text: searchText, onChange: setSearchText } : undefined}
+          expanded={expanded}
+          onExpand={setExpanded}
+          title={t(props.label ?? placeholder)}
+          onCancel={() => setOpen(false)}
+          onConfirm={(choices) => {
+            reportChoice(props, choices);
+            setOpen(false);
+          }}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CheckMark } from '../CheckMark';
+import { GlyphButton } from '../GlyphButton';
+import { pressOnSpace } from '../keyboard';
+import { colors, sharedStyles } from '../styles';
+
+const INDENT = 20;
+
+interface SelectOptionRowProps {
+  title: string;
+  depth: number;
+  isNested?: boolean;
+  isMultiple?: boolean;
+  isTicked: boolean;
+  isDisabled: boolean;
+  /** Absent for an option without children. */
+  isExpanded?: boolean;
+  onExpand: () => void;
+  onPick: () => void;
+}
+
+export function SelectOptionRow({
+  title,
+  depth,
+  isNested = false,
+  isMultiple,
+  isTicked,
+  isDisabled,
+  isExpanded,
+  onExpand,
+  onPick,
+}: SelectOptionRowProps) {
+  const { t } = useTranslation();
+  const hasArrowColumn = isNested || isExpanded !== undefined || depth > 0;
+
+  return (
+    <View style={[styles.row, { paddingStart: depth * INDENT }]}>
+      {hasArrowColumn && (
+        <View style={styles.arrowColumn}>
+          {isExpanded !== undefined && (
+            <GlyphButton
+              name={isExpanded ? 'down' : 'forward'}
+              size={16}
+              label={`${isExpanded ? t('show less') : t('show more')}: ${title}`}
+              isExpanded={isExpanded}
+              onPress={onExpand}
+              style={styles.arrow}
+            />
+          )}
+        </View>
+      )}
+      <Pressable
+        role={isMultiple ? 'checkbox' : 'radio'}
+        aria-checked={isTicked}
+        disabled={isDisabled}
+        onPress={onPick}
+        {...(!isDisabled && pressOnSpace(onPick))}
+        style={({ pressed }) => [styles.option, pressed && styles.pressed, isDisabled && styles.disabled]}
+      >
+        <CheckMark isRadio isTicked={isTicked} isDisabled={isDisabled} />
+        <Text numberOfLines={2} style={[sharedStyles.label, styles.title]}>
+          {title}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  arrowColumn: { width: 32 },
+  arrow: { margin: 0, paddingHorizontal: 8 },
+  option: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 40,
+    paddingVertical: 7,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+  },
+  title: { flex: 1 },
+  pressed: { backgroundColor: colors.screen },
+  disabled: { opacity: 0.45 },
+});

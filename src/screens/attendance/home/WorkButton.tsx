@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../components/Buttons';
+import { colors } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
+import { LogInArrow, SignOutArrow } from './icons';
+
+const begins = { color: '#fff', backgroundColor: colors.accent };
+const ends = { color: colors.danger, backgroundColor: colors.dangerTint };
+
+const looks = {
+  'sign in': { ...begins, title: textKey('sign in'), icon: <LogInArrow /> },
+  'sign out': { ...ends, title: textKey('sign out'), icon: <SignOutArrow size={14} color={colors.danger} /> },
+  'clock in': { ...begins, title: textKey('clock in'), icon: <LogInArrow size={22} /> },
+  'clock out': {
+    ...ends,
+    title: textKey('clock out'),
+    icon: <SignOutArrow size={22} color={colors.danger} />,
+  },
+};
+
+interface WorkButtonProps {
+  action: keyof typeof looks;
+  onPress: () => void;
+  loading: boolean;
+  disabled?: boolean;
+}
+
+/** Begins or ends work. */
+export const WorkButton = ({ action, ...props }: WorkButtonProps) => (
+  <Button {...looks[action]} {...props} style={styles.button} />
+);
+
+const styles = StyleSheet.create({ button: { minHeight: 48 } });
