@@ -1,7 +1,7 @@
 import { Config } from '../foundation/config';
 import { localizeFns } from '../foundation/localize';
 import type { Session } from '../foundation/session';
-import { fetchWithin } from './fetchWithin';
+import { fetchWithin, TimedOut } from './fetchWithin';
 
 const TIME_OUT = 25000;
 
@@ -44,7 +44,7 @@ async function answerTo(path: string, request: RequestInit): Promise<RestRespons
     const failure = new RestError(localizeFns('Ensure that your internet connection is working properly'), {
       cause,
     });
-    if (cause instanceof Error && cause.name === 'AbortError') failure.code = 'ECONNABORTED';
+    if (cause instanceof TimedOut) failure.code = 'ECONNABORTED';
     throw failure;
   }
 }

@@ -1,22 +1,8 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Modal } from 'react-native';
-import type { EnteringProps, OverlayLayerProps } from './overlayLayerTypes';
+import { AccessibilityInfo, Animated } from 'react-native';
+import type { EnteringProps } from './overlayLayerTypes';
 
-/** A layer over the whole window, also over its system bars. The newest is on top. */
-export function OverlayLayer({ children, onRequestClose }: OverlayLayerProps) {
-  return (
-    <Modal
-      visible
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={() => onRequestClose?.()}
-    >
-      {children}
-    </Modal>
-  );
-}
+export { WindowLayer as OverlayLayer } from './WindowLayer';
 
 /** Moves its content up into place when it appears, unless the user wants less motion. */
 export function Entering({ children, from, style }: EnteringProps) {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { usePendingPress } from './hooks';
+import { KeyboardRoom } from './KeyboardRoom';
 import { Loader } from './Loader';
 import { PullToRefresh } from './PullToRefresh';
 import { colors } from './styles';
@@ -30,7 +31,7 @@ export function Screen({
   const { pending, press } = usePendingPress(onRefresh);
 
   return (
-    <View style={styles.screen}>
+    <KeyboardRoom style={styles.screen}>
       {header}
       {scrolls ? (
         <ScrollView
@@ -46,7 +47,7 @@ export function Screen({
         <View style={[styles.fill, contentStyle]}>{children}</View>
       )}
       {busy && <Loader />}
-    </View>
+    </KeyboardRoom>
   );
 }
 

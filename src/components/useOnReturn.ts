@@ -2,12 +2,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
+import { onReconnect } from '../platform/connection';
 
 const untilMidnight = () => dayjs().endOf('day').diff() + 1;
 
 /**
- * Runs the action when the screen comes into view, and while it is in view whenever the application is taken up again or
- * a new day begins; `leave` when it goes out of view.
+ * Runs the action when the screen comes into view, and while it is in view whenever the application is taken up again, a
+ * lost connection is back or a new day begins; `leave` when it goes out of view.
  */
 export function useOnReturn(action: () => void, leave?: () => void) {
   const onReturn = useEffectEvent(action);
@@ -25,9 +26,11 @@ export function useOnReturn(action: () => void, leave?: () => void) {
       const comingBack = AppState.addEventListener('change', (state) => {
         if (state === 'active') arrive();
       });
+      const stopListening = onReconnect(arrive);
       return () => {
         clearTimeout(midnight);
         comingBack.remove();
+        stopListening();
         onLeave();
       };
     }, []),

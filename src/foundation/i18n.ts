@@ -12,8 +12,11 @@ function singleTexts(file: unknown) {
   return Object.fromEntries(Object.entries(file).filter(([, text]) => typeof text === 'string'));
 }
 
+// A phone's `fetch` doesn't know `cache` and passes over it.
+const newest = { method: 'GET', cache: 'no-cache' } as const;
+
 async function fetchTexts(language: string) {
-  const response = await fetch(`${Config.LOCAL_URL}/${language}/translation.json`, { cache: 'no-cache' });
+  const response = await fetch(`${Config.LOCAL_URL}/${language}/translation.json`, newest);
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());
 }

@@ -1,4 +1,5 @@
 import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
+import { pagePath } from '../platform/links';
 import { settings } from '../platform/settings';
 import type { RootRoutes } from './routes';
 
@@ -18,7 +19,7 @@ export const links: LinkingOptions<RootRoutes> = {
   prefixes: [settings.linkPrefix].filter(Boolean),
   getStateFromPath: () => undefined,
   getPathFromState: (state) => {
-    const page = globalThis.location?.pathname ?? '/';
+    const page = pagePath();
     const names = openNames(state).slice(1).map(encodeURIComponent);
     return names.length > 0 ? `${page}?${names.join('/')}` : page;
   },

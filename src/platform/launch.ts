@@ -1,6 +1,9 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-preventAutoHideAsync().catch((error) => console.log('The launch screen can not be kept', error));
+/** Keeps the picture that the device shows while the application loads. Call before the first drawing, which ends it. */
+export function keepLaunchScreen() {
+  preventAutoHideAsync().catch((error) => console.log('The launch screen can not be kept', error));
+}
 
-/** Takes the picture away that the device shows while the application loads. */
+/** Takes that picture away. */
 export const hideLaunchScreen = () => hide();

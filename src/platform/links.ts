@@ -10,3 +10,6 @@ export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL
 
 /** Opens this application's page in the device's settings; fails where there is none. */
 export const openApplicationSettings = (): Promise<void> => Linking.openSettings();
+
+/** The path of the page that holds the application; a phone has none. */
+export const pagePath = () => '/';

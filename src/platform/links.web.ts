@@ -19,3 +19,6 @@ export async function canOpenLink(_url: string): Promise<boolean> {
 export async function openApplicationSettings(): Promise<void> {
   throw new Error('A browser has no settings page to open');
 }
+
+/** The path of the page that holds the application. */
+export const pagePath = () => location.pathname;

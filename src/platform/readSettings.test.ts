@@ -29,6 +29,7 @@ describe('settings', () => {
   it.each([
     ['192.168.1.20:8081', 'http://192.168.1.20:4000'],
     ['exp://192.168.1.20:8081/--/path', 'http://192.168.1.20:4000'],
+    ['http://10.0.2.2:8081/index.bundle?platform=android&dev=true', 'http://10.0.2.2:4000'],
     ['localhost', 'http://localhost:4000'],
     [undefined, 'http://localhost:4000'],
   ])('find the local service beside the script of %s', (scriptHost, address) => {

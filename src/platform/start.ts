@@ -1,7 +1,9 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
+import { keepLaunchScreen } from './launch';
 
 /** Draws the application. The function keeps its modules from running before they are needed. */
 export function startApplication(root: () => ComponentType) {
+  keepLaunchScreen();
   registerRootComponent(root());
 }

@@ -42,7 +42,11 @@ export interface FaceCaptureResult {
 }
 
 /** What a request can carry as a file of its own: the browser's File, or a phone's file that reads like one. */
-export type UploadFile = Pick<File, 'name' | 'type' | 'bytes'>;
+export interface UploadFile {
+  readonly name: string;
+  readonly type: string;
+  bytes(): Promise<Uint8Array>;
+}
 
 export interface PickedFile {
   name: string;

@@ -1,4 +1,5 @@
 import { DIAL_CODES } from '../../foundation/dialCodes';
+import { regionNamesIn } from '../../platform/regions';
 
 export interface Country {
   /** ISO code in lower case. */
@@ -7,20 +8,14 @@ export interface Country {
   dialCode: string;
 }
 
-/** Names the countries in a language where the device can, else by their codes. */
-function namesIn(language: string) {
-  if (typeof Intl === 'undefined' || !Intl.DisplayNames) return undefined;
-  return new Intl.DisplayNames([language], { type: 'region' });
-}
-
 /** All countries with a calling code, in the order of the language. */
 export function countriesIn(language: string): Country[] {
-  const names = namesIn(language);
+  const nameOf = regionNamesIn(language);
   return Object.entries(DIAL_CODES)
     .map(([code, dialCode]) => ({
       code,
       dialCode,
-      name: names?.of(code.toUpperCase()) ?? code.toUpperCase(),
+      name: nameOf(code.toUpperCase()) ?? code.toUpperCase(),
     }))
     .sort((one, other) => one.name.localeCompare(other.name, language));
 }

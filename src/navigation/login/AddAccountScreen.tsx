@@ -50,7 +50,7 @@ export function AddAccountScreen() {
       const account = await logIn(userName);
       if (!account) return showAlert(t('You have been Suspended'));
       dispatch(addAccountToList(account));
-      await new Promise((saved) => setTimeout(saved, TIME_TO_SAVE));
+      await new Promise<void>((saved) => setTimeout(saved, TIME_TO_SAVE));
       dispatch(switchAccount(account));
     } catch (error) {
       reportRefusedAccount(error, userName, byPhone);

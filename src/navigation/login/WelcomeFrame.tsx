@@ -5,6 +5,7 @@ import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from '
 import background from '../../Assets/images/loginScreenBg.png';
 import logo from '../../Assets/images/logoWhite.png';
 import { fonts } from '../../components/fonts';
+import { KeyboardRoom } from '../../components/KeyboardRoom';
 import { colors } from '../../components/styles';
 import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
 
@@ -25,7 +26,7 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
   const width = window.width + 10;
 
   return (
-    <View style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <LinearGradient
         colors={['#28A8F2', colors.deepAccent, '#0B6CA5']}
         start={[0, 0]}
@@ -46,7 +47,7 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
           {children}
         </View>
       </ScrollView>
-    </View>
+    </KeyboardRoom>
   );
 }
 

@@ -38,7 +38,7 @@ function* handleLogingInSaga({ payload }: LoginAttempt) {
   yield* put(fetchProfileSuccess(account.user));
   layOutFor(account.user.locale);
   // Whoever takes up a saved account in this moment must not get the token of this one.
-  yield* forThisAccount(() => new Promise((resolve) => setTimeout(resolve, PROFILE_BEFORE_TOKEN)));
+  yield* forThisAccount(() => new Promise<void>((resolve) => setTimeout(resolve, PROFILE_BEFORE_TOKEN)));
   yield* put(loginSuccessAction(account.access_token));
   yield* put(setMacId(payload.mac_id));
   yield* put(addAccountToList(account));

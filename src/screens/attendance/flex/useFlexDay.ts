@@ -37,9 +37,16 @@ export function useFlexDay() {
     });
   }
 
+  function selectDay(date: string) {
+    const { request, fetchedOn } = days[date] ?? {};
+    setSelectedDay(date);
+    if (!request && fetchedOn !== today()) load(date);
+  }
+
   useOnReturn(() => {
     const date = today();
-    if (date === lastSeenOn.current) return;
+    // What could not be fetched is tried again.
+    if (date === lastSeenOn.current) return selectDay(selectedDay);
     // Who left the application open yesterday wants to clock in today.
     const day = selectedDay === lastSeenOn.current ? date : selectedDay;
     lastSeenOn.current = date;
@@ -52,11 +59,7 @@ export function useFlexDay() {
     /** Every day that was shown so far, by its date. */
     days,
     isLoading: days[selectedDay]?.request !== undefined,
-    selectDay(date: string) {
-      const { request, fetchedOn } = days[date] ?? {};
-      setSelectedDay(date);
-      if (!request && fetchedOn !== today()) load(date);
-    },
+    selectDay,
     load,
   };
 }

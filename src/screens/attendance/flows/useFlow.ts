@@ -24,7 +24,7 @@ export interface FlowView {
 /** So long after an answer a further tap still belongs to it: the next question must not be there yet. */
 const DOUBLE_PRESS_MILLISECONDS = 300;
 
-const afterDoublePress = () => new Promise((resolve) => setTimeout(resolve, DOUBLE_PRESS_MILLISECONDS));
+const afterDoublePress = () => new Promise<void>((resolve) => setTimeout(resolve, DOUBLE_PRESS_MILLISECONDS));
 
 const currentToken = () => Store.getState().auth.token;
 

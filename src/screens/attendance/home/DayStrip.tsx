@@ -60,8 +60,9 @@ function Day({ day, isChosen, onPress }: { day: string; isChosen: boolean; onPre
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 },
-  days: { flexDirection: 'row', paddingHorizontal: 14, paddingBottom: 8 },
+  // Room for the mark of the keyboard's focus, which the strip would cut off.
+  strip: { flexGrow: 0, marginTop: -4 },
+  days: { flexDirection: 'row', paddingHorizontal: 14, paddingTop: 4, paddingBottom: 8 },
   day: { width: 40, marginHorizontal: 3, alignItems: 'center', gap: 6 },
   pill: {
     width: 40,

@@ -57,9 +57,17 @@ export function useMySchedule() {
     if (rules?.id) dispatch(setMultipleCheckIns(rules.allow_multiple_check_ins));
   }
 
+  async function reload() {
+    if (newest.current) await load(newest.current.date);
+  }
+
   function enter() {
-    // Who left the application open yesterday wants to see today; on the same day all stays as it was left.
-    if (enteredOn.current === today()) return;
+    // Who left the application open yesterday wants to see today; on the same day all stays as it was left, but for what
+    // could not be fetched.
+    if (enteredOn.current === today()) {
+      if (error) reload();
+      return;
+    }
     enteredOn.current = today();
     dispatch(fetchProfileAction(null, true));
     load(null);
@@ -85,8 +93,6 @@ export function useMySchedule() {
       setSelectedDay(day);
       load(day);
     },
-    async reload() {
-      if (newest.current) await load(newest.current.date);
-    },
+    reload,
   };
 }
