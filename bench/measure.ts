@@ -27,11 +27,18 @@ async function openPage(browser: Browser) {
 
 const loginForm = (page: Page) => page.getByRole('button', { name: /^log ?in$/i });
 
+interface Showing {
+  /** Milliseconds since the start of loading. */
+  time: number;
+  /** Bytes of the scripts that had arrived by then, as they were sent. */
+  scripts: number;
+}
+
 /**
- * Milliseconds from the start of loading until an element is there, as the page itself sees it. The page reports it on its
- * console, since asking for it would slow the page down.
+ * When an element is first there, as the page itself sees it. The page reports it on its console, since asking for it would
+ * slow the page down.
  */
-async function timeUntil(browser: Browser, url: string, selector: string) {
+async function firstShowing(browser: Browser, url: string, selector: string): Promise<Showing> {
   const page = await openPage(browser);
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
@@ -39,44 +46,31 @@ async function timeUntil(browser: Browser, url: string, selector: string) {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(wanted)) return;
       observer.disconnect();
-      console.log(`shown after ${performance.now()}`);
+      let scripts = 0;
+      for (const entry of performance.getEntriesByType('resource')) {
+        if (!(entry instanceof PerformanceResourceTiming) || entry.initiatorType !== 'script') continue;
+        scripts += entry.encodedBodySize;
+      }
+      console.log(`shown ${JSON.stringify({ time: performance.now(), scripts })}`);
     }).observe(document, { childList: true, subtree: true });
   }, selector);
-  const report = page.waitForEvent('console', (message) => message.text().startsWith('shown after'));
+  const report = page.waitForEvent('console', (message) => message.text().startsWith('shown '));
   await page.goto(url, { waitUntil: 'commit' });
-  const time = Number((await report).text().replace('shown after', ''));
+  const showing: Showing = JSON.parse((await report).text().replace('shown ', ''));
   await page.context().close();
-  return time;
+  return showing;
 }
 
-/** How long the form takes against one text, measured in turns so that both meet the same machine. */
-async function startRatio(browser: Browser, application: Service, baseline: Service) {
-  const forms: number[] = [];
-  const texts: number[] = [];
+/** The login form and, for comparison, the single text; in turns, so that both meet the same machine. */
+async function measureStart(browser: Browser, application: Service, baseline: Service) {
+  const forms: Showing[] = [];
+  const texts: Showing[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    texts.push(await timeUntil(browser, baseline.url, '#root [dir="auto"]'));
-    forms.push(await timeUntil(browser, application.url, 'input[type="password"]'));
+    texts.push(await firstShowing(browser, baseline.url, '#root [dir="auto"]'));
+    forms.push(await firstShowing(browser, application.url, 'input[type="password"]'));
   }
-  return median(forms) / median(texts);
-}
-
-async function firstScriptSize(browser: Browser, { url }: Service) {
-  const page = await openPage(browser);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.enable');
-  const scripts = new Set<string>();
-  let size = 0;
-  session.on(
-    'Network.responseReceived',
-    ({ requestId, type }) => type === 'Script' && scripts.add(requestId),
-  );
-  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (scripts.has(requestId)) size += encodedDataLength;
-  });
-  await page.goto(url);
-  await loginForm(page).waitFor();
-  await page.context().close();
-  return size;
+  const typical = (showings: Showing[]) => median(showings.map(({ time }) => time));
+  return { size: median(forms.map(({ scripts }) => scripts)), ratio: typical(forms) / typical(texts) };
 }
 
 interface Span {
@@ -142,8 +136,7 @@ async function main() {
   const baseline = await startService({ dist: '.cache/baseline' });
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
-    const size = await firstScriptSize(browser, application);
-    const ratio = await startRatio(browser, application, baseline);
+    const { size, ratio } = await measureStart(browser, application, baseline);
     const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
     console.log(`
 script loaded before the login form shows        ${kilobytes(size)}   (at most 450 KB)
