@@ -1,5 +1,5 @@
 import { PRIVILEGES } from '../src/foundation/privileges';
-import { employee, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
+import { employee, expect, flexibleEmployee, refuse, test, user8, type Visitor } from './fixtures';
 
 // What people know from every page: the keyboard, and the browser's own Back.
 
@@ -84,3 +84,15 @@ for (const [who, work] of [
     await person.doesNotSee('check your internet connection');
   });
 }
+
+test('an alert without a button of its own gets one in the language of the user', async ({ person }) => {
+  await person.page.route('**/ar-EG/translation.json', (route) => route.fulfill({ json: { OK: 'موافق' } }));
+  await person.logsIn(user8);
+  await expect(person.page.locator('html')).toHaveAttribute('dir', 'rtl');
+  await person.presses('menu');
+  await person.presses('accounts');
+  await person.presses('logout other devices');
+  const alert = person.page.getByRole('alertdialog', { name: 'success' });
+  await alert.getByRole('button', { name: 'موافق' }).click();
+  await expect(alert).toHaveCount(0);
+});

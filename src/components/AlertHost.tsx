@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AlertButton, currentAlert, dismissAlert, subscribeToAlerts } from '../platform/alert';
 import { DialogTexts } from './DialogTexts';
@@ -14,14 +15,16 @@ const tints = {
 
 /**
  * Draws the alerts that the device doesn't draw itself, one after the other and above everything. It stands once,
- * beside the navigators, so that alerts also show at the login. Texts are shown exactly as they were given.
+ * beside the navigators, so that alerts also show at the login. Texts are shown exactly as they were given; an alert without
+ * a button gets one in the user's language, as on phones.
  */
 export function AlertHost() {
+  const { t } = useTranslation();
   const alert = useSyncExternalStore(subscribeToAlerts, currentAlert);
   if (!alert) return null;
 
   const { id, title, text } = alert;
-  const buttons = inOrder(alert.buttons);
+  const buttons = alert.buttons.length > 0 ? inOrder(alert.buttons) : [{ text: t('OK') }];
   const wayOut = buttons.length === 1 ? buttons[0] : buttons.find(cancels);
 
   return (
@@ -52,7 +55,6 @@ function choose({ onPress }: AlertButton) {
 
 /** Side by side as they were given; when they are stacked, "cancel" comes last. */
 function inOrder(buttons: AlertButton[]): AlertButton[] {
-  if (buttons.length === 0) return [{ text: 'OK' }];
   if (buttons.length <= 2) return buttons;
   return [...buttons.filter((button) => !cancels(button)), ...buttons.filter(cancels)];
 }
