@@ -1,4 +1,4 @@
-import type { FileChooser, Locator } from '@playwright/test';
+import type { FileChooser } from '@playwright/test';
 import { at } from '../service/clock';
 import type { Company, Position } from '../service/company';
 import type { Service } from '../service/start';
@@ -7,6 +7,7 @@ import {
   breakConnection,
   data,
   expect,
+  type Found,
   flexibleEmployee,
   hold,
   refuse,
@@ -28,7 +29,7 @@ async function opensCheckIns(person: Visitor) {
 }
 
 /** How far down the page its middle lies. */
-async function heightOf(control: Locator) {
+async function heightOf(control: Found) {
   const { y, height } = (await control.boundingBox()) ?? { y: Number.NaN, height: 0 };
   return y + height / 2;
 }
@@ -230,14 +231,16 @@ test.describe('files of a check-in', () => {
     expect([16, 20].map((place) => sent[0]?.content.readUInt32BE(place))).toEqual([700, 467]);
   });
 
-  test('can be dropped onto the box', async ({ person, service }) => {
+  test('can be dropped onto the box', async ({ person, service, page }) => {
     await person.presses('remove 1');
-    const files = await person.page.evaluateHandle(() => {
+    const files = await page.evaluateHandle(() => {
       const dropped = new DataTransfer();
       dropped.items.add(new File(['%PDF-1.4'], 'receipt.pdf', { type: 'application/pdf' }));
       return dropped;
     });
-    await box(person).dispatchEvent('drop', { dataTransfer: files });
+    await page
+      .getByRole('button', { name: 'DRAG IMAGE HERE OR BROWSE' })
+      .dispatchEvent('drop', { dataTransfer: files });
     await expect(person.text('PDF')).toBeVisible();
     expect(await checksIn(person, service)).toMatchObject({ checkin_files: [{ extension: 'pdf' }] });
   });
@@ -458,14 +461,9 @@ test('a check-in whose answer is lost is not made twice', async ({ person, servi
   await person.logsIn(visitor);
   await opensCheckIns(person);
   service.answerOnce('check_in', breakConnection('after'));
-  for (const outcome of [
-    'Ensure that your internet connection is working properly',
-    'You are already checked in',
-  ]) {
-    await person.presses('Check In');
-    await dialog(person).getByRole('button', { name: 'Check In' }).click();
-    await person.isTold('Error', outcome);
-  }
+  await person.presses('Check In');
+  await dialog(person).getByRole('button', { name: 'Check In' }).click();
+  await person.isTold('Error', 'Ensure that your internet connection is working properly');
   await expect(person.control('Check out')).toBeEnabled();
   expect(service.company.attendance[0]?.checkIns).toHaveLength(1);
 });

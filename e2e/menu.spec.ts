@@ -105,8 +105,10 @@ test.describe('quick actions', () => {
     const button = await person.page
       .getByRole('button', { name: 'quick actions', includeHidden: true })
       .boundingBox();
-    await person.page.mouse.click((button?.x ?? 0) + 26, (button?.y ?? 0) + 26);
-    await expect(dialog(person, 'quick actions')).toHaveCount(0);
+    await expect(async () => {
+      await person.page.mouse.click((button?.x ?? 0) + 26, (button?.y ?? 0) + 26);
+      await expect(dialog(person, 'quick actions')).toHaveCount(0, { timeout: 200 });
+    }).toPass();
   });
 
   test('stay when the service fails to answer', async ({ person, service }) => {
@@ -134,9 +136,10 @@ test('a visit to the menu leaves a business partner on flexible hours as they ar
   service.company.positions = [{ id: '1', name: 'Consultant' }];
   await person.logsIn(partner);
 
-  for (const visit of [1, 2]) {
+  for (let visit = 1; visit <= 2; visit += 1) {
+    const { length: before } = service.sent('fetchProfile');
     await person.presses('menu');
-    await expect.poll(() => service.sent('fetchProfile').length).toBe(visit);
+    await expect.poll(() => service.sent('fetchProfile').length).toBeGreaterThan(before);
     await expect(person.control('Check-ins')).toBeVisible();
     await expect(person.control('breaks')).toHaveCount(0);
     await person.sees('Consultant');

@@ -5,6 +5,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { writeTexts } from './texts.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 const stamps = join(root, '.cache');
@@ -101,14 +102,17 @@ export const exportOf = (platforms, folder) => [
   { env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' } },
 ];
 
-/** Builds the browser application into `dist/`, unless it stands there as the sources are now. */
+/** Builds the browser application and its texts into `dist/`, unless it stands there as the sources are now. */
 export async function buildBrowserApplication() {
   const wanted = sourcesStamp();
-  if (existsSync(join(root, 'dist', 'index.html')) && stampOf('browser') === wanted) {
-    return { passed: true, output: 'The browser application is up to date.\n' };
+  const isThere = existsSync(join(root, 'dist', 'index.html')) && stampOf('browser') === wanted;
+  const result = isThere
+    ? { passed: true, output: 'The browser application is up to date.\n' }
+    : await runAside(...exportOf(['web'], 'dist'));
+  if (result.passed) {
+    setStamp('browser', wanted);
+    writeTexts(join(root, 'dist', 'locales'));
   }
-  const result = await runAside(...exportOf(['web'], 'dist'));
-  if (result.passed) setStamp('browser', wanted);
   return result;
 }
 

@@ -1,9 +1,9 @@
 // Writes the names of the countries for phones, whose script engine knows none: `npx tsx scripts/regionNames.ts`.
-import { readdirSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { DIAL_CODES } from '../src/foundation/dialCodes';
+import { languages } from './texts.mjs';
 
 const root = new URL('..', import.meta.url);
-const languages = readdirSync(new URL('locales', root));
 
 const namesIn = (language: string) => {
   const names = new Intl.DisplayNames([language], { type: 'region' });

@@ -1,14 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
-import { runtimeKeys } from './runtimeKeys';
+import { readFileSync } from 'node:fs';
+import { parseExpression } from '@babel/parser';
+import { LEAVE_STATUSES } from '../src/foundation/requests';
+import { languages, readTables, type Table, tablesFolder } from './texts.mjs';
 import { usedKeys } from './translationKeys';
 
-const folder = fileURLToPath(new URL('../locales/', import.meta.url));
-
-type Texts = Record<string, string>;
-
-const readTexts = (language: string): Texts =>
-  JSON.parse(readFileSync(`${folder}${language}/translation.json`, 'utf8'));
+/** Names that stand in tables of the code because the service sends them. Their texts are in `locales/service.json`. */
+const serviceNames = ['Employee', 'Office', ...Object.values(LEAVE_STATUSES)];
 
 const placeholdersOf = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join();
 
@@ -20,32 +17,71 @@ const strangeLetters: Record<string, RegExp> = {
 };
 const strangeDigits = /(?![0-9])\p{Decimal_Number}/u;
 
-/** What is wrong with the translation files, one line for each finding. */
-export function checkTranslations() {
-  const files = Object.fromEntries(readdirSync(folder).map((language) => [language, readTexts(language)]));
-  const used = usedKeys();
-  for (const text of runtimeKeys) used.set(text, 'scripts/runtimeKeys.ts');
+/** What is wrong with the texts of one key. */
+function faultsOf(texts: Record<string, string>) {
+  const missing = languages.filter((language) => !texts[language]).map((language) => `has no ${language}`);
+  const found = Object.entries(texts).flatMap(([language, text]) => [
+    !languages.includes(language) && `has a language that nobody can choose: ${language}`,
+    placeholdersOf(text) !== placeholdersOf(texts['en-US'] ?? '') &&
+      `has other placeholders in ${language} than in English`,
+    (strangeDigits.test(text) || strangeLetters[language]?.test(text)) &&
+      `is written with the letters of another language in ${language}: ${text}`,
+  ]);
+  return [...missing, ...found.filter((fault) => typeof fault === 'string')];
+}
 
-  const translated = new Set(Object.values(files).flatMap(Object.keys));
+/** Keys that a table names twice; reading it keeps only the last. */
+export function repeatedKeys(source: string) {
+  const table = parseExpression(source);
+  const rows = table.type === 'ObjectExpression' ? table.properties : [];
+  const keys = rows.flatMap((row) =>
+    row.type === 'ObjectProperty' && row.key.type === 'StringLiteral' ? row.key.value : [],
+  );
+  return keys.filter((key, place) => keys.indexOf(key) < place);
+}
+
+interface Checked {
+  tables: { feature: string; table: Table }[];
+  /** The keys that the application looks up, with a file that does. */
+  used: Map<string, string>;
+}
+
+/** What is wrong with the tables of texts, one line for each finding, and the keys that nothing looks up. */
+export function findFaults({ tables, used }: Checked) {
   const faults: string[] = [];
-  for (const [language, texts] of Object.entries(files)) {
-    const report = (key: string, fault: string) =>
-      faults.push(`${language}: ${JSON.stringify(key)} ${fault}`);
+  const known = new Map<string, { file: string; texts: string }>();
+  const unused: string[] = [];
 
-    for (const [key, file] of used) {
-      if (!texts[key]) report(key, `is missing (${file})`);
-    }
-    for (const key of translated) {
-      const text = texts[key];
-      if (!text && !used.has(key)) report(key, 'stands only in other languages');
-      if (text && placeholdersOf(text) !== placeholdersOf(files['en-US']?.[key] ?? '')) {
-        report(key, 'has other placeholders than in English');
-      }
-      if (text && (strangeDigits.test(text) || strangeLetters[language]?.test(text))) {
-        report(key, `is written with the letters of another language: ${text}`);
-      }
+  for (const { feature, table } of tables) {
+    const file = `locales/${feature}.json`;
+    for (const [key, texts] of Object.entries(table)) {
+      const name = `${file}: ${JSON.stringify(key)}`;
+      for (const fault of faultsOf(texts)) faults.push(`${name} ${fault}`);
+
+      const written = JSON.stringify(languages.map((language) => texts[language]));
+      const other = known.get(key);
+      if (other && other.texts !== written) faults.push(`${name} has other texts in ${other.file}`);
+      known.set(key, { file, texts: written });
+
+      // What the service sends is looked up as it comes, so no source names it.
+      if (feature !== 'service' && !used.has(key)) unused.push(`${name} is no longer used`);
     }
   }
+  for (const [key, source] of used) {
+    if (!known.has(key)) faults.push(`${source}: ${JSON.stringify(key)} stands in no table of locales/`);
+  }
+  return { faults, unused };
+}
 
-  return { languages: Object.keys(files), faults, unused: [...translated].filter((key) => !used.has(key)) };
+export function checkTranslations() {
+  const used = usedKeys();
+  for (const name of serviceNames) used.set(name, 'scripts/translations.ts');
+  const tables = readTables();
+  const { faults, unused } = findFaults({ tables, used });
+  const repeated = tables.flatMap(({ feature }) =>
+    repeatedKeys(readFileSync(`${tablesFolder}/${feature}.json`, 'utf8')).map(
+      (key) => `locales/${feature}.json: ${JSON.stringify(key)} stands there twice`,
+    ),
+  );
+  return { faults: [...repeated, ...faults], unused };
 }

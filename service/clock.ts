@@ -22,11 +22,25 @@ export const dayOf = (time: string) => time.slice(0, 10);
 
 export const timeOf = (time: string) => time.slice(11, 19);
 
+/** On a dial of twelve hours: "05:00:00 PM". */
+export function timeOnDial(time: string) {
+  const hour = Number(time.slice(11, 13));
+  const onDial = String(hour % 12 || 12).padStart(2, '0');
+  return `${onDial}${time.slice(13, 19)} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
 export const at = (day: string, time: string) => `${day} ${time.length === 5 ? `${time}:00` : time}`;
 
 export const addMinutes = (time: string, minutes: number) => toText(toInstant(time) + minutes * minute);
 
 export const addDays = (day: string, days: number) => dayOf(addMinutes(day, days * 24 * 60));
+
+/** Every day of a period, first and last one included. */
+export function daysBetween(from: string, to: string): string[] {
+  const days = [];
+  for (let day = from.slice(0, 10); day <= to.slice(0, 10); day = addDays(day, 1)) days.push(day);
+  return days;
+}
 
 export const minutesBetween = (from: string, to: string) => (toInstant(to) - toInstant(from)) / minute;
 

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { wallTime } from './clock';
 import { invalid } from './errors';
+import type { CompanyLeave } from './requests/kinds';
+import type { FiledRequest, ShiftTemplate } from './requests/request';
 
 export interface Position {
   lat: number;
@@ -56,6 +58,8 @@ export interface Shift {
   /** "exception" marks an extra assignment. */
   configuration: string;
   day?: string;
+  /** Takes the place of the day's usual shifts. */
+  isInstead?: boolean;
   /** Work timings, or day templates on flexible hours; with several timings the employee chooses one. */
   timingIds: string[];
   /** Where it may be worked; none: anywhere. */
@@ -191,6 +195,8 @@ export interface Mark {
   faceId?: string;
   /** Recorded away from the places allowed, because the user insisted. */
   isElsewhere?: boolean;
+  /** Nobody signed out: the service did in the end. */
+  isAutomatic?: boolean;
 }
 
 export interface CheckInMark extends Mark {
@@ -222,12 +228,20 @@ export interface Attendance {
   /** Absent on a day without work. */
   in?: Mark;
   out?: Mark;
-  /** As the service words it: "Ontime", "Late", "Absent" ... */
+  /** As the service words it: "Ontime", "Late", "Absent" ...; empty on a day without work that says nothing itself. */
   status: string;
   isRemote?: boolean;
   isInField?: boolean;
   checkIns: CheckIn[];
   breaks: Break[];
+}
+
+/** A finger on a fingerprint device. */
+export interface Punch {
+  id: string;
+  personId: string;
+  at: string;
+  workplaceId: string;
 }
 
 /** A check-in outside any shift. */
@@ -240,19 +254,6 @@ export interface OpenCheckIn {
   answers: { questionId: string; answer: string }[];
   fileIds: string[];
   faceId?: string;
-}
-
-/** A request as far as a working day depends on it. */
-interface FiledRequest {
-  id: string;
-  personId: string;
-  /** One of the request types. */
-  typeId: string;
-  from: string;
-  to: string;
-  status: 'Pending' | 'Accepted' | 'Rejected';
-  /** The timing to which it is tied. */
-  timingId?: string;
 }
 
 /** A record of which only the name matters. */
@@ -278,9 +279,17 @@ export class Company {
   templates: DayTemplate[] = [];
   positions: Named[] = [];
   projects: Named[] = [];
+  /** Days on which nobody works. */
+  holidays: string[] = [];
   attendance: Attendance[] = [];
+  punches: Punch[] = [];
   openCheckIns: OpenCheckIn[] = [];
   requests: FiledRequest[] = [];
+  ownLeaves: CompanyLeave[] = [];
+  shiftTemplates: ShiftTemplate[] = [];
+  /** The last day whose payroll is paid. */
+  paidUntil?: string;
+  lastRequestIds = { fixed: 0, flexible: 0 };
   sessions: Session[] = [];
   files: KeptFile[] = [];
   notificationSettings = new Map<string, NotificationSetting[]>();
@@ -329,6 +338,11 @@ export class Company {
     const file = { id: this.nextId(), key: randomUUID(), name, type, content };
     this.files.push(file);
     return file;
+  }
+
+  /** Keeps a file that came as part of the request. */
+  async keepUpload(file: File) {
+    return this.keepFile(Buffer.from(await file.arrayBuffer()), file.name, file.type).id;
   }
 
   /** Keeps a file that came as base64 text with the subtype of an image or document. */

@@ -1,11 +1,13 @@
-import { DAY_OFF, LEAVE_STATUSES } from '../src/foundation/requests';
+import { DAY_OFF } from '../src/foundation/requests';
 import { addDays, at, minutesBetween, weekdayOf } from './clock';
 import type { Attendance, Company, Person, Shift, WorkTiming } from './company';
+import { kindOf } from './requests/kinds';
+import type { FiledRequest } from './requests/request';
 
-/** What an accepted request makes of the whole day. */
-const restStatuses = new Map([...Object.entries(LEAVE_STATUSES), [DAY_OFF, 'Day Off']]);
+/** Reasons of rest that are no leave. */
+export const daysWithoutWork = ['Weekend', 'Day Off', 'Holiday'];
 
-const minutesOfGrace = 15;
+export const minutesOfGrace = 15;
 
 export function recordsOf(company: Company, person: Person, day?: string) {
   return company.attendance.filter((record) => record.personId === person.id && (!day || record.day === day));
@@ -23,13 +25,23 @@ export function presentRecord(company: Company, person: Person) {
   );
 }
 
+/** The name of a request that takes whole days off; some hours of leave leave the day a working one. */
+function wholeDayOff(company: Company, { typeId, leaveHours }: FiledRequest) {
+  const kind = kindOf(company, typeId);
+  return !leaveHours && (kind?.isLeave || typeId === DAY_OFF) ? kind?.name : undefined;
+}
+
 /** Why nobody expects work on a day, in the service's words; nothing on a working day. */
 export function reasonOfRest(company: Company, person: Person, day: string) {
-  const leave = company.requests.find(
-    ({ personId, status, from, to, typeId }) =>
-      personId === person.id && status === 'Accepted' && from <= day && day <= to && restStatuses.has(typeId),
-  );
-  if (leave) return restStatuses.get(leave.typeId);
+  const reasons = company.requests
+    .filter(
+      ({ personId, status, from, to }) =>
+        personId === person.id && status === 'Accepted' && from <= day && day <= to,
+    )
+    .map((request) => wholeDayOff(company, request));
+  const reason = reasons.find(Boolean);
+  if (reason) return reason;
+  if (company.holidays.includes(day)) return 'Holiday';
   return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
 }
 
@@ -37,15 +49,22 @@ export function reasonOfRest(company: Company, person: Person, day: string) {
 export function workingStatus(company: Company, person: Person) {
   const record = presentRecord(company, person);
   if (record) return record.status === 'Late' ? 'Late' : 'Present';
-  const rest = reasonOfRest(company, person, company.today());
-  if (!rest) return 'Not signed in';
-  return rest === 'Weekend' || rest === 'Day Off' ? 'Day Off' : 'Leave';
+  const today = company.today();
+  const rest = reasonOfRest(company, person, today);
+  if (rest) return daysWithoutWork.includes(rest) ? 'Day Off' : 'Leave';
+  const hasMissedAll =
+    !person.isFlexible &&
+    shiftsOn(company, person, today).length > 0 &&
+    !canStillSignIn(company, person, today);
+  return hasMissedAll ? 'Absent' : 'Not signed in';
 }
 
 /** The shifts of a day; extra assignments count on days of rest too. */
 export function shiftsOn(company: Company, person: Person, day: string): Shift[] {
-  const rests = reasonOfRest(company, person, day) !== undefined;
-  return person.shifts.filter((shift) => (shift.day ? shift.day === day : !rests && day >= person.startsAt));
+  const isChanged = person.shifts.some((shift) => shift.day === day && shift.isInstead);
+  const hasUsualOnes =
+    !isChanged && day >= person.startsAt && reasonOfRest(company, person, day) === undefined;
+  return person.shifts.filter((shift) => (shift.day ? shift.day === day : hasUsualOnes));
 }
 
 export function windowOf(timing: WorkTiming, day: string) {
@@ -83,6 +102,9 @@ export function statusOfSignIn(timing: WorkTiming, day: string, time: string) {
 export function minutesWorked({ in: start, out }: Attendance, now: string) {
   return start ? minutesBetween(start.at, out?.at ?? now) : 0;
 }
+
+export const minutesOf = (company: Company, records: Attendance[]) =>
+  records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
 
 /** Requests of the day that a sign-in to this timing deletes. */
 export function requestsInTheWay(company: Company, person: Person, day: string, timingId: string) {

@@ -1,7 +1,7 @@
 import { PRIVILEGES } from '../src/foundation/privileges';
-import { PERMISSIONS } from '../src/foundation/requests';
 import { addDays, addMinutes, at, dayOf, weekdayOf } from './clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from './company';
+import { addSampleRequests } from './requests/samples';
 import type { Right } from './rights';
 
 const employeeRights: Right[] = [
@@ -389,14 +389,6 @@ export function sampleCompany() {
   for (const person of company.people) recordPast(company, person, 28);
   const forgotten = company.attendance.findLast(({ personId }) => personId === '4');
   if (forgotten) forgotten.out = undefined;
-  company.requests.push({
-    id: company.nextId(),
-    personId: '7',
-    typeId: PERMISSIONS,
-    from: company.today(),
-    to: company.today(),
-    status: 'Pending',
-    timingId: '5',
-  });
+  addSampleRequests(company);
   return { company, accounts };
 }

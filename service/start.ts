@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resolve } from 'node:path';
+import { textsByLanguage } from '../scripts/texts.mjs';
 import type { Company, Person } from './company';
 import type { Context } from './context';
 import { Control } from './control';
@@ -19,7 +20,7 @@ interface ServiceOptions {
   company?: Company;
   /** Folder of the browser build. */
   dist?: string;
-  /** Folder of the translation files, one folder for each language; null serves empty ones. */
+  /** Folder of the texts' tables, one for each feature; null serves translation files without texts. */
   locales?: string | null;
   /** The service's clock. */
   now?: () => Date;
@@ -128,8 +129,7 @@ export class Service extends Control {
     const { dist, locales } = this.folders;
     if (folder === 'storage') return sendKeptFile(this.company, key, res);
     if (folder !== 'locales') return sendBuiltFile(dist, sent.path, req, res);
-    if (!locales) return sendJson(res, 200, {});
-    return sendBuiltFile(locales, sent.path.slice('/locales'.length), req, res);
+    return sendJson(res, 200, locales ? (textsByLanguage(locales)[key ?? ''] ?? {}) : {});
   }
 }
 

@@ -138,10 +138,6 @@ function checkOut(input: Input<'CheckOutInput'>, context: Context) {
   return checkInAnswer(company, record, entry);
 }
 
-async function keepUpload(company: Company, file: File) {
-  return company.keepFile(Buffer.from(await file.arrayBuffer()), file.name, file.type).id;
-}
-
 export const checkInQueries: Queries = {
   verify_my_location: verifyLocation,
   flex_verify_my_location: verifyLocation,
@@ -208,7 +204,7 @@ export const checkInMutations: Mutations = {
       position: positionOf(input),
       note: input.notes ?? undefined,
       answers: answersTo(form, answers),
-      fileIds: await Promise.all(files.map((file) => keepUpload(company, file))),
+      fileIds: await Promise.all(files.map((file) => company.keepUpload(file))),
       faceId: face?.id,
     };
     company.openCheckIns.push(entry);

@@ -1,22 +1,17 @@
 import { duration } from '../clock';
 import type { Attendance, Company, DayTemplate, Person, Shift, Workplace } from '../company';
-import { caller } from '../context';
-import { minutesWorked, presentDay, reasonOfRest, recordsOf, shiftsOn } from '../day';
+import { minutesOf, presentDay, reasonOfRest, recordsOf, shiftsOn } from '../day';
 import { clockIn, clockOut, templateOf } from '../flexibleHours';
-import { pageOf } from '../lists';
 import { attendingPerson, subjectOf } from '../rights';
 import { shiftOf } from '../shifts';
 import { officesHere, positionOf } from '../stamp';
 import type { Answer, Input, Mutations, Queries } from '../types';
-import { employmentAnswer, userAnswer } from './people';
+import { employmentAnswer } from './people';
 import { choiceAnswer, clockInAnswer, placeChoices } from './records';
-
-const totalOf = (company: Company, records: Attendance[]) =>
-  records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
 
 function templateRow(company: Company, person: Person, shift: Shift, template: DayTemplate, day: string) {
   const records = recordsOf(company, person, day).filter(({ shiftId }) => shiftId === shift.id);
-  const total = totalOf(company, records);
+  const total = minutesOf(company, records);
   const mayClockIn = day === company.today();
   return {
     user_id: person.id,
@@ -48,54 +43,6 @@ export function templateRows(
       .filter(({ id }) => shift.timingIds.includes(id))
       .map((template) => templateRow(company, person, shift, template, day)),
   );
-}
-
-/** The records of a period by day and template, newest day first. */
-function timeSheet(
-  company: Company,
-  person: Person,
-  input: Input<'TimeSheetFilterInput'> | null | undefined,
-) {
-  const { from, to } = input?.date_range ?? {};
-  const records = recordsOf(company, person).filter(
-    ({ day }) => (!from || day >= from.slice(0, 10)) && (!to || day <= to.slice(0, 10)),
-  );
-  const days = [...new Set(records.map(({ day }) => day))].toSorted().reverse();
-  return days.map((day): Answer<'TimeSheetDay'> => {
-    const ofDay = records.filter((record) => record.day === day);
-    const templateIds = [...new Set(ofDay.map(({ timingId }) => timingId))];
-    return {
-      id: `${person.id}-${day}`,
-      name: person.name,
-      date: day,
-      details: templateIds.map((templateId) => {
-        const ofTemplate = ofDay.filter(({ timingId }) => timingId === templateId);
-        const template = templateOf(company, templateId);
-        const total = totalOf(company, ofTemplate);
-        const overtime = duration(total - (template?.hours ?? 0) * 60);
-        return {
-          id: `${person.id}-${day}-${templateId}`,
-          user: userAnswer(company, person),
-          flexWorkDayTemplate: template && {
-            id: template.id,
-            name: template.name,
-            maximum_daily_work_hours: duration(template.hours * 60),
-          },
-          clockins: ofTemplate.map((record) => clockInAnswer(company, record)),
-          flexPenalties: [],
-          calculatedExtraDataPerContainer: {
-            totalClockIns: ofTemplate.length,
-            totalHours: duration(total),
-            actualTotalHours: duration(total),
-            totalOverTime: overtime,
-            actualTotalOverTime: overtime,
-            totalLeave: '00:00:00',
-            flexPenaltiesNumber: 0,
-          },
-        };
-      }),
-    };
-  });
 }
 
 export const flexQueries: Queries = {
@@ -151,21 +98,6 @@ export const flexQueries: Queries = {
       context.company,
       subjectOf(context, id, 'VIEW_EMPLOYEES', 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES'),
     ),
-
-  mytimeSheet({ first, input }: { first?: number; input?: Input<'TimeSheetFilterInput'> }, context) {
-    return pageOf(timeSheet(context.company, caller(context), input), first, 1);
-  },
-
-  timeSheet(
-    { first, page, input }: { first?: number; page?: number; input?: Input<'TimeSheetFilterInput'> },
-    context,
-  ) {
-    return pageOf(
-      timeSheet(context.company, subjectOf(context, input?.emp_id, 'VIEW_ATTENDANCE_HISTORY_LOGS'), input),
-      first,
-      page,
-    );
-  },
 };
 
 function clockAnswer(company: Company, outcome: Attendance | Workplace[]) {

@@ -1,28 +1,29 @@
 import { withoutGaps } from '../../src/foundation/withoutGaps';
 import { addDays } from '../clock';
-import type { Attendance, Company, Person } from '../company';
+import type { Company, Person } from '../company';
 import { caller } from '../context';
-import { recordsOf } from '../day';
+import { type DayOfHistory, historyOf, statusOf } from '../history';
 import { pageOf } from '../lists';
-import { callerWith, peopleUnder } from '../rights';
-import type { Input, Queries } from '../types';
-import { signInOutAnswer } from './records';
+import { callerWith, peopleUnder, subjectOf } from '../rights';
+import type { Answer, Input, Queries } from '../types';
+import { punchAnswer, signInOutAnswer } from './records';
 
 type Filter = Input<'SignInOutFilterInput'> | null | undefined;
 
-const asDay = (text: string | null | undefined) => text?.slice(0, 10).replaceAll('/', '-');
+const asDay = (text: string | null | undefined) => text?.slice(0, 10).replaceAll('/', '-') || undefined;
 
 /** Newest day first, unless asked otherwise. */
-function recordsIn(company: Company, people: Person[], filter: Filter): Attendance[] {
-  const from = asDay(filter?.date_range?.from);
-  const to = asDay(filter?.date_range?.to);
-  const records = people
-    .flatMap((person) => recordsOf(company, person))
-    .filter(({ day }) => (!from || day >= from) && (!to || day <= to))
-    .filter(({ status }) => !filter?.status || status === filter.status)
-    .filter(({ timingId }) => !filter?.work_timing_id || timingId === filter.work_timing_id)
+function daysIn(company: Company, people: Person[], filter: Filter): DayOfHistory[] {
+  const period = { from: asDay(filter?.date_range?.from), to: asDay(filter?.date_range?.to) };
+  const days = people
+    .flatMap((person) => historyOf(company, person, period))
+    .filter(
+      ({ records }) =>
+        (!filter?.status || records.some((record) => statusOf(company, record) === filter.status)) &&
+        (!filter?.work_timing_id || records.some(({ timingId }) => timingId === filter.work_timing_id)),
+    )
     .toSorted((one, other) => other.day.localeCompare(one.day));
-  return filter?.orderBy?.order === 'ASC' ? records.reverse() : records;
+  return filter?.orderBy?.order === 'ASC' ? days.reverse() : days;
 }
 
 function fits(person: Person, filter: Filter) {
@@ -36,12 +37,31 @@ function fits(person: Person, filter: Filter) {
   );
 }
 
+/** The day's first record carries the further ones. */
+function recordRow(company: Company, { records, punches }: DayOfHistory) {
+  const [first, ...further] = records;
+  if (!first) return [];
+  return [
+    {
+      ...signInOutAnswer(company, first),
+      hasBioTimeLogs: punches.length > 0,
+      multiple_sign_ins: further.map((record) => signInOutAnswer(company, record)),
+    },
+  ];
+}
+
+/** A day with punches alone shows the first, which leads to the others. */
+function punchRow(company: Company, { records, punches }: DayOfHistory) {
+  const [first] = punches;
+  return first && records.length === 0 ? [punchAnswer(company, first)] : [];
+}
+
 export const historyQueries: Queries = {
   sign_in_outs({ first, input }: { first?: number; input?: Filter }, context) {
     const { company } = context;
     const person = callerWith(context, 'VIEW_ATTENDANCE_HISTORY');
-    const { data } = pageOf(recordsIn(company, [person], input), first, 1);
-    return { data: data.map((record) => signInOutAnswer(company, record)) };
+    const rows = daysIn(company, [person], input).flatMap((day) => recordRow(company, day));
+    return { data: pageOf(rows, first, 1).data };
   },
 
   users_sign_in_outs_by_role(
@@ -53,12 +73,23 @@ export const historyQueries: Queries = {
     const people = peopleUnder(company, asking, 'VIEW_ATTENDANCE_HISTORY_LOGS').filter(
       (person) => !person.isFlexible && fits(person, input),
     );
-    const { data, paginatorInfo } = pageOf(recordsIn(company, people, input), first, page);
-    return { paginatorInfo, data: data.map((record) => signInOutAnswer(company, record)) };
+    const days = daysIn(company, people, input).filter(
+      ({ records }) => records.length > 0 || input?.showBiotimeLogsWithSignIns,
+    );
+    const { data, paginatorInfo } = pageOf(days, first, page);
+    const rows = data.flatMap((day): Answer<'AttendanceLog'>[] => [
+      ...recordRow(company, day),
+      ...punchRow(company, day),
+    ]);
+    return { paginatorInfo, data: rows };
   },
 
-  /** Nobody here uses a fingerprint device. */
-  getBioTimeLogsByUserAndDate: () => [],
+  getBioTimeLogsByUserAndDate({ user_id, date }: { user_id: number; date: string }, context) {
+    const { company } = context;
+    const person = subjectOf(context, user_id, 'VIEW_ATTENDANCE_HISTORY_LOGS');
+    const [day] = historyOf(company, person, { from: asDay(date), to: asDay(date) });
+    return (day?.punches ?? []).map((punch) => punchAnswer(company, punch));
+  },
 
   getUserOfficeBoundaries(_: never, context) {
     caller(context);

@@ -3,9 +3,13 @@ import { accountMutations, accountQueries } from './account';
 import { attendanceMutations, attendanceQueries } from './attendance';
 import { breakMutations, breakQueries } from './breaks';
 import { checkInMutations, checkInQueries } from './checkIns';
+import { dashboardQueries } from './dashboards';
+import { employeeQueries } from './employees';
 import { flexMutations, flexQueries } from './flex';
 import { historyQueries } from './history';
+import { requestMutations, requestQueries } from './requests';
 import { rosterMutations, rosterQueries } from './roster';
+import { timeSheetQueries } from './timeSheet';
 
 /** The root fields that the service answers; every family adds its own. */
 export const queries: Queries = {
@@ -15,7 +19,11 @@ export const queries: Queries = {
   ...breakQueries,
   ...checkInQueries,
   ...historyQueries,
+  ...employeeQueries,
+  ...dashboardQueries,
+  ...requestQueries,
   ...rosterQueries,
+  ...timeSheetQueries,
 };
 
 export const mutations: Mutations = {
@@ -24,5 +32,6 @@ export const mutations: Mutations = {
   ...flexMutations,
   ...breakMutations,
   ...checkInMutations,
+  ...requestMutations,
   ...rosterMutations,
 };

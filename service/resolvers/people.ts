@@ -2,6 +2,7 @@ import type { Company, KeptFile, Person, QuestionForm, Workplace } from '../comp
 import { openBreakOf, presentRecord, workingStatus } from '../day';
 import type { Answer } from '../types';
 import { clockInAnswer, flag, signInOutAnswer } from './records';
+import { applicableTemplates, applicableTimings } from './requestsOptions';
 
 const storedFile = (file: KeptFile): Answer<'StoredFile'> => ({
   id: file.id,
@@ -97,6 +98,7 @@ export function employmentAnswer(company: Company, person: Person): Answer<'Empl
       __typename: 'Employee',
       ...shared,
       relevantAttendanceTypeConfiguration: typeConfiguration('fixed'),
+      applicableWorkTimings: (asked: { date: string }) => applicableTimings(company, person, asked),
       getTodaySignIn: () => record && signInOutAnswer(company, record),
     };
   }
@@ -104,6 +106,7 @@ export function employmentAnswer(company: Company, person: Person): Answer<'Empl
     __typename: 'FlexEmployee',
     ...shared,
     flexRelevantAttendanceTypeConfiguration: typeConfiguration('flex'),
+    applicableWorkTimings: (asked: { date: string }) => applicableTemplates(company, person, asked),
     getTodayClockIn: () => record && clockInAnswer(company, record),
   };
 }

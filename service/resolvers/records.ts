@@ -1,6 +1,7 @@
-import { duration, minutesBetween } from '../clock';
-import type { Attendance, CheckIn, CheckInMark, Company, Mark, Workplace } from '../company';
+import { duration, minutesBetween, timeOnDial } from '../clock';
+import type { Attendance, CheckIn, CheckInMark, Company, Mark, Punch, Workplace } from '../company';
 import { minutesWorked, openCheckInOf } from '../day';
+import { hasPendingCorrection, statusOf } from '../history';
 import { timingOf } from '../shifts';
 import type { Answer } from '../types';
 import { fileAnswer, officeAnswer, userAnswer } from './people';
@@ -86,7 +87,7 @@ export function signInOutAnswer(
     __typename: 'Sign_in_out',
     id: record.id,
     date: record.day,
-    status: record.status,
+    status: statusOf(company, record),
     day_type: 'normal',
     emp_id: record.personId,
     employee: () => person && userAnswer(company, person),
@@ -95,7 +96,7 @@ export function signInOutAnswer(
     work_day_hours: record.out && duration(minutesWorked(record, record.out.at)),
     from_home: flag(record.isRemote),
     from_field: flag(record.isInField),
-    auto_signed_out: false,
+    auto_signed_out: record.out?.isAutomatic ?? false,
     signed_in_outside_specified_locations: record.in?.isElsewhere ?? false,
     signed_out_outside_specified_locations: record.out?.isElsewhere ?? false,
     signInSubLocation: subPlaceAnswer(company, record.in),
@@ -116,7 +117,7 @@ export function signInOutAnswer(
       apply_facial_challenge_to_sign_in: false,
     },
     canEdit: true,
-    hasPendingEditAttendanceRequests: false,
+    hasPendingEditAttendanceRequests: hasPendingCorrection(company, record),
     multiple_sign_ins: [],
     breakInOuts: record.breaks.map(({ id, from, to }) => ({
       id,
@@ -129,6 +130,28 @@ export function signInOutAnswer(
     openCheckInOut: checkIns.filter(({ check_out_time }) => !check_out_time),
     checkInOutButtonStatus: buttonStatus(record),
     hasBioTimeLogs: false,
+  };
+}
+
+/** A punch of a fingerprint device. */
+export function punchAnswer(
+  company: Company,
+  punch: Punch,
+): Answer<'BioTimeLog'> & { __typename: 'BioTimeLog' } {
+  const person = company.person(punch.personId);
+  const day = punch.at.slice(0, 10);
+  const ofDay = company.punches.filter(
+    ({ personId, at }) => personId === punch.personId && at.startsWith(day),
+  );
+  return {
+    __typename: 'BioTimeLog',
+    id: punch.id,
+    date: day,
+    user: () => person && userAnswer(company, person),
+    punch_time: timeOnDial(punch.at),
+    punch_id: punch.id,
+    location: officeOf(company, punch),
+    hasMultipleBioTimeLogs: ofDay.length > 1,
   };
 }
 
@@ -156,7 +179,7 @@ export function clockInAnswer(
     clock_in_lng: record.in?.position?.lng,
     clock_out_lat: record.out?.position?.lat,
     clock_out_lng: record.out?.position?.lng,
-    hasPendingEditAttendanceRequests: false,
+    hasPendingEditAttendanceRequests: hasPendingCorrection(company, record),
     checkIns: record.checkIns.map((checkIn) => checkInAnswer(company, record, checkIn)),
     checkInOutButtonStatus: buttonStatus(record),
   };

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test, vi } from 'vitest';
-import { allReasonsOf, reasonOf, refusalOf, validationOf } from './errors';
+import { allReasonsOf, reasonOf, recordOf, validationOf } from './errors';
 import {
   isEarlySignOutQuestion,
   isEmailQuestion,
@@ -31,16 +31,35 @@ test('the messages about refused values, told as a list or as a text', () => {
   expect(allReasonsOf(new Error('No connection'))).toBe('No connection');
 });
 
-test.each([
-  [{ __typename: 'Request', id: '4' }, undefined],
-  [{ id: '4', status: 'Pending' }, undefined],
-  [{ status: 'success', message: 'Saved' }, undefined],
-  [{ status: 'error', message: 'Too late' }, 'Too late'],
+type RequestAnswer =
+  | { __typename?: 'Request'; id: string }
+  | { __typename?: 'GeneralException'; message: string | null }
+  | { __typename?: 'PaidPayrollException' };
+
+const request: RequestAnswer = { __typename: 'Request', id: '4' };
+const unnamed: RequestAnswer = { id: '4' };
+const wentWrong = 'Something went wrong';
+
+test.each<[RequestAnswer | null | undefined, string | undefined]>([
+  [request, undefined],
+  [unnamed, undefined],
   [{ __typename: 'GeneralException', message: 'Too late' }, 'Too late'],
-  [{ __typename: 'PaidPayrollException', message: null }, 'Something went wrong'],
-  [null, 'Something went wrong'],
-])('the refusal in %o is %s', (member, refusal) => {
-  expect(refusalOf(member)).toBe(refusal);
+  [{ __typename: 'GeneralException', message: null }, wentWrong],
+  [{ __typename: 'PaidPayrollException' }, wentWrong],
+  [{ message: 'Too late' }, 'Too late'],
+  [{}, wentWrong],
+  [null, wentWrong],
+  [undefined, wentWrong],
+])('of the answer %o the record, or the reason "%s"', (answer, reason) => {
+  const record = () => recordOf(answer, 'Request');
+  if (reason) expect(record).toThrow(reason);
+  else expect(record().id).toBe('4');
+});
+
+test('a status other than "success" is a refusal', () => {
+  expect(recordOf({ status: 'success', message: 'Saved' }).message).toBe('Saved');
+  expect(() => recordOf({ status: 'error', message: 'Too late' })).toThrow('Too late');
+  expect(recordOf({ id: '4', status: 'Pending' }).id).toBe('4');
 });
 
 test.each([

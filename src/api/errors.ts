@@ -42,12 +42,40 @@ export function allReasonsOf(error: unknown) {
   return messages.flatMap((message) => textOf(message) ?? []).join(',') || reasonOf(error);
 }
 
-/**
- * Why the service refused, when the answer to a mutation says so: an exception in place of the record, a status other than
- * "success", or no answer at all. Nothing when the answer is a success.
- */
-export function refusalOf(member: object | null | undefined): string | undefined {
-  const { message, status }: { message?: unknown; status?: unknown } = member ?? { message: null };
-  if (message === undefined || status === 'success') return undefined;
-  return textOf(message) ?? localizeFns('Something went wrong');
+type TypeName<Answer> = Answer extends { __typename?: infer Name } ? NonNullable<Name> : never;
+
+function isSuccess(answer: object, typeNames: string[]) {
+  if ('__typename' in answer) return typeNames.some((name) => name === answer.__typename);
+  // Some documents don't ask for the type: a refusal then has a message, or nothing at all.
+  if ('message' in answer) return 'status' in answer && answer.status === 'success';
+  return Object.keys(answer).length > 0;
 }
+
+/**
+ * The record that a change was answered with, or the status that says "success". Every other answer is a refusal, with or
+ * without a message, and is thrown with its reason. Where the service answers with one of several types, `typeNames` are
+ * those of a success.
+ */
+export function recordOf<Answer extends object>(
+  answer: Answer | null | undefined,
+  ...typeNames: '__typename' extends keyof Answer ? [never] : []
+): Answer;
+export function recordOf<Answer extends { __typename?: string }, Name extends TypeName<Answer>>(
+  answer: Answer | null | undefined,
+  ...typeNames: [Name, ...Name[]]
+): Extract<Answer, { __typename?: Name }>;
+export function recordOf(answer: object | null | undefined, ...typeNames: string[]) {
+  if (answer && isSuccess(answer, typeNames)) return answer;
+  const message = answer && 'message' in answer ? textOf(answer.message) : undefined;
+  throw new Error(message ?? localizeFns('Something went wrong'));
+}
+
+/**
+ * Whether a failure leaves open what the service did: it was never reached, or its answer never arrived. Its own errors and
+ * refusals are answers.
+ */
+export const isLost = (error: unknown) =>
+  error instanceof Error && error.cause !== undefined && !CombinedGraphQLErrors.is(error);
+
+/** Whether the service said no inside its answer. */
+export const isRefusal = (error: unknown) => !CombinedGraphQLErrors.is(error) && !isLost(error);

@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type AlertButton, currentAlert, dismissAlert, subscribeToAlerts } from '../platform/alert';
 import { DialogTexts } from './DialogTexts';
-import { fonts } from './fonts';
 import { Overlay } from './Overlay';
 import { colors } from './styles';
+import { typeface } from './typography';
 
 const tints = {
   default: { color: '#0077c8', backgroundColor: '#e9f5fe' },
@@ -31,6 +31,7 @@ export function AlertHost() {
     <Overlay
       key={id}
       aboveAll
+      mustBeRead
       role="alertdialog"
       label={title || text}
       onEscape={wayOut && (() => choose(wayOut))}
@@ -88,5 +89,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   pressed: { opacity: 0.6 },
-  buttonText: { fontFamily: fonts.medium, fontSize: 15, textAlign: 'center' },
+  buttonText: { ...typeface('medium', 15), textAlign: 'center' },
 });

@@ -10,12 +10,12 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { fonts } from './fonts';
 import { GradientFill } from './GradientFill';
 import { usePendingPress } from './hooks';
 import { BellIcon } from './icons/bell';
 import { openAlone } from './navigate';
 import { colors } from './styles';
+import { typeface } from './typography';
 
 interface ButtonProps {
   /** Translation key, or text that is translated already. */
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.12)',
   },
-  title: { fontFamily: fonts.regular, fontSize: 15, textTransform: 'capitalize' },
+  title: { ...typeface('regular', 15), textTransform: 'capitalize' },
   disabled: { opacity: 0.5 },
   pressed: { opacity: 0.7 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AcceptButton, CancelButton } from './Buttons';
 import { DialogTexts } from './DialogTexts';
 import { Overlay } from './Overlay';
+import { typeface } from './typography';
 
 interface SwalModalProps {
   isModalVisible: boolean;
@@ -19,7 +20,7 @@ export function SwalModal({ isModalVisible, dismiss, submit, msg, title = 'Are y
   if (!isModalVisible) return null;
 
   return (
-    <Overlay onBackdropPress={dismiss} label={t(title)} style={styles.panel}>
+    <Overlay mustBeRead onBackdropPress={dismiss} label={t(title)} style={styles.panel}>
       <DialogTexts title={t(title)} text={t(msg ?? '')} titleStyle={styles.title} />
       <View style={styles.buttons}>
         <CancelButton onPress={dismiss} />
@@ -37,6 +38,6 @@ export function SwalModal({ isModalVisible, dismiss, submit, msg, title = 'Are y
 
 const styles = StyleSheet.create({
   panel: { width: '65%', minWidth: 250, gap: 20 },
-  title: { fontSize: 16, textTransform: 'capitalize' },
+  title: { ...typeface('medium', 16), textTransform: 'capitalize' },
   buttons: { flexDirection: 'row', gap: 10 },
 });

@@ -1,6 +1,6 @@
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { fonts } from './fonts';
 import { colors } from './styles';
+import { typeface } from './typography';
 
 interface DialogTextsProps {
   title: string;
@@ -23,6 +23,6 @@ export const DialogTexts = ({ title, text, titleStyle }: DialogTextsProps) => (
 const styles = StyleSheet.create({
   scroller: { flexGrow: 0 },
   texts: { gap: 8 },
-  title: { fontFamily: fonts.medium, fontSize: 17, color: colors.dark, textAlign: 'center' },
-  text: { fontFamily: fonts.regular, fontSize: 14, color: colors.text, textAlign: 'center' },
+  title: { ...typeface('medium', 17, colors.dark), textAlign: 'center' },
+  text: { ...typeface('regular', 14, colors.text), textAlign: 'center' },
 });

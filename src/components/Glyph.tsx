@@ -27,7 +27,12 @@ const outlines = {
   clock: 'M12 3.5a8.5 8.5 0 1 0 0 17a8.5 8.5 0 0 0 0-17M12 7.5V12l3 2',
   sliders:
     'M4 7.5h9M19 7.5h1M4 16.5h1M11 16.5h9M16 5a2.5 2.5 0 1 0 0 5a2.5 2.5 0 0 0 0-5M8 14a2.5 2.5 0 1 0 0 5a2.5 2.5 0 0 0 0-5',
+  picture: 'M4 5h16v14H4zM4 16l4.5-4.5l4 4l2.5-2.5l5 4.5M15.5 8a1.2 1.2 0 1 0 0 2.4a1.2 1.2 0 0 0 0-2.4',
   file: 'M6 3h8l4.5 4.5V21H6zM14 3v4.5h4.5M9 12h6M9 16h6',
+  comment: 'M4 5h16v11.5h-8.5L7 20.5v-4H4zM8 9h8M8 12.5h5',
+  send: 'M12 19.5V5M5.5 11.5L12 5l6.5 6.5',
+  calendar: 'M4 6h16v14H4zM4 10.5h16M8.5 3.5V8M15.5 3.5V8',
+  more: 'M12 5.5v.01M12 12v.01M12 18.5v.01',
 } as const;
 
 export type GlyphName = keyof typeof outlines;

@@ -2,9 +2,9 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { textStart } from '../platform/direction';
-import { fonts } from './fonts';
 import { Glyph, type GlyphName } from './Glyph';
 import { colors } from './styles';
+import { typeface } from './typography';
 
 export interface IconFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   icon?: GlyphName;
@@ -57,10 +57,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 44,
     paddingVertical: 0,
-    fontFamily: fonts.interMedium,
+    ...typeface('interMedium', 16, colors.dark),
     // Smaller texts make a phone's browser zoom into the field.
-    fontSize: 16,
-    color: colors.dark,
     textAlign: textStart,
     // The box around it shows the focus.
     outlineStyle: 'solid',

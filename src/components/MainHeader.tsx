@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from './fonts';
 import { headerTitle, type ScreenRoute } from './headerTitle';
+import { typeface } from './typography';
 
 interface MainHeaderProps {
   /** A translation key; without it the screen is titled by its route name. */
@@ -55,9 +55,7 @@ const styles = StyleSheet.create({
   end: { justifyContent: 'flex-end' },
   title: {
     flexShrink: 1,
-    fontFamily: fonts.medium,
-    fontSize: 18,
-    color: '#000',
+    ...typeface('medium', 18, '#000'),
     textTransform: 'capitalize',
     textAlign: 'center',
   },

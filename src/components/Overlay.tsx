@@ -11,8 +11,10 @@ import {
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isLayoutRightToLeft } from '../platform/direction';
 import { DirectionRoot } from './DirectionRoot';
+import { useLasting } from './hooks';
 import { Entering, OverlayLayer } from './OverlayLayer';
 import { type Box, placeBeside } from './placeBeside';
+import { READING_MILLISECONDS, unread } from './ReadFirst';
 import { colors } from './styles';
 
 interface OverlayProps {
@@ -29,6 +31,8 @@ interface OverlayProps {
   label?: string;
   /** Stays above overlays that open later. */
   aboveAll?: boolean;
+  /** It tells or asks something: no press counts until a person can have read it. */
+  mustBeRead?: boolean;
   /** Laid over the look of the white panel that holds the content. */
   style?: StyleProp<ViewStyle>;
 }
@@ -46,16 +50,19 @@ export function Overlay({
   role = 'dialog',
   label,
   aboveAll = false,
+  mustBeRead = false,
   style,
 }: OverlayProps) {
   const place = useAnchorPlace(anchor);
+  // The second tap of a double press was meant for what opened the overlay.
+  const takesPresses = useLasting(true, mustBeRead ? READING_MILLISECONDS : undefined);
 
   return (
     <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onEscape}>
       <DirectionRoot style={styles.window}>
         <Pressable
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
-          onPress={onBackdropPress}
+          onPress={takesPresses ? onBackdropPress : undefined}
           accessible={false}
           aria-hidden
           tabIndex={-1}
@@ -72,6 +79,7 @@ export function Overlay({
               panels[position],
               position === 'anchor' && (place ?? styles.unplaced),
               style,
+              !takesPresses && unread,
             ]}
           >
             {children}

@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '../platform/direction';
-import { fonts } from './fonts';
 import { colors } from './styles';
+import { typeface } from './typography';
 
 interface PickFieldProps {
   /** What is chosen; nothing shows the prompt. */
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
     outlineColor: colors.accent,
   },
   pressed: { backgroundColor: colors.screen },
-  text: { flex: 1, fontFamily: fonts.interMedium, fontSize: 13, color: colors.text, textAlign: textStart },
+  text: { flex: 1, ...typeface('interMedium', 13, colors.text), textAlign: textStart },
   prompt: { color: colors.muted, textTransform: 'capitalize' },
 });

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from './Buttons';
-import { fonts } from './fonts';
 import { GlyphButton } from './GlyphButton';
 import type { IconProps } from './icons/Icon';
 import { Overlay } from './Overlay';
 import { colors } from './styles';
+import { typeface } from './typography';
 
 interface PromptCardProps {
   /** What screen readers call it, translated: the question itself unless given. */
@@ -46,7 +46,7 @@ export function PromptCard({
   const { t } = useTranslation();
 
   return (
-    <Overlay label={label} onEscape={onClose ?? onNo} style={styles.card}>
+    <Overlay mustBeRead label={label} onEscape={onClose ?? onNo} style={styles.card}>
       {onClose && (
         <GlyphButton
           name="close"
@@ -87,7 +87,7 @@ const Answer = (props: AnswerProps) => (
 const styles = StyleSheet.create({
   card: { gap: 16 },
   icon: { alignSelf: 'center', marginTop: 4 },
-  question: { fontFamily: fonts.medium, fontSize: 15, color: colors.dark, textAlign: 'center' },
+  question: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
   answer: { flex: 1, borderWidth: 1 },
   close: {

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { fonts } from './fonts';
 import { pressOnSpace } from './keyboard';
 import { colors } from './styles';
 import { type TabChoice, type TabOption, tabEntries } from './tabEntries';
+import { typeface } from './typography';
 
 interface RadioTabsProps<Value extends string | number> extends TabChoice<Value> {
   options?: readonly TabOption<Value>[];
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: colors.ink },
   pressed: { opacity: 0.6 },
-  title: { fontFamily: fonts.regular, fontSize: 13, color: colors.ink, textTransform: 'capitalize' },
+  title: { ...typeface('regular', 13, colors.ink), textTransform: 'capitalize' },
   selectedTitle: { color: '#fff' },
 });

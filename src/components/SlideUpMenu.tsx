@@ -11,10 +11,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '../platform/direction';
-import { fonts } from './fonts';
 import { Glyph } from './Glyph';
 import { Overlay } from './Overlay';
 import { colors, fingerRoom, roundControl } from './styles';
+import { typeface } from './typography';
 
 /** What the owner of a sheet can do with it. */
 export interface SlideUpMenuHandle {
@@ -132,7 +132,7 @@ function FilterSign() {
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
-  triggerText: { fontFamily: fonts.regular, fontSize: 14, color: '#fff', textTransform: 'capitalize' },
+  triggerText: { ...typeface('regular', 14, '#fff'), textTransform: 'capitalize' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -142,9 +142,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flex: 1,
-    fontFamily: fonts.semiBold,
-    fontSize: 20,
-    color: colors.accent,
+    ...typeface('semiBold', 20, colors.accentText),
     textAlign: textStart,
     textTransform: 'capitalize',
   },

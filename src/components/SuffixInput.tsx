@@ -11,8 +11,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '../platform/direction';
-import { fonts } from './fonts';
 import { colors, sharedStyles } from './styles';
+import { typeface } from './typography';
 
 interface SuffixInputProps
   extends Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'multiline' | 'numberOfLines'> {
@@ -70,15 +70,13 @@ export function SuffixInput({
 }
 
 const styles = StyleSheet.create({
-  label: { fontSize: 11 },
+  label: typeface('regular', 11),
   wrong: { color: 'red' },
   ground: { borderRadius: 10, backgroundColor: colors.card },
   // Positioned, so that its border runs over the unit behind it.
   input: {
     position: 'relative',
-    fontFamily: fonts.regular,
-    fontSize: 14,
-    color: colors.dark,
+    ...typeface('regular', 14, colors.dark),
     textAlign: textStart,
     height: 40,
     borderRadius: 10,
@@ -100,7 +98,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: '#f9f9f9',
   },
-  suffixText: { fontSize: 12 },
+  suffixText: typeface('regular', 12),
   // In full colour: whoever has to mend the value must be able to read why.
-  message: { fontSize: 12, marginTop: 4, marginHorizontal: 0, opacity: 1 },
+  message: { ...typeface('regular', 12), marginTop: 4, marginHorizontal: 0, opacity: 1 },
 });

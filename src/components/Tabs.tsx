@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from './fonts';
 import { GradientFill } from './GradientFill';
 import { pressOnSpace } from './keyboard';
 import { colors } from './styles';
 import { type TabChoice, type TabOption, tabEntries } from './tabEntries';
+import { typeface } from './typography';
 
 interface TabsProps<Value extends string | number> extends TabChoice<Value> {
   data?: readonly TabOption<Value>[];
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   pressed: { opacity: 0.6 },
-  title: { fontFamily: fonts.regular, fontSize: 15, color: colors.muted, textTransform: 'capitalize' },
+  title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize' },
   selectedTitle: { color: '#fff' },
 });

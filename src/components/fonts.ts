@@ -16,6 +16,11 @@ export const fonts = {
   interSemiBold: 'Inter18pt-SemiBold',
 };
 
+export type Face = keyof typeof fonts;
+
+/** A face as styles name it. Phones find a face of the same weight for other scripts; a `fontWeight` would confuse them. */
+export const faceStyle = (face: Face) => ({ fontFamily: fonts[face] });
+
 const files = {
   [fonts.regular]: Poppins_400Regular,
   [fonts.medium]: Poppins_500Medium,

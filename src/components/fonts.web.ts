@@ -9,40 +9,42 @@ import { Asset } from 'expo-asset';
 /** The values of `fontFamily`; the system's faces draw the scripts that a file lacks, such as Arabic. */
 export const fonts = {
   regular: 'Poppins-Regular, System',
-  medium: 'Poppins-Medium, Bold-Arabic, System',
-  semiBold: 'Poppins-SemiBold, Bold-Arabic, System',
-  bold: 'Poppins-Bold, Bold-Arabic, System',
+  medium: 'Poppins-Medium, System',
+  semiBold: 'Poppins-SemiBold, System',
+  bold: 'Poppins-Bold, System',
   interMedium: 'Inter18pt-Medium, System',
-  interSemiBold: 'Inter18pt-SemiBold, Bold-Arabic, System',
+  interSemiBold: 'Inter18pt-SemiBold, System',
 };
 
-const addFace = (name: string, source: string, more: FontFaceDescriptors) =>
-  document.fonts.add(new FontFace(name, source, { display: 'swap', ...more }));
+export type Face = keyof typeof fonts;
 
-const addFile = (name: string, file: number, weight: string) =>
-  addFace(name, `url(${Asset.fromModule(file).uri})`, { weight });
+/** The weight of the system's face. Few have a medium one, so that headings in the medium face ask for the next. */
+const weights = {
+  regular: '400',
+  medium: '600',
+  semiBold: '600',
+  bold: '700',
+  interMedium: '400',
+  interSemiBold: '600',
+} as const;
 
-// The browser fetches a face when a text first uses it, and draws that text in the system's face meanwhile.
+/** A face as styles name it. */
+export const faceStyle = (face: Face) => ({ fontFamily: fonts[face], fontWeight: weights[face] });
+
+// Each file is a family with a single face, which answers to every weight. The browser fetches it when a text first uses
+// it, and draws that text in the system's face meanwhile.
+const addFile = (name: string, file: number) =>
+  document.fonts.add(
+    new FontFace(name, `url(${Asset.fromModule(file).uri})`, { display: 'swap', weight: '100 900' }),
+  );
+
 if (typeof document !== 'undefined') {
-  addFile('Poppins-Regular', Poppins_400Regular, '400');
-  addFile('Poppins-Medium', Poppins_500Medium, '500');
-  addFile('Poppins-SemiBold', Poppins_600SemiBold, '600');
-  addFile('Poppins-Bold', Poppins_700Bold, '700');
-  addFile('Inter18pt-Medium', Inter_500Medium, '500');
-  addFile('Inter18pt-SemiBold', Inter_600SemiBold, '600');
-
-  // Arabic in a heavy style: "System" would draw it light, and each system has another name for its heavy Arabic face.
-  const names = [
-    'Segoe UI Bold',
-    'Geeza Pro Bold',
-    'Noto Naskh Arabic UI Bold',
-    'Noto Sans Arabic Bold',
-    'DejaVu Sans Bold',
-  ];
-  addFace('Bold-Arabic', names.map((name) => `local("${name}")`).join(), {
-    weight: '700',
-    unicodeRange: 'U+600-6FF, U+750-77F, U+8A0-8FF, U+FB50-FDFF, U+FE70-FEFF',
-  });
+  addFile('Poppins-Regular', Poppins_400Regular);
+  addFile('Poppins-Medium', Poppins_500Medium);
+  addFile('Poppins-SemiBold', Poppins_600SemiBold);
+  addFile('Poppins-Bold', Poppins_700Bold);
+  addFile('Inter18pt-Medium', Inter_500Medium);
+  addFile('Inter18pt-SemiBold', Inter_600SemiBold);
 }
 
 /** True once texts can be drawn: at once in a browser. */

@@ -32,17 +32,17 @@ export function usePendingPress(onPress?: () => unknown) {
 const CALM_MILLISECONDS = 300;
 
 /** True once something has lasted for a while: a busy mark that only flashes up makes a screen restless. */
-export function useLasting(isOn: boolean) {
+export function useLasting(isOn: boolean, milliseconds = CALM_MILLISECONDS) {
   const [lasts, setLasts] = useState(false);
 
   useEffect(() => {
     if (!isOn) return;
-    const timer = setTimeout(() => setLasts(true), CALM_MILLISECONDS);
+    const timer = setTimeout(() => setLasts(true), milliseconds);
     return () => {
       clearTimeout(timer);
       setLasts(false);
     };
-  }, [isOn]);
+  }, [isOn, milliseconds]);
 
   return lasts;
 }

@@ -65,11 +65,8 @@ function showStack(tab: TabName, routes: Screen[]) {
   navigation.dispatch(CommonActions.navigate(tab, { state }));
 }
 
-function sameParams(one: object = {}, other: object = {}) {
-  const entries = Object.entries(one);
-  const others = new Map(Object.entries(other));
-  return entries.length === others.size && entries.every(([key, value]) => Object.is(others.get(key), value));
-}
+/** Parameters are data: what reads alike is the same, though each press builds its own. */
+const sameParams = (one: object = {}, other: object = {}) => JSON.stringify(one) === JSON.stringify(other);
 
 /** Opens a screen of the menu tab above the menu itself. */
 export function openInMenu<Name extends keyof MenuRoutes>(
@@ -127,6 +124,17 @@ export function backTo<Name extends keyof ScreenRoutes>(
   ...[params]: MoveParams<ScreenRoutes[Name]>
 ) {
   navigation.dispatch(StackActions.popTo(name, params));
+}
+
+const everyRoute = (
+  state: NavigationState | PartialState<NavigationState> | undefined,
+): { name: string; key?: string }[] =>
+  state?.routes.flatMap((route) => [route, ...everyRoute(route.state)]) ?? [];
+
+/** Tells a screen that waits behind others what came of its errand, as parameters. One that is gone needs no word. */
+export function tell<Name extends keyof ScreenRoutes>(name: Name, params: Partial<ScreenRoutes[Name]>) {
+  const waiting = everyRoute(navigation.getRootState()).findLast((route) => route.name === name);
+  if (waiting) navigation.dispatch({ ...CommonActions.setParams(params), source: waiting.key });
 }
 
 /** One screen back, or to the tab one came from. */

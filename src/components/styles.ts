@@ -1,17 +1,25 @@
 import { StyleSheet } from 'react-native';
 import { textStart } from '../platform/direction';
-import { fonts } from './fonts';
+import type { Face } from './fonts';
+import { typeface } from './typography';
 
+/**
+ * The company's colours fill grounds and strong shapes. On white they are too light to read: small texts and thin icons
+ * take the darker tone, `...Text`.
+ */
 export const colors = {
   accent: '#009EFB',
+  accentText: '#0F6EA6',
   deepAccent: '#147FBE',
   tint: '#e7f5ff',
   busy: '#23aaeb',
   gradient: ['#1997E1', '#2CB1FF'],
   danger: '#E64942',
+  dangerText: '#BF2C26',
   dangerTint: '#f7dfdf',
   leaving: '#DE4243',
   success: '#22B660',
+  successText: '#17753F',
   warning: '#E09428',
   screen: '#f6f7fb',
   card: '#fff',
@@ -23,7 +31,7 @@ export const colors = {
   ink: '#191919',
   dark: '#313030',
   text: '#57585A',
-  muted: '#898A8D',
+  muted: '#6B6C70',
 } as const;
 
 /** Room for a finger around a small control, which takes none in the layout. Browsers know no `hitSlop`. */
@@ -42,21 +50,17 @@ export const roundControl = {
 
 const cardShadow = '0px 2px 1.84px rgba(0, 0, 0, 0.1)';
 
-/** Lines begin where the page's do, also names in the letters of another language. */
-const inLine = { textAlign: textStart, textTransform: 'capitalize' } as const;
+/** Sentences, and what people or the service wrote. Lines begin where the page's do, whatever language the text is in. */
+const written = (face: Face, size: number, color: string) =>
+  ({ ...typeface(face, size, color), textAlign: textStart }) as const;
 
-const phrase = (fontFamily: string, fontSize: number, color: string) => ({
-  fontFamily,
-  fontSize,
-  color,
-  ...inLine,
-});
+/** The application's own labels and titles, with every word capitalised. */
+const caption = (face: Face, size: number, color: string) =>
+  ({ ...written(face, size, color), textTransform: 'capitalize' }) as const;
 
-const inputText = (color: string) => ({ ...phrase(fonts.interMedium, 14, color), flexGrow: 1 });
+const payrollTitle = caption('regular', 15, colors.text);
 
-const payrollTitle = phrase(fonts.regular, 15, colors.text);
-
-const labelLarge = phrase(fonts.regular, 16, colors.ink);
+const labelLarge = caption('regular', 16, colors.ink);
 
 const cardRow = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' } as const;
 
@@ -103,47 +107,35 @@ const entries = StyleSheet.create({
     borderStartWidth: 4,
     borderStartColor: 'red',
   },
-  errorTitle: { color: 'red', fontWeight: 'bold', fontSize: 16, marginBottom: 5 },
+  errorTitle: { ...typeface('bold', 16, colors.dangerText), marginBottom: 5 },
 
   // Texts
-  label: phrase(fonts.regular, 14, colors.ink),
+  label: caption('regular', 14, colors.ink),
   labelLg: labelLarge,
   labelLgMedium: labelLarge,
-  labelMedium: phrase(fonts.medium, 15, colors.text),
-  value: phrase(fonts.regular, 14, colors.text),
+  labelMedium: caption('medium', 15, colors.text),
+  value: written('regular', 14, colors.text),
   sectionHeader: {
-    ...phrase(fonts.regular, 16, colors.text),
+    ...caption('regular', 16, colors.text),
     marginHorizontal: 20,
     marginBottom: 5,
   },
   sectionHeaderBold: {
-    ...phrase(fonts.semiBold, 15, colors.text),
+    ...caption('semiBold', 15, colors.text),
     marginHorizontal: 20,
     marginBottom: 5,
   },
-  headerBold: { fontFamily: fonts.bold, fontSize: 15, color: colors.dark, textAlign: textStart },
-  headerSemiBold: { fontFamily: fonts.semiBold, fontSize: 15, color: colors.dark, textAlign: textStart },
-  modalTitle: phrase(fonts.interSemiBold, 20, colors.dark),
-  userName: phrase(fonts.interSemiBold, 17, colors.dark),
+  headerBold: written('bold', 15, colors.dark),
+  headerSemiBold: written('semiBold', 15, colors.dark),
+  modalTitle: caption('interSemiBold', 20, colors.dark),
+  userName: written('interSemiBold', 17, colors.dark),
   textDark: { color: colors.dark },
   textPrimary: { color: '#009' },
-  textGreen: { color: '#27B40C' },
+  textGreen: { color: colors.successText },
   textRed: { color: '#BE5656' },
-  validationText: {
-    ...phrase(fonts.regular, 12, 'red'),
-    padding: 1,
-  },
-  error: {
-    ...phrase(fonts.regular, 11, 'red'),
-    opacity: 0.4,
-    marginHorizontal: 30,
-  },
-  smallText: {
-    ...phrase(fonts.regular, 11, colors.text),
-    fontStyle: 'italic',
-    opacity: 0.4,
-    marginHorizontal: 30,
-  },
+  validationText: { ...written('regular', 12, colors.dangerText), padding: 1 },
+  error: { ...written('regular', 11, colors.dangerText), marginHorizontal: 30 },
+  smallText: { ...written('regular', 11, colors.muted), fontStyle: 'italic', marginHorizontal: 30 },
 
   // Inputs, selects, filters and menus
   textInput: {
@@ -164,12 +156,9 @@ const entries = StyleSheet.create({
     borderColor: colors.fieldBorder,
     borderRadius: 10,
   },
-  inputPlaceholder: inputText(colors.placeholder),
-  inputValue: { ...inputText(colors.text), maxWidth: '96%' },
-  selectLabel: {
-    ...phrase(fonts.regular, 15, colors.text),
-    fontWeight: 'normal',
-  },
+  inputPlaceholder: { ...caption('interMedium', 14, colors.muted), flexGrow: 1 },
+  inputValue: { ...written('interMedium', 14, colors.text), flexGrow: 1, maxWidth: '96%' },
+  selectLabel: caption('regular', 15, colors.text),
   dropdownPicker: { backgroundColor: colors.card, borderRadius: 5 },
   dropdownInputContainer: {
     backgroundColor: colors.card,
@@ -182,9 +171,9 @@ const entries = StyleSheet.create({
     boxShadow: 'none',
   },
   filterContainer: { gap: 10 },
-  filterText: { fontSize: 18, fontWeight: 'bold', color: colors.dark, ...inLine },
+  filterText: caption('bold', 18, colors.dark),
   togglerContainer: { flexDirection: 'row', alignItems: 'center' },
-  togglerLabel: { fontFamily: fonts.regular, color: colors.text, ...inLine, margin: 10 },
+  togglerLabel: { ...caption('regular', 14, colors.text), margin: 10 },
 
   // Payroll cards
   payRollCardSectionHeader: {
@@ -196,7 +185,7 @@ const entries = StyleSheet.create({
     justifyContent: 'space-between',
   },
   payrollCardTitleStyle: payrollTitle,
-  payrollCardTitleTotalStyle: { ...payrollTitle, fontWeight: 'bold' },
+  payrollCardTitleTotalStyle: caption('bold', 15, colors.text),
 
   // Images
   ImageLocal: { width: 40, height: 40, borderRadius: 30 },

@@ -1,6 +1,8 @@
 /** What code outside the screens reads of the signed-in account. The store holds more; this is its narrow end. */
 export interface SessionProfile {
   id?: string | null;
+  name?: string | null;
+  profile_picture?: { path?: string | null } | null;
   email?: string | null;
   locale?: string | null;
   prviliege_ids?: (string | null)[] | null;

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
-import { fonts } from '../components/fonts';
 import { Glyph } from '../components/Glyph';
 import { Overlay } from '../components/Overlay';
 import { colors } from '../components/styles';
+import { typeface } from '../components/typography';
 import type { UpdateNotice } from './updateNotice';
 
 function Mark({ type }: Pick<UpdateNotice, 'type'>) {
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
     padding: 15,
     borderRadius: 10,
   },
-  text: { flexShrink: 1, fontSize: 14, fontFamily: fonts.medium, color: '#444', textTransform: 'capitalize' },
+  text: { flexShrink: 1, ...typeface('medium', 14, '#444'), textTransform: 'capitalize' },
 });

@@ -7,6 +7,7 @@ import type { FragmentOf, ResultOf } from '../api/graphql';
 import type { UserProfile } from '../state/types';
 
 // Route names with the parameters of their screens. Types only: every layer above the store may read them.
+// Parameters are data, never functions: a screen fetches again what may have changed when it comes into view.
 
 /** One row of a list in an answer, whether the list stands alone or on a page. */
 type Row<List> = NonNullable<
@@ -67,8 +68,6 @@ export interface NewRequestParams {
   isRoster?: boolean;
   res?: { requestFromRoster?: { user?: Named | null } | null };
   isFlex?: boolean;
-  handleSuccessAfterRequest?: () => void;
-  refetchRequests?: () => void;
 }
 
 export interface SignInRecordParams {
@@ -83,7 +82,6 @@ export interface BonusFormParams {
   isBonus: boolean;
   /** The record to edit; false adds a new one. */
   editForm: BonusRecord | false;
-  handleRefresh?: () => void;
 }
 
 export interface AdjustmentsParams {
@@ -109,7 +107,6 @@ export interface KioskFace {
 }
 
 export interface ShiftFormParams {
-  refetch: () => void;
   data: {
     shiftData: ResultOf<typeof FETCH_SCHEDULE_SHIFT_DETAILS> | null;
     schedule_id: string;
@@ -175,12 +172,12 @@ export type SelfClaimRequestsRoutes = {
 
 export type SelfLoanRequestsRoutes = {
   SelfLoanRequests: undefined;
-  SelfLoanRequestForm: { refetch: () => void };
+  SelfLoanRequestForm: undefined;
 };
 
 export type EmployeeLoanRequestsRoutes = {
   EmployeeLoanRequests: undefined;
-  EmployeeLoanRequestForm: { allowEdit: boolean; req: LoanRequest; refetch: () => void };
+  EmployeeLoanRequestForm: { allowEdit: boolean; req: LoanRequest };
 };
 
 export type SmartRosterRoutes = {
@@ -190,6 +187,8 @@ export type SmartRosterRoutes = {
     /** A still of the recorded face, for the picture on the screen alone. */
     base64Image?: { data: string; mime: string };
     selectedTab: 'fixed' | 'flex';
+    /** What came of a request opened from here, for the sheet: told by the request's screen with `tell`. */
+    message?: string;
   };
 };
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { hasEnglishDates, setDateLocale } from '../foundation/dateLocale';
 import { i18n } from '../foundation/i18n';
 import { isLayoutRightToLeft, setPageLanguage, setRightToLeft } from '../platform/direction';
-import { hasArabicDates, setDateLocale } from './dateLocale';
 import { restart } from './restart';
 
 const DEFAULT_LOCALE = 'en-US';
@@ -16,7 +16,7 @@ const RESTART_DELAY = 2250;
  */
 export function useLanguage(locale: string | null | undefined) {
   const [restarting, setRestarting] = useState(false);
-  const [dates, setDates] = useState(hasArabicDates(locale) ? undefined : 'en');
+  const [dates, setDates] = useState(hasEnglishDates(locale) ? 'en' : undefined);
 
   useEffect(() => {
     let newest = true;

@@ -3,12 +3,17 @@ import type { FaceCaptureResult } from './types';
 
 export type { FaceCaptureResult } from './types';
 
+const CANCELLED = 'user cancelled image';
+
+/** Whether there is no photo because the user didn't take one; any other failure is one of the camera. */
+export const isCancelled = (error: unknown) => error instanceof Error && error.message === CANCELLED;
+
 /** Takes a photo of the face in front of the device; fails when the user cancels or there is no camera. */
 export async function captureFace(): Promise<FaceCaptureResult> {
   const photo = await pickImage('camera', { maxWidth: 400, maxHeight: 400, quality: 0.2 }).catch((error) => {
     console.log('The camera failed', error);
     throw new Error('Failed to open camera or capture image');
   });
-  if (!photo) throw new Error('user cancelled image');
+  if (!photo) throw new Error(CANCELLED);
   return { data: photo.data, mime: photo.type.replace('image/', ''), liveness: null };
 }

@@ -5,3 +5,7 @@ export type { UploadFile } from './types';
 
 /** Tells the GraphQL client which values of its variables travel as file parts. */
 export const isUploadFile = (value: unknown): value is UploadFile => value instanceof StoredFile;
+
+/** The same file under the name that the service expects. */
+export const renamed = (file: UploadFile, name: string): UploadFile =>
+  file instanceof StoredFile ? new StoredFile(file.uri, name, file.type) : file;

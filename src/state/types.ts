@@ -1,4 +1,5 @@
-import type { loginMuatation, profileQuery } from '../api/documents/account';
+import type { employeeProfileQuery, loginMuatation, profileQuery } from '../api/documents/account';
+import type { employeeHistoryQuery, historyQuery } from '../api/documents/attendance';
 import type { ResultOf } from '../api/graphql';
 import type { Merged } from './merged';
 
@@ -14,10 +15,19 @@ export interface SavedAccount {
   user: UserProfile;
 }
 
-/** One of the own sign-ins, as both the profile and the history answer hold it. */
-export type AttendanceRecord = NonNullable<
-  NonNullable<NonNullable<ProfileAnswer['sign_in_outs']>['data']>[number]
+type MonthAnswer =
+  | ProfileAnswer
+  | ResultOf<typeof historyQuery>
+  | ResultOf<typeof employeeProfileQuery>
+  | ResultOf<typeof employeeHistoryQuery>;
+
+/** One row of a month's attendance, one's own or an employee's: a sign-in, or punches of the fingerprint device. */
+export type AttendanceRecord = Merged<
+  NonNullable<NonNullable<NonNullable<MonthAnswer['sign_in_outs']>['data']>[number]>
 >;
+
+/** An employee whose profile is looked at. */
+export type EmployeeProfile = Merged<NonNullable<ResultOf<typeof employeeProfileQuery>['user']>>;
 
 /** A position that a shared device may use again for a while. */
 export interface CachedLocation {

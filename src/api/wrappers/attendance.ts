@@ -7,7 +7,7 @@ import { type MonthFilter, monthBounds } from './month';
 export const gqlFetchAttendanceRecords = ({ from, to }: VariablesOf<typeof historyQuery>) =>
   client.query({ query: historyQuery, variables: { from, to } });
 
-interface EmployeeMonth {
+export interface EmployeeMonth {
   emp_id: string;
   filter?: MonthFilter | null;
 }

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../fonts';
 import { Glyph } from '../Glyph';
 import { colors } from '../styles';
+import { typeface } from '../typography';
 import type { AttachmentItem } from './attachments';
 
 interface AttachmentPreviewProps {
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#ddd',
   },
-  caption: { fontFamily: fonts.regular, fontSize: 10, color: '#777' },
+  caption: typeface('regular', 10, '#777'),
   // The disc with room for a finger around it.
   remove: { position: 'absolute', top: -8, end: -7, padding: 10 },
   disc: {

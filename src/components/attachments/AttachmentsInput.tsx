@@ -6,6 +6,7 @@ import { acceptDrops, fileFromDrop, type PickedFile, pickDocument } from '../../
 import { pickImage } from '../../platform/images';
 import { GlyphButton } from '../GlyphButton';
 import { colors, sharedStyles } from '../styles';
+import { typeface } from '../typography';
 import { AttachmentPreview } from './AttachmentPreview';
 import { type AttachmentItem, addAttachment, asAttachment, isFull, limitText } from './attachments';
 
@@ -118,6 +119,6 @@ const styles = StyleSheet.create({
   area: { borderRadius: 10 },
   pressed: { backgroundColor: colors.screen },
   invitation: { height: 70, alignItems: 'center', justifyContent: 'center' },
-  invitationText: { fontSize: 12, color: '#515978' },
+  invitationText: typeface('regular', 12, '#515978'),
   browse: { color: '#5dbdec' },
 });

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { dayText } from '../../foundation/time';
-import { fonts } from '../fonts';
 import { GlyphButton } from '../GlyphButton';
 import { colors } from '../styles';
+import { typeface } from '../typography';
 import { CalendarDays } from './CalendarDays';
 import { yearsAround } from './calendarDays';
 
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   arrow: { margin: 0, padding: 10 },
   titles: { flexDirection: 'row', gap: 2 },
   title: { paddingHorizontal: 10, paddingVertical: 6, borderRadius: 8 },
-  titleText: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
+  titleText: typeface('medium', 16, colors.dark),
   open: { backgroundColor: colors.tint },
   // As high as the days.
   choices: {
@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   },
   choice: { width: '32%', height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   chosen: { backgroundColor: colors.accent },
-  choiceText: { fontFamily: fonts.regular, fontSize: 14, color: colors.dark },
+  choiceText: typeface('regular', 14, colors.dark),
   chosenText: { color: '#fff' },
 });

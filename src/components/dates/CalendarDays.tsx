@@ -3,9 +3,9 @@ import { useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { dayText, today } from '../../foundation/time';
 import { isLayoutRightToLeft } from '../../platform/direction';
-import { fonts } from '../fonts';
 import { onKeys } from '../keyboard';
 import { colors } from '../styles';
+import { typeface } from '../typography';
 import { daysOf, placesBefore } from './calendarDays';
 
 interface CalendarDaysProps {
@@ -93,18 +93,11 @@ const styles = StyleSheet.create({
   // As high as six weeks, so that the arrows above stay in place from month to month.
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', rowGap: 2, minHeight: 280 },
   cell: { width: `${DAY_WIDTH}%`, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
-  weekday: {
-    minHeight: 28,
-    lineHeight: 28,
-    textAlign: 'center',
-    fontFamily: fonts.regular,
-    fontSize: 12,
-    color: colors.muted,
-  },
+  weekday: { ...typeface('regular', 12, colors.muted), minHeight: 28, lineHeight: 28, textAlign: 'center' },
   day: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
   today: { borderWidth: 1, borderColor: colors.accent },
   tinted: { backgroundColor: colors.tint },
   chosen: { backgroundColor: colors.accent },
-  number: { fontFamily: fonts.regular, fontSize: 14, color: colors.dark },
+  number: typeface('regular', 14, colors.dark),
   chosenNumber: { color: '#fff' },
 });

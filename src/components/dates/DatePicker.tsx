@@ -13,6 +13,8 @@ interface DatePickerProps extends PickerSettings {
   value?: DatePickerValue;
   /** Called with the picked point in time when the user confirms. */
   onChange?: (picked: Date) => void;
+  /** Called when the picker is closed without a choice. */
+  onCancel?: () => void;
   /** How the value is shown; the weekday's name is in the current language, the digits are Latin. */
   format?: string;
   /** How `value` is read when it is text; ISO texts need none. */
@@ -30,8 +32,10 @@ export function DatePicker({
   label,
   value,
   onChange,
+  onCancel,
   mode = 'date',
   is24Hour,
+  mustBeSet,
   format = 'ddd-DD/MM/YYYY',
   valueFormat,
   startsAt = value,
@@ -60,8 +64,12 @@ export function DatePicker({
         <DateTimeDialog
           mode={mode}
           is24Hour={is24Hour}
+          mustBeSet={mustBeSet}
           date={readDate(startsAt, valueFormat)?.toDate()}
-          onCancel={() => setOpen(false)}
+          onCancel={() => {
+            setOpen(false);
+            onCancel?.();
+          }}
           onConfirm={(picked) => {
             setOpen(false);
             onChange?.(picked);

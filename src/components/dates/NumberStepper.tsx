@@ -1,8 +1,8 @@
 import { StyleSheet, TextInput, View } from 'react-native';
-import { fonts } from '../fonts';
 import { GlyphButton } from '../GlyphButton';
 import { onKeys } from '../keyboard';
 import { colors } from '../styles';
+import { typeface } from '../typography';
 import { typedNumber } from './typedTime';
 
 interface NumberStepperProps {
@@ -54,9 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.track,
     textAlign: 'center',
-    fontFamily: fonts.medium,
-    fontSize: 24,
-    color: colors.dark,
+    ...typeface('medium', 24, colors.dark),
     outlineColor: colors.accent,
   },
 });

@@ -1,8 +1,8 @@
 import type { Dayjs } from 'dayjs';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../fonts';
 import { colors } from '../styles';
+import { typeface } from '../typography';
 import { NumberStepper } from './NumberStepper';
 import { hourFrom } from './typedTime';
 
@@ -50,7 +50,7 @@ export function TimeFields({ time, onChange, is24Hour = false }: TimeFieldsProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  colon: { fontFamily: fonts.medium, fontSize: 24, color: colors.dark },
+  colon: typeface('medium', 24, colors.dark),
   half: {
     minWidth: 56,
     height: 52,
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.tint,
   },
   pressed: { opacity: 0.6 },
-  halfText: { fontFamily: fonts.medium, fontSize: 17, color: colors.accent, textTransform: 'uppercase' },
+  halfText: { ...typeface('medium', 17, colors.accentText), textTransform: 'uppercase' },
 });

@@ -71,7 +71,7 @@ describe('a paged list', () => {
     await answers(1, [], 1, false);
     expect(pager.current()).toMatchObject({ rows: [], settled: true });
 
-    pager.changeRows(() => ['b']);
+    pager.changeRows(() => 'b');
     pager.load({ status: 'closed' });
     expect(pager.current()).toMatchObject({ rows: [], settled: false });
   });

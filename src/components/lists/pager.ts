@@ -24,15 +24,19 @@ export interface PagedRows<Row, Answer> {
   error?: unknown;
 }
 
+/** A list of which nothing is known yet. */
+export const unasked: PagedRows<never, never> = { rows: [], hasMore: false, loading: null, settled: false };
+
 interface Source<Variables, Answer, Row> {
   fetch: (variables: Variables) => Promise<Answer>;
   pageOf: (answer: Answer) => Page<Row> | null | undefined;
+  /** Hears of a failure that rows are shown beside. */
   onError: (error: unknown) => void;
 }
 
 /**
- * Fetches a list page by page: the first page replaces the rows, later ones are appended, and an answer that a newer
- * request has overtaken is dropped.
+ * Fetches a list page by page, each as the one before it is read to its end. An answer that a newer request has overtaken
+ * is dropped.
  */
 export function createPager<Variables extends { page?: number | null }, Answer, Row>({
   fetch,
@@ -40,9 +44,10 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   onError,
 }: Source<Variables, Answer, Row>) {
   const listeners = new Set<() => void>();
-  let state: PagedRows<Row, Answer> = { rows: [], hasMore: false, loading: null, settled: false };
+  let state: PagedRows<Row, Answer> = unasked;
+  let pages: Row[][] = [];
   let wanted: Variables | undefined;
-  let nextPage = 1;
+  let lastSeen = 0;
   let newest = 0;
 
   function change(changes: Partial<PagedRows<Row, Answer>>) {
@@ -50,30 +55,46 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
     for (const listener of listeners) listener();
   }
 
-  async function request(variables: Variables, loading: 'first' | 'next') {
+  /** Fetches some pages in a row, counted from 0. They take the place of what was held from there on. */
+  async function request(variables: Variables, from: number, to: number, loading: 'first' | 'next') {
     newest += 1;
     const own = newest;
     change({ loading, error: undefined });
 
     try {
-      const answer = await fetch(variables);
+      const places = Array.from({ length: to - from + 1 }, (_, place) => from + place);
+      const answers = await Promise.all(places.map((place) => fetch({ ...variables, page: place + 1 })));
       if (own !== newest) return;
-      const page = pageOf(answer);
-      const info = page?.pagination ?? page?.paginatorInfo;
-      const rows = withoutGaps(page?.data);
-      nextPage = (info?.currentPage ?? variables.page ?? 1) + 1;
+      const answered = answers.map(pageOf);
+      const end = answered.at(-1);
+      pages = [...pages.slice(0, from), ...answered.map((page) => withoutGaps(page?.data))];
       change({
-        rows: loading === 'first' ? rows : [...state.rows, ...rows],
-        answer,
-        hasMore: info?.hasMorePages ?? false,
+        rows: pages.flat(),
+        answer: answers.at(-1),
+        hasMore: (end?.pagination ?? end?.paginatorInfo)?.hasMorePages ?? false,
         loading: null,
         settled: true,
       });
     } catch (error) {
       if (own !== newest) return;
       change({ loading: null, settled: true, error });
-      onError(error);
+      if (state.rows.length > 0) onError(error);
     }
+  }
+
+  function pageInView() {
+    let rowsAbove = 0;
+    const place = pages.findIndex((page) => {
+      rowsAbove += page.length;
+      return lastSeen < rowsAbove;
+    });
+    return Math.max(place, 0);
+  }
+
+  /** Asks again for what is in view. Rows above it stay; those below come again as they are scrolled to. */
+  async function refresh() {
+    const place = pageInView();
+    if (wanted) await request(wanted, Math.max(place - 1, 0), place, 'first');
   }
 
   return {
@@ -85,32 +106,41 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
     },
     current: () => state,
 
-    /** Asks for the first page. Rows that another question was answered with go at once. */
-    load(variables: Variables) {
-      const sameList = JSON.stringify(variables) === JSON.stringify(wanted);
-      wanted = variables;
-      if (!sameList) change({ rows: [], answer: undefined, hasMore: false, settled: false });
-      return request({ page: 1, ...variables }, 'first');
+    /** Asks for a list, or again for the one that is held. Rows that another question was answered with go at once. */
+    async load(variables: Variables) {
+      if (JSON.stringify(variables) !== JSON.stringify(wanted)) {
+        wanted = variables;
+        pages = [];
+        lastSeen = 0;
+        state = unasked;
+      }
+      await refresh();
     },
 
-    /** Asks for the first page again, with what was asked last. */
-    async refresh() {
-      if (wanted) await request({ page: 1, ...wanted }, 'first');
-    },
+    refresh,
 
     /** Asks for the next page, unless there is none or something is on its way. */
     async loadMore() {
-      if (wanted && state.hasMore && !state.loading) await request({ ...wanted, page: nextPage }, 'next');
+      if (wanted && state.hasMore && !state.loading) {
+        await request(wanted, pages.length, pages.length, 'next');
+      }
     },
 
-    /** Puts right what the user has just changed, without asking for the whole list again. */
-    changeRows(update: (rows: readonly Row[]) => readonly Row[]) {
-      change({ rows: update(state.rows) });
+    /** Hears from the list which rows are in view. */
+    look({ viewableItems }: { viewableItems: readonly { index: number | null }[] }) {
+      lastSeen = viewableItems.at(-1)?.index ?? lastSeen;
+    },
+
+    /** Puts right what the user has just changed, without asking the service again. */
+    changeRows(update: (row: Row) => Row | null) {
+      pages = pages.map((page) => page.flatMap((row) => update(row) ?? []));
+      change({ rows: pages.flat() });
     },
 
     /** Drops the answers that are still on their way. */
     leave() {
       newest += 1;
+      change({ loading: null });
     },
   };
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Overlay } from '../Overlay';
 import { sharedStyles } from '../styles';
+import { typeface } from '../typography';
 import { type Point, toCoordinate } from './mapPage';
 import { NativeMap } from './NativeMap';
 
@@ -73,6 +74,6 @@ const styles = StyleSheet.create({
   // Its height follows from its width: 0.95 to 0.85 parts of the window's width.
   withMap: { aspectRatio: 0.85 / 0.95 },
   embedded: { height: '100%' },
-  text: { marginBottom: 5, fontSize: 12, textAlign: 'center' },
+  text: { marginBottom: 5, ...typeface('regular', 12), textAlign: 'center' },
   map: { flex: 1, borderRadius: 8, overflow: 'hidden' },
 });

@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { showAlert } from '../../platform/alert';
 import { latinDigits } from '../digits';
-import { fonts } from '../fonts';
 import { Glyph } from '../Glyph';
 import { usePendingPress } from '../hooks';
 import { IconField } from '../IconField';
 import { colors } from '../styles';
+import { typeface } from '../typography';
 import type { CountryPicker } from './CountryPicker';
 import { callingCode, type PhoneNumber } from './phoneNumber';
 
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     borderEndColor: colors.border,
   },
   pressed: { opacity: 0.5 },
-  code: { fontFamily: fonts.interMedium, fontSize: 15, color: colors.dark, writingDirection: 'ltr' },
+  code: { ...typeface('interMedium', 15, colors.dark), writingDirection: 'ltr' },
 });

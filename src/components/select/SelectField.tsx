@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../fonts';
 import { Glyph } from '../Glyph';
 import { PickField } from '../PickField';
 import { colors, sharedStyles } from '../styles';
+import { typeface } from '../typography';
 
 const CHIPS_SHOWN_AT_FIRST = 3;
 
@@ -93,12 +93,10 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 12,
     backgroundColor: colors.tint,
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    color: colors.dark,
+    ...typeface('regular', 13, colors.dark),
     overflow: 'hidden',
   },
   more: { alignSelf: 'flex-start', paddingHorizontal: 12, paddingBottom: 9, paddingTop: 2 },
   pressed: { opacity: 0.5 },
-  moreText: { fontFamily: fonts.medium, fontSize: 12, color: colors.accent, textTransform: 'capitalize' },
+  moreText: { ...typeface('medium', 12, colors.accentText), textTransform: 'capitalize' },
 });

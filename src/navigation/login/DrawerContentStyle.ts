@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { fonts } from '../../components/fonts';
 import { colors, optionsStyles } from '../../components/styles';
+import { typeface } from '../../components/typography';
 
 const entries = StyleSheet.create({
   accountsPopUpTitle: {
-    fontSize: 20,
-    fontWeight: '900',
-    color: colors.dark,
+    ...typeface('bold', 20, colors.dark),
     textTransform: 'capitalize',
     marginVertical: 17,
   },
@@ -19,7 +17,7 @@ const entries = StyleSheet.create({
     borderColor: 'lightgrey',
     borderRadius: 999,
   },
-  popUpBtnText: { fontFamily: fonts.semiBold, fontWeight: '600', textTransform: 'capitalize' },
+  popUpBtnText: { ...typeface('semiBold', 15), textTransform: 'capitalize' },
   accountContainer: {
     flexDirection: 'row',
     justifyContent: 'space-between',

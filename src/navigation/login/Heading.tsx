@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
-import { fonts } from '../../components/fonts';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { textStart } from '../../platform/direction';
 
 interface HeadingProps {
@@ -22,9 +22,7 @@ export function Heading({ title, isLoud = false }: HeadingProps) {
 
 const styles = StyleSheet.create({
   heading: {
-    fontFamily: fonts.semiBold,
-    fontSize: 22,
-    color: colors.dark,
+    ...typeface('semiBold', 22, colors.dark),
     textAlign: textStart,
     textTransform: 'capitalize',
   },

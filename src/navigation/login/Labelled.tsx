@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { sharedStyles } from '../../components/styles';
+import { typeface } from '../../components/typography';
 
 interface LabelledProps {
   /** Translation key. */
@@ -22,5 +23,5 @@ export function Labelled({ label, children }: LabelledProps) {
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  label: { fontSize: 15 },
+  label: typeface('regular', 15),
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { client } from '../../api/client';
 import { ADD_TEMPORARY_PASSWORD } from '../../api/documents/account';
-import { reasonOf, refusalOf } from '../../api/errors';
+import { reasonOf, recordOf } from '../../api/errors';
 import { Button } from '../../components/Buttons';
 import { usePendingPress } from '../../components/hooks';
 import { PasswordField } from '../../components/PasswordField';
@@ -30,9 +30,8 @@ export function NewPasswordForm({ user }: { user: UserProfile }) {
         mutation: ADD_TEMPORARY_PASSWORD,
         variables: { userId: Number(id), password },
       });
-      const refusal = refusalOf(data?.addTemporaryPassword);
-      if (refusal) showAlert('error', refusal);
-      else dispatch(updateTempPassword(id));
+      recordOf(data?.addTemporaryPassword);
+      dispatch(updateTempPassword(id));
     } catch (error) {
       showAlert('error', reasonOf(error));
     }

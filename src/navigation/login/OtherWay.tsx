@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/Buttons';
-import { fonts } from '../../components/fonts';
 import { Glyph } from '../../components/Glyph';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 
 interface OtherWayProps {
   /** Translation key; stands across the line above the button. */
@@ -40,7 +40,7 @@ export function OtherWay({ label, title, isPhone, onPress }: OtherWayProps) {
 const styles = StyleSheet.create({
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 4 },
   line: { flex: 1, height: 1, backgroundColor: colors.border },
-  label: { fontFamily: fonts.regular, fontSize: 13, color: colors.text },
+  label: typeface('regular', 13, colors.text),
   button: { borderWidth: 1, borderColor: colors.border },
   title: { textTransform: 'none' },
 });

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/Buttons';
-import { fonts } from '../../components/fonts';
 import { Glyph } from '../../components/Glyph';
 import { colors, sharedStyles } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { textStart } from '../../platform/direction';
 import type { SavedAccount } from '../../state/types';
 import { SwitchAccountCard } from './SwitchAccountCard';
@@ -40,5 +40,5 @@ export function SavedAccounts({ accounts, onAdd }: SavedAccountsProps) {
 }
 
 const styles = StyleSheet.create({
-  hint: { fontFamily: fonts.regular, fontSize: 13, color: colors.text, textAlign: textStart },
+  hint: { ...typeface('regular', 13, colors.text), textAlign: textStart },
 });

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../components/Avatar';
-import { fonts } from '../../components/fonts';
 import { usePendingPress } from '../../components/hooks';
 import { colors, fingerRoom } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { textStart } from '../../platform/direction';
 import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -83,7 +83,7 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
 const styles = StyleSheet.create({
   account: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1 },
-  name: { fontFamily: fonts.semiBold, fontSize: 18, color: colors.dark, textAlign: textStart },
-  detail: { fontFamily: fonts.regular, fontSize: 12, color: colors.muted, textAlign: textStart },
+  name: { ...typeface('semiBold', 18, colors.dark), textAlign: textStart },
+  detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
   pressed: { opacity: 0.5 },
 });

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { fonts } from '../../components/fonts';
 import { colors, fingerRoom } from '../../components/styles';
+import { typeface } from '../../components/typography';
 
 interface TextLinkProps {
   /** Translation key. */
@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   link: { alignSelf: 'center' },
   atEnd: { alignSelf: 'flex-end' },
   pressed: { opacity: 0.5 },
-  text: { fontFamily: fonts.medium, fontSize: 14, color: colors.deepAccent },
+  text: typeface('medium', 14, colors.accentText),
 });

@@ -4,10 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import background from '../../Assets/images/loginScreenBg.png';
 import logo from '../../Assets/images/logoWhite.png';
-import { fonts } from '../../components/fonts';
 import { KeyboardRoom } from '../../components/KeyboardRoom';
 import { colors } from '../../components/styles';
 import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
+import { typeface } from '../../components/typography';
 
 const WIDEST = 480;
 /** Lower windows get a smaller greeting, so that the main button is in view. */
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, start: -5 },
   welcome: { alignItems: 'center', gap: 18, paddingTop: 44, paddingBottom: 40 },
   low: { gap: 8, paddingTop: 20, paddingBottom: 20 },
-  greeting: { fontFamily: fonts.medium, fontSize: 18, color: '#fff' },
+  greeting: typeface('medium', 18, '#fff'),
   logo: { width: '60%', height: 54 },
   panel: {
     flexGrow: 1,

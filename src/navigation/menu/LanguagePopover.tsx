@@ -1,10 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, type View } from 'react-native';
-import { fonts } from '../../components/fonts';
 import * as Flag from '../../components/icons/flags';
 import { Overlay } from '../../components/Overlay';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { Languages } from '../../foundation/constants';
 import { updateUserLocaleAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   pressed: { backgroundColor: colors.track },
-  word: { fontFamily: fonts.regular, fontSize: 12, color: colors.text, textTransform: 'capitalize' },
+  word: { ...typeface('regular', 12, colors.text), textTransform: 'capitalize' },
   list: { padding: 6 },
   row: {
     minHeight: 46,
@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 8,
   },
-  name: { fontFamily: fonts.semiBold, fontSize: 15, fontWeight: 'bold', color: colors.dark },
+  name: typeface('semiBold', 15, colors.dark),
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { fonts } from '../../components/fonts';
 import { colors, sharedStyles } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { textStart } from '../../platform/direction';
 
 interface MenuCardProps {
@@ -47,10 +47,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.track },
   label: {
     flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 14,
-    lineHeight: 20,
-    color: colors.dark,
+    ...typeface('regular', 14, colors.dark),
     textAlign: textStart,
     textTransform: 'capitalize',
   },

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { NotificationButton } from '../../components/Buttons';
-import { fonts } from '../../components/fonts';
 import { PullToRefresh } from '../../components/PullToRefresh';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { useOnFocus } from '../../components/useOnFocus';
 import { APP_VERSION } from '../../foundation/config';
 import { PRIVILEGES } from '../../foundation/privileges';
@@ -77,8 +77,8 @@ const styles = StyleSheet.create({
   },
   side: { flexGrow: 1, flexBasis: 0, alignItems: 'flex-start', gap: 3 },
   end: { alignItems: 'flex-end' },
-  version: { fontFamily: fonts.regular, fontSize: 10, color: colors.muted, marginStart: 8 },
-  title: { fontFamily: fonts.medium, fontSize: 20, color: colors.dark, textTransform: 'capitalize' },
+  version: { ...typeface('regular', 10, colors.muted), marginStart: 8 },
+  title: { ...typeface('medium', 20, colors.dark), textTransform: 'capitalize' },
   fill: { flex: 1 },
   grid: {
     flexDirection: 'row',

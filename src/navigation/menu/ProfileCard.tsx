@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../components/Avatar';
-import { fonts } from '../../components/fonts';
 import { Glyph } from '../../components/Glyph';
 import { openInMenu } from '../../components/navigate';
 import { colors, sharedStyles } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { textStart } from '../../platform/direction';
 import type { UserProfile } from '../../state/types';
 
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.track },
   texts: { flex: 1 },
-  name: { fontFamily: fonts.medium, fontSize: 17, color: colors.dark, textAlign: textStart },
-  detail: { fontFamily: fonts.regular, fontSize: 12, color: colors.text, textAlign: textStart },
+  name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
+  detail: { ...typeface('regular', 12, colors.text), textAlign: textStart },
   muted: { color: colors.muted },
 });

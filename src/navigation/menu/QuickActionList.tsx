@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../components/fonts';
 import { Overlay } from '../../components/Overlay';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { platformName } from '../../platform/device';
 import { textStart } from '../../platform/direction';
 import type { QuickAction } from './quickActions';
@@ -38,7 +38,7 @@ export function QuickActionList({ actions, onClose }: QuickActionListProps) {
   );
 }
 
-const text = { fontFamily: fonts.regular, fontSize: 14, textTransform: 'capitalize' } as const;
+const text = { ...typeface('regular', 14), textTransform: 'capitalize' } as const;
 
 const styles = StyleSheet.create({
   panel: {

@@ -1,5 +1,5 @@
 import { client } from '../../api/client';
-import { reasonOf, refusalOf } from '../../api/errors';
+import { reasonOf, recordOf } from '../../api/errors';
 import { graphql } from '../../api/graphql';
 import { localizeFns } from '../../foundation/localize';
 import { readProfile } from '../../foundation/session';
@@ -34,10 +34,7 @@ export async function handleLogOutOtherDevices() {
   if (device_token === undefined) return;
   try {
     const { data } = await client.mutate({ mutation: LogoutFromAllDevices, variables: { device_token } });
-    const answer = data?.logoutFromAllDevices;
-    const refusal = refusalOf(answer);
-    if (refusal) showAlert(localizeFns('error'), refusal);
-    else showAlert(localizeFns('success'), answer?.message ?? '');
+    showAlert(localizeFns('success'), recordOf(data?.logoutFromAllDevices).message ?? '');
   } catch (error) {
     showAlert(localizeFns('error'), reasonOf(error));
   }

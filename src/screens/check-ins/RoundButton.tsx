@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '../../components/Buttons';
-import { fonts } from '../../components/fonts';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 
 interface RoundButtonProps {
   /** Translation key. */
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     borderRadius: 70,
     boxShadow: '0px 4px 14px rgba(25, 30, 40, 0.12)',
   },
-  title: { fontFamily: fonts.semiBold, fontSize: 16, textAlign: 'center' },
+  title: { ...typeface('semiBold', 16), textAlign: 'center' },
 });

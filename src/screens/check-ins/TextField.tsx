@@ -1,6 +1,6 @@
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { fonts } from '../../components/fonts';
 import { colors, sharedStyles } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { textStart } from '../../platform/direction';
 
 interface TextFieldProps
@@ -36,11 +36,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: 10,
-    fontFamily: fonts.regular,
+    ...typeface('regular', 16, colors.dark),
     // Smaller texts make a phone's browser zoom into the field.
-    fontSize: 16,
-    lineHeight: 22,
-    color: colors.dark,
     textAlign: textStart,
     textAlignVertical: 'top',
     outlineColor: colors.accent,

@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/Buttons';
-import { fonts } from '../../components/fonts';
 import { Overlay } from '../../components/Overlay';
 import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
 import { type ImageSource, pickImage } from '../../platform/images';
 import { hideAlertAction, removeUserImageAction, updateImageAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -59,7 +59,7 @@ function PictureDialog() {
 
 const styles = StyleSheet.create({
   dialog: { gap: 20, backgroundColor: colors.dark },
-  title: { fontFamily: fonts.medium, fontSize: 16, color: '#fff', textAlign: 'center' },
+  title: { ...typeface('medium', 16, '#fff'), textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10 },
   button: { flex: 1, paddingHorizontal: 8 },
 });

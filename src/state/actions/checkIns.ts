@@ -6,7 +6,9 @@ type WithoutPhoto<Attempt> = Omit<Attempt, 'face' | 'liveness'>;
 /** Where a check-out began: at the prompt that stands before a sign-out, or anywhere else. */
 export type CheckOutPage = 'cameFromPleaseCheckOutBeforeAlert' | '' | null;
 
-export const fetchCheckInsOutAction = () => ({ type: 'FETCH_CHECK_IN_OUTS_ATTEMPT' }) as const;
+/** A quiet one tells nobody when it fails. */
+export const fetchCheckInsOutAction = ({ isQuiet = false } = {}) =>
+  ({ type: 'FETCH_CHECK_IN_OUTS_ATTEMPT', isQuiet }) as const;
 
 /** Without a record nobody has signed in today. */
 export const fetchCheckInOutsSuccess = (payload: CheckInDay | null) =>

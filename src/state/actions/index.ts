@@ -1,16 +1,26 @@
 import type * as account from './account';
 import type * as checkIns from './checkIns';
+import type * as dialogs from './dialogs';
+import type * as employee from './employee';
 import type * as follow from './follow';
 import type * as profile from './profile';
 import type * as verification from './verification';
 
 export * from './account';
 export * from './checkIns';
+export * from './dialogs';
+export * from './employee';
 export * from './follow';
 export * from './profile';
 export * from './verification';
 
-type Creators = typeof account & typeof checkIns & typeof follow & typeof profile & typeof verification;
+type Creators = typeof account &
+  typeof checkIns &
+  typeof dialogs &
+  typeof employee &
+  typeof follow &
+  typeof profile &
+  typeof verification;
 
 /** Every action that the store knows. */
 export type StoreAction = ReturnType<Creators[keyof Creators]>;

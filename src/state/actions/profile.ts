@@ -22,6 +22,9 @@ export const fetchAttendanceRecordsSuccessAction = (payload: AttendanceRecord[])
 
 export const fetchAttendanceRecordsFailed = () => ({ type: 'FETCH_ATTENDANCE_RECORDS_FAILED' }) as const;
 
+/** The service may have recorded a sign-in, a sign-out or a break: open pages about the days fetch again. */
+export const attendanceRecorded = () => ({ type: 'ATTENDANCE_RECORDED' }) as const;
+
 /** Opens the dialog that changes the profile picture. */
 export const showAlertAction = () => ({ type: 'SHOW_ALERT' }) as const;
 

@@ -1,7 +1,9 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { StoreAction } from '../actions';
+import type { ActionType, StoreAction } from '../actions';
 import { applyPatches, type Patches } from '../patches';
 import { checkInFields, checkInPatches } from './checkIns';
+import { dialogFields, dialogPatches } from './dialogs';
+import { employeeFields, employeePatches } from './employee';
 import { followingFields, followingPatches } from './following';
 import { historyFields, historyPatches } from './history';
 import { loginFields, loginPatches } from './login';
@@ -12,6 +14,8 @@ const initialUserState = {
   ...loginFields,
   ...profileFields,
   ...historyFields,
+  ...employeeFields,
+  ...dialogFields,
   ...followingFields,
   ...checkInFields,
 };
@@ -22,11 +26,21 @@ const families: Patches<UserState>[] = [
   loginPatches,
   profilePatches,
   historyPatches,
+  employeePatches,
+  dialogPatches,
   followingPatches,
   checkInPatches,
 ];
 
+/** Nothing that one account has asked for may show up, or keep anything waiting, in the next one. */
+const newBeginnings: ActionType[] = [
+  'LOG_OUT',
+  'LOGED_IN_SUCCESS',
+  'SWITCH_ACCOUNT',
+  'SWITCH_ACCOUNT_ON_LOGGED_OUT',
+];
+
 export const userReducer: Reducer<UserState, StoreAction> = (state = initialUserState, action) => {
-  if (action.type === 'LOG_OUT' || action.type === 'SWITCH_ACCOUNT') return initialUserState;
+  if (newBeginnings.includes(action.type)) return initialUserState;
   return families.reduce((next, patches) => applyPatches(patches, next, action), state);
 };

@@ -11,7 +11,6 @@ export const loginFields = {
 
 export const loginPatches: Patches<typeof loginFields> = {
   LOGING_IN_ATTEMPT: () => ({ isLoading: true }),
-  LOGED_IN_SUCCESS: () => ({ isLoading: false }),
   LOGED_IN_FAILED: () => ({ isLoading: false }),
   REMOVE_DEVICE_TOKEN_ATTEMPT: ({ payload }, { isLoggingOut }) => ({
     isLoggingOut: isLoggingOut || payload.logoutFromCurrentAccount,

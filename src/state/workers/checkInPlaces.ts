@@ -16,7 +16,8 @@ import {
   showCheckOutLocationsIntersectAlert,
 } from '../actions';
 import type { CheckInProfile } from '../checkInTypes';
-import { forThisAccount, Outdated } from './outdated';
+import { withDayAfterFailure } from './dayAfterFailure';
+import { forThisAccount } from './outdated';
 import { guard, onLatest } from './watch';
 
 const beforeCheckIn = {
@@ -56,7 +57,7 @@ const verifyLocation = ({ type, form, declined, onePlace, severalPlaces }: Purpo
       declined: take(declined),
     });
     // Whoever says "No" after all wants no dialog any more.
-    if (!verified) throw new Outdated();
+    if (!verified) return yield* put(checkInOutLocationVerficationFailed());
 
     const { data } = verified;
     const answer = payload.isAuthFlex ? data?.flex_verify_my_location : data?.verify_my_location;
@@ -83,7 +84,7 @@ const verifyLocation = ({ type, form, declined, onePlace, severalPlaces }: Purpo
   };
 
 const guarded = (purpose: Purpose) =>
-  guard(verifyLocation(purpose), checkInOutLocationVerficationFailed, (error) =>
+  guard(withDayAfterFailure(verifyLocation(purpose)), checkInOutLocationVerficationFailed, (error) =>
     showAlert(localizeFns('error'), reasonOf(error)),
   );
 

@@ -1,5 +1,5 @@
 import { delay, put, select } from 'typed-redux-saga';
-import { allReasonsOf, reasonOf, refusalOf } from '../../api/errors';
+import { allReasonsOf, reasonOf, recordOf } from '../../api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
@@ -19,13 +19,14 @@ import {
 import type { DayEmployee } from '../checkInTypes';
 import { needsFace } from '../needsFace';
 import type { RootState } from '../store';
+import { withDayAfterFailure } from './dayAfterFailure';
 import { expected } from './expected';
 import { forThisAccount } from './outdated';
 import { guard, onLatest } from './watch';
 
 const DIALOG_CLOSES = 150;
 
-function* handleFetchCheckInOutsSaga() {
+function* handleFetchCheckInOutsSaga(_action: ActionOf<'FETCH_CHECK_IN_OUTS_ATTEMPT'>) {
   const { data } = yield* forThisAccount(gqlFetchCheckInOuts);
   const employee: DayEmployee = expected(data?.profile).employee ?? {};
   yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
@@ -65,20 +66,12 @@ function* isRefused({ locationMocked }: { locationMocked?: boolean | null }) {
   return refused;
 }
 
-/** The id of the check-in that the service recorded; every other answer is a refusal. */
-function* recordedId(answer: { __typename: string; check_in_id?: string | null } | null | undefined) {
-  const refusal = refusalOf(answer);
-  if (!refusal) return answer?.check_in_id ?? null;
-  // The service may know more than this device, which perhaps missed the answer to an earlier attempt.
-  yield* put(fetchCheckInsOutAction());
-  throw new Error(refusal);
-}
-
 function* handleCheckInSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT_SUBMIT'>) {
   if (yield* isRefused(payload)) return yield* put(checkInFailed());
 
   const { data } = yield* forThisAccount(() => checkIn(payload));
-  yield* put(checkInSuccess(yield* recordedId(data?.check_in ?? data?.flex_check_in)));
+  const record = recordOf(data?.check_in ?? data?.flex_check_in, 'CheckIn', 'FlexCheckIn');
+  yield* put(checkInSuccess(record.check_in_id));
   yield* put(fetchCheckInsOutAction());
 }
 
@@ -86,7 +79,8 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
   if (yield* isRefused(payload)) return yield* put(checkOutFailed());
 
   const { data } = yield* forThisAccount(() => checkOut(payload));
-  yield* put(checkOutSuccess(yield* recordedId(data?.check_out ?? data?.flex_check_out)));
+  const record = recordOf(data?.check_out ?? data?.flex_check_out, 'CheckIn', 'FlexCheckIn');
+  yield* put(checkOutSuccess(record.check_in_id));
   yield* put(fetchCheckInsOutAction());
 }
 
@@ -97,12 +91,18 @@ const reportNotRecorded = (error: unknown) => showAlert(localizeFns('Error'), al
 export const checkInWatchers = [
   onLatest(
     'FETCH_CHECK_IN_OUTS_ATTEMPT',
-    guard(handleFetchCheckInOutsSaga, fetchCheckInOutsFailed, (error) =>
-      showAlert(localizeFns('error'), reasonOf(error)),
-    ),
+    guard(handleFetchCheckInOutsSaga, fetchCheckInOutsFailed, (error, { isQuiet }) => {
+      if (!isQuiet) showAlert(localizeFns('error'), reasonOf(error));
+    }),
   ),
   onLatest('CHECK_IN_ATTEMPT', guard(handleCheckInAttemptSaga, checkInFailed, reportNoPhoto)),
   onLatest('CHECK_OUT_ATTEMPT', guard(handleCheckOutAttemptSaga, checkOutFailed, reportNoPhoto)),
-  onLatest('CHECK_IN_ATTEMPT_SUBMIT', guard(handleCheckInSaga, checkInFailed, reportNotRecorded)),
-  onLatest('CHECK_OUT_ATTEMPT_SUBMIT', guard(handleCheckOutSaga, checkOutFailed, reportNotRecorded)),
+  onLatest(
+    'CHECK_IN_ATTEMPT_SUBMIT',
+    guard(withDayAfterFailure(handleCheckInSaga), checkInFailed, reportNotRecorded),
+  ),
+  onLatest(
+    'CHECK_OUT_ATTEMPT_SUBMIT',
+    guard(withDayAfterFailure(handleCheckOutSaga), checkOutFailed, reportNotRecorded),
+  ),
 ];

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga';
-import { reasonOf, refusalOf } from '../../api/errors';
+import { reasonOf, recordOf } from '../../api/errors';
 import { gqlFollowUser } from '../../api/wrappers/account';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
@@ -9,8 +9,7 @@ import { guard, onEvery } from './watch';
 
 function* handleFollowUserSaga({ payload }: ActionOf<'FOLLOW_USER_ATTEMPT'>) {
   const { data } = yield* forThisAccount(() => gqlFollowUser(payload));
-  const refusal = refusalOf(data?.watch_employee);
-  if (refusal) throw new Error(refusal);
+  recordOf(data?.watch_employee);
   yield* put(followUserSuccess(payload.user_id));
 }
 

@@ -2,6 +2,8 @@ import { all, call } from 'typed-redux-saga';
 import { checkInPlaceWatchers } from './checkInPlaces';
 import { checkInWatchers } from './checkIns';
 import { checkOutFirstWatchers } from './checkOutFirst';
+import { correctionWatchers } from './correction';
+import { employeeWatchers } from './employee';
 import { followingWatchers } from './following';
 import { historyWatchers } from './history';
 import { loginWatchers } from './login';
@@ -14,6 +16,8 @@ const watchers = [
   ...verificationWatchers,
   ...profileWatchers,
   ...historyWatchers,
+  ...employeeWatchers,
+  ...correctionWatchers,
   ...logoutWatchers,
   ...followingWatchers,
   ...checkInWatchers,

@@ -20,11 +20,19 @@ export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
   throw new Outdated();
 }
 
-const newestAttempts = new Map<string, object>();
+let attempts = 0;
+const filledBy = new Map<string, number>();
 
-/** Several workers fill the same list: only the newest attempt may. The result tells whether this still is the newest. */
+/**
+ * Several workers fill the same list. The result tells whether this one's answer may: not after the answer to a newer
+ * attempt. An attempt that fails stands in nobody's way.
+ */
 export function beginAttempt(list: string) {
-  const attempt = {};
-  newestAttempts.set(list, attempt);
-  return () => newestAttempts.get(list) === attempt;
+  attempts += 1;
+  const attempt = attempts;
+  return () => {
+    if (attempt < (filledBy.get(list) ?? 0)) return false;
+    filledBy.set(list, attempt);
+    return true;
+  };
 }

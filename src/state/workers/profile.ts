@@ -7,6 +7,7 @@ import {
   type ProfileFetch,
   upsertUserLocale,
 } from '../../api/wrappers/account';
+import { monthBounds } from '../../api/wrappers/month';
 import { localizeFns } from '../../foundation/localize';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
@@ -24,7 +25,8 @@ import {
   updateUserLocaleSuccess,
 } from '../actions';
 import { expected } from './expected';
-import { beginAttempt, forThisAccount } from './outdated';
+import { beginMonth } from './history';
+import { forThisAccount } from './outdated';
 import { guard, onEvery, onLatest } from './watch';
 
 const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
@@ -47,10 +49,10 @@ function* newestProfile(fetch: ProfileFetch) {
 }
 
 function* handleFetchProfileSaga({ payload }: ActionOf<'FETCH_PROFILE_ATTEMPT'>) {
-  const mayFillHistory = payload.fromMiniRoster ? () => false : beginAttempt('attendanceHistory');
+  const mayFillHistory = beginMonth(monthBounds(payload.filter, '/').from);
   const { data } = yield* newestProfile(payload);
   yield* put(fetchProfileSuccess(expected(data?.profile)));
-  if (data?.sign_in_outs && mayFillHistory()) {
+  if (data?.sign_in_outs && (yield* mayFillHistory())) {
     yield* put(fetchAttendanceRecordsSuccessAction(withoutGaps(data.sign_in_outs.data)));
   }
 }

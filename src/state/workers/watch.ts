@@ -27,18 +27,21 @@ export const onLatest = <Type extends ActionType>(type: Type, run: Run<Type>) =>
     }
   };
 
-/** Ends every failure of a worker with the action that clears its busy flag, and with a word to the user. */
+/**
+ * Ends every failure of a worker with the action that clears its busy flag, and with a word to the user. A run that was
+ * overtaken ends in silence: what is busy now belongs to another one.
+ */
 export const guard = <Action extends StoreAction>(
   worker: (action: Action) => Generator,
-  failed?: () => StoreAction,
+  failed?: (error: unknown) => StoreAction,
   report?: (error: unknown, action: Action) => void,
 ) =>
   function* run(action: Action) {
     try {
       yield* worker(action);
     } catch (error) {
-      if (failed) yield* put(failed());
       if (error instanceof Outdated) return;
+      if (failed) yield* put(failed(error));
       // Never the action or the error itself: they may carry a password or a token.
       console.log(`${action.type}:`, reasonOf(error));
       report?.(error, action);

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { Path, Svg } from '../../../components/icons/svg';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { useNow } from '../../../components/useNow';
 import { clockParts } from '../../../foundation/time';
 import { durationSeconds, secondsLeft } from './remainingTime';
@@ -67,12 +67,9 @@ const styles = StyleSheet.create({
   left: StyleSheet.absoluteFill,
   // Hours stand before minutes in every language.
   hours: {
-    fontFamily: fonts.semiBold,
-    fontSize: 40,
-    lineHeight: 52,
-    color: colors.dark,
+    ...typeface('semiBold', 40, colors.dark),
     fontVariant: ['tabular-nums'],
     writingDirection: 'ltr',
   },
-  seconds: { fontFamily: fonts.medium, fontSize: 18, color: colors.muted, fontVariant: ['tabular-nums'] },
+  seconds: { ...typeface('medium', 18, colors.muted), fontVariant: ['tabular-nums'] },
 });

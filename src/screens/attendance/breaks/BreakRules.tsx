@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { timeText } from '../../../foundation/time';
 import { Card } from '../home/Card';
 import type { BreakInfo } from './useBreakInfo';
@@ -54,18 +54,16 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   rules: { alignSelf: 'stretch' },
-  title: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
+  title: typeface('medium', 16, colors.dark),
   intervals: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   interval: {
     paddingHorizontal: 12,
     paddingVertical: 6,
     borderRadius: 16,
     backgroundColor: '#EDF7FE',
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    color: colors.text,
+    ...typeface('regular', 13, colors.text),
   },
   limit: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  label: { flexShrink: 1, fontFamily: fonts.regular, fontSize: 14, color: colors.muted },
-  value: { fontFamily: fonts.medium, fontSize: 14, color: colors.dark, fontVariant: ['tabular-nums'] },
+  label: { flexShrink: 1, ...typeface('regular', 14, colors.muted) },
+  value: { ...typeface('medium', 14, colors.dark), fontVariant: ['tabular-nums'] },
 });

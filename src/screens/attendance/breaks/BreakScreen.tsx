@@ -2,11 +2,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { BackButton } from '../../../components/BackButton';
 import { Button } from '../../../components/Buttons';
-import { fonts } from '../../../components/fonts';
 import { useLasting } from '../../../components/hooks';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { useBreakIn, useBreakOut } from '../flows';
 import { BreakCountdown, RING_SIZE, RING_WIDTH } from './BreakCountdown';
 import { BreakRules } from './BreakRules';
@@ -72,10 +72,7 @@ const styles = StyleSheet.create({
   notice: {
     marginTop: 60,
     marginHorizontal: 40,
-    fontFamily: fonts.regular,
-    fontSize: 15,
-    lineHeight: 24,
-    color: colors.muted,
+    ...typeface('regular', 15, colors.muted),
     textAlign: 'center',
   },
   // As large as the ring that takes its place.
@@ -86,6 +83,6 @@ const styles = StyleSheet.create({
     borderWidth: RING_WIDTH,
     borderColor: '#dff1fe',
   },
-  startTitle: { fontFamily: fonts.medium, fontSize: 20 },
+  startTitle: typeface('medium', 20),
   stop: { minWidth: 220, minHeight: 48 },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { Clock, MapPin } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { timeText } from '../../../foundation/time';
 import { Fact } from '../home/Fact';
 import { SignInArrow, SignOutArrow } from '../home/icons';
@@ -69,9 +69,7 @@ const styles = StyleSheet.create({
   leave: { gap: 10 },
   leaveType: {
     flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 14,
-    color: colors.text,
+    ...typeface('regular', 14, colors.text),
     textTransform: 'capitalize',
   },
   end: { width: '40%', gap: 6, paddingEnd: 8 },

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { ArrowDown, ChevronUp } from '../../../components/icons/arrows';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { hoursAndMinutes, type WorkDayTemplate } from './workDayTemplates';
 
 interface DaySummaryProps {
@@ -80,14 +80,12 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: colors.danger,
   },
-  count: { fontFamily: fonts.medium, fontSize: 10, color: '#fff' },
+  count: typeface('medium', 10, '#fff'),
   total: { flexShrink: 1, alignItems: 'center' },
-  value: { fontFamily: fonts.semiBold, fontSize: 16, color: colors.dark, fontVariant: ['tabular-nums'] },
+  value: { ...typeface('semiBold', 16, colors.dark), fontVariant: ['tabular-nums'] },
   label: {
     flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 12,
-    color: colors.muted,
+    ...typeface('regular', 12, colors.muted),
     textTransform: 'capitalize',
   },
   centred: { textAlign: 'center' },

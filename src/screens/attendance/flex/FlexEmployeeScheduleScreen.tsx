@@ -1,22 +1,23 @@
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { useLasting, usePendingPress } from '../../../components/hooks';
-import { PullToRefresh } from '../../../components/PullToRefresh';
+import { StatusBar } from 'react-native';
+import { Failure } from '../../../components/answers/Failure';
+import { useLasting } from '../../../components/hooks';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
-import { TAB_BAR_ROOM } from '../../../components/tabBarRoom';
 import { useAppSelector } from '../../../state/hooks';
 import { DailogueAlert } from '../../profile';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { SchedleProfilCard } from '../home/SchedleProfilCard';
+import { NoWork } from '../NoWork';
 import { ClockinsContainer } from './ClockinsContainer';
 import { useFlexDay } from './useFlexDay';
 
 /** The first screen of everybody on flexible hours: the frames of a day, each with the button to clock in or out. */
 export function FlexEmployeeScheduleScreen() {
   const profile = useAppSelector(({ auth }) => auth.userProfile);
-  const { selectedDay, days, isLoading, selectDay, load } = useFlexDay();
-  const pull = usePendingPress(() => load(selectedDay));
-  const isSlow = useLasting(isLoading);
+  const { selectedDay, days, selectDay, load } = useFlexDay();
+  const { templates: shown, error, request } = days[selectedDay] ?? {};
+  const isSlow = useLasting(request !== undefined);
+  const reload = () => load(selectedDay);
 
   return (
     <Screen
@@ -27,31 +28,26 @@ export function FlexEmployeeScheduleScreen() {
           <DateAndFilter selectedDay={selectedDay} onChange={selectDay} />
         </>
       }
+      scrolls
+      busy={isSlow}
+      // Without its promise: the busy mark tells that it loads.
+      onRefresh={() => void reload()}
+      contentStyle={{ paddingTop: 10 }}
     >
-      <ScrollView
-        contentContainerStyle={styles.list}
-        refreshControl={<PullToRefresh refreshing={pull.pending || isSlow} onRefresh={pull.press} />}
-      >
-        {Object.entries(days).map(([date, { templates = [] }]) => (
-          // Out of view a day keeps its rows: a clock-in under way may still have to ask something.
-          <View key={date} style={date !== selectedDay && styles.hidden}>
-            {templates.map((template, position) => (
-              <ClockinsContainer
-                key={[position, template.actual_work_day_template_id].join(' ')}
-                clockinsContainer={template}
-                refetchQueries={() => load(date)}
-                selectedDate={date}
-              />
-            ))}
-          </View>
-        ))}
-      </ScrollView>
+      {error !== undefined && <Failure error={error} onRetry={reload} />}
+      {shown?.length === 0 && !error && <NoWork onRetry={reload} />}
+      {Object.entries(days).map(([date, { templates = [] }]) =>
+        templates.map((template, position) => (
+          <ClockinsContainer
+            key={[date, position, template.actual_work_day_template_id].join(' ')}
+            clockinsContainer={template}
+            isShown={date === selectedDay}
+            refetchQueries={() => load(date)}
+            selectedDate={date}
+          />
+        )),
+      )}
       <DailogueAlert />
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingTop: 10, paddingBottom: TAB_BAR_ROOM },
-  hidden: { display: 'none' },
-});

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { client } from '../../../api/client';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '../../../api/documents/attendance';
+import { askService } from '../../../components/answers/askService';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { today } from '../../../foundation/time';
 import { withoutGaps } from '../../../foundation/withoutGaps';
-import { useAppSelector } from '../../../state/hooks';
+import { fetchProfileAction } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import type { WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
@@ -13,28 +14,33 @@ interface Day {
   fetchedOn?: string;
   /** The newest request on its way: an older one no longer counts. */
   request?: Promise<unknown>;
+  /** Why the newest request has failed. */
+  error?: unknown;
 }
 
 /** The own work-day templates, day by day. A day that was shown before is there at once. */
 export function useFlexDay() {
   const userId = useAppSelector(({ auth }) => Number(auth.userProfile.id));
+  const dispatch = useAppDispatch();
   const [selectedDay, setSelectedDay] = useState(today);
   const [days, setDays] = useState<Record<string, Day>>({});
   const lastSeenOn = useRef('');
 
   async function load(date: string) {
-    const request = client.query({ query: GET_AVIALABLE_WORKDAY_TEMPLATES, variables: { userId, date } });
+    const request = askService(GET_AVIALABLE_WORKDAY_TEMPLATES, { userId, date });
+    const end = (ended: (before: Day) => Day) =>
+      setDays((known) => {
+        const day = known[date];
+        return day?.request === request ? { ...known, [date]: ended(day) } : known;
+      });
+
     setDays((known) => ({ ...known, [date]: { ...known[date], request } }));
-    const answer = await request.catch((error) => console.log('Day not fetched', error));
-    setDays((known) => {
-      const day = known[date];
-      if (day?.request !== request) return known;
-      const fetched = answer?.data && {
-        templates: withoutGaps(answer.data.getAvailableWorkDayTemplates),
-        fetchedOn: today(),
-      };
-      return { ...known, [date]: fetched ?? { templates: day.templates } };
-    });
+    try {
+      const { getAvailableWorkDayTemplates: templates } = await request;
+      end(() => ({ templates: withoutGaps(templates), fetchedOn: today() }));
+    } catch (error) {
+      end(({ templates }) => ({ templates, error }));
+    }
   }
 
   function selectDay(date: string) {
@@ -50,6 +56,7 @@ export function useFlexDay() {
     // Who left the application open yesterday wants to clock in today.
     const day = selectedDay === lastSeenOn.current ? date : selectedDay;
     lastSeenOn.current = date;
+    dispatch(fetchProfileAction(null, true));
     setSelectedDay(day);
     load(day);
   });
@@ -58,7 +65,6 @@ export function useFlexDay() {
     selectedDay,
     /** Every day that was shown so far, by its date. */
     days,
-    isLoading: days[selectedDay]?.request !== undefined,
     selectDay,
     load,
   };

@@ -17,7 +17,7 @@ interface Marked {
 const isClosed = ({ show_in_out }: Marked) => show_in_out === 'clockIn' || show_in_out === 'hide';
 
 /** What can be done next, after the latest clock-in of the day if there is one. */
-export function buttonOf(template: Marked, latest: Marked | undefined) {
+export function buttonOf(template: Marked, latest: Marked | undefined): 'clock in' | 'clock out' | null {
   if (template.show_in_out === 'clockIn' && (!latest || isClosed(latest))) return 'clock in';
   return latest?.show_in_out === 'Sign Out' ? 'clock out' : null;
 }

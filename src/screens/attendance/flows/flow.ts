@@ -29,7 +29,7 @@ export interface Facts extends Flags {
   isRemote?: boolean;
   /** Whether a remote worker goes without a photo. */
   skipFaceAtHome?: boolean;
-  /** Why the service refuses the position. */
+  /** Why the service refuses, as it says itself: it stands above the question that follows. */
   refusal?: string;
   skipsLocationCheck?: boolean;
   acceptsEarlySignOut?: boolean;
@@ -54,7 +54,7 @@ export type Prompt =
   | { name: 'deleteRequestsModal' | 'homeModal' | 'earlyOutModal'; answer: Answer<boolean> }
   | { name: 'skipLocationModal'; reason: string; answer: Answer<boolean> }
   | { name: 'workplaceLocationModal' | 'subLocationsModal'; places: OfferedPlace[]; answer: Answer<PlaceIds> }
-  | { name: 'missingClockOutTimeModal'; answer: Answer<string> };
+  | { name: 'missingClockOutTimeModal'; reason: string; answer: Answer<string> };
 
 export type PromptOf<Name extends Prompt['name']> = Extract<Prompt, { name: Name }>;
 

@@ -1,6 +1,4 @@
-import { reasonOf } from '../../../api/errors';
-import { localizeFns } from '../../../foundation/localize';
-import { captureFace } from '../../../platform/face';
+import { captureFace, isCancelled } from '../../../foundation/face';
 import type { Attempt, Facts, Prompt } from './flow';
 import type { PlaceIds } from './places';
 
@@ -37,18 +35,26 @@ export const choosePlace =
     return place && { place };
   };
 
-export async function askForClockOutTime(_facts: Facts, { ask }: Attempt) {
-  const clockOutTime = await ask<string>((answer) => ({ name: 'missingClockOutTimeModal', answer }));
+export async function askForClockOutTime({ refusal = '' }: Facts, { ask }: Attempt) {
+  const clockOutTime = await ask<string>((answer) => ({
+    name: 'missingClockOutTimeModal',
+    reason: refusal,
+    answer,
+  }));
   return clockOutTime ? { clockOutTime } : undefined;
 }
 
-/** Takes a photo. Each flow has its own way to tell that there is none. */
-export const takeFace = (tell: (reason: string) => void) => async (): Promise<Partial<Facts> | undefined> => {
-  try {
-    const face = await captureFace();
-    return { face, skipFace: face.data !== '' };
-  } catch (error) {
-    tell(reasonOf(error) || localizeFns('something went wrong with image'));
-    return undefined;
-  }
-};
+type Tell = (error: unknown) => void;
+
+/** Takes a photo. Each flow has its own way to tell that there is none, and some another one for a "cancel". */
+export const takeFace =
+  (tell: Tell, tellCancel: Tell = tell) =>
+  async (): Promise<Partial<Facts> | undefined> => {
+    try {
+      const face = await captureFace();
+      return { face, skipFace: face.data !== '' };
+    } catch (error) {
+      (isCancelled(error) ? tellCancel : tell)(error);
+      return undefined;
+    }
+  };

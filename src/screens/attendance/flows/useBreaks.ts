@@ -1,6 +1,6 @@
 import { client } from '../../../api/client';
 import { breakInMutation, breakOutMutation } from '../../../api/documents/attendance';
-import { refusalOf } from '../../../api/errors';
+import { reasonOf, recordOf } from '../../../api/errors';
 import type { ResultOf, VariablesOf } from '../../../api/graphql';
 import { showAlert } from '../../../platform/alert';
 import type { Flow, FlowContext } from './flow';
@@ -17,10 +17,14 @@ const breakFlow = (
   refusalTitle: string,
   record: (input: BreakInput) => Promise<BreakAnswer | undefined>,
 ): Flow<FlowContext<BreakInput>> => ({
-  steps: [{ until: 'skipFace', take: takeFace((reason) => showAlert(reason)) }],
+  steps: [{ until: 'skipFace', take: takeFace((error) => showAlert(reasonOf(error))) }],
   async send({ variables, face }) {
-    const refusal = refusalOf(await record(face ? { ...variables, face: faceRecord(face) } : variables));
-    if (refusal) showAlert(refusalTitle, refusal);
+    const answer = await record(face ? { ...variables, face: faceRecord(face) } : variables);
+    try {
+      recordOf(answer, 'BreakInOut');
+    } catch (refusal) {
+      showAlert(refusalTitle, reasonOf(refusal));
+    }
     return undefined;
   },
 });

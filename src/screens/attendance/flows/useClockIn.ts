@@ -1,5 +1,6 @@
 import { client } from '../../../api/client';
 import { CLOCK_IN, GET_CLOCK_IN_INFO } from '../../../api/documents/attendance';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
 import { notRecorded, placeAskedFor, recorded } from './answers';
@@ -21,7 +22,7 @@ const clockIn: Flow<ClockInContext> = {
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
     { while: 'missesClockOutTime', take: askForClockOutTime },
     { until: 'hasLocation', take: takePosition },
-    { until: 'skipFace', take: takeFace((reason) => showAlert(localizeFns('error'), reason)) },
+    { until: 'skipFace', take: takeFace((error) => tellFailure(error, 'error')) },
   ],
   send,
 };
@@ -46,7 +47,12 @@ async function send(context: ClockInContext): Promise<Facts | undefined> {
   }
   // A clock-in of another day was left open.
   if (answer.__typename === 'ForceClockOutFromCurrentLocationWithDetails') {
-    return { missesClockOutTime: true, skipFace: !answer.has_face_recognition, face: undefined };
+    return {
+      missesClockOutTime: true,
+      refusal: answer.message ?? '',
+      skipFace: !answer.has_face_recognition,
+      face: undefined,
+    };
   }
   if (answer.__typename === 'StatusResponse' && answer.status === 'fail') {
     showAlert(answer.message || localizeFns('Something went wrong'));

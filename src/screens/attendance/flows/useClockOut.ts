@@ -1,7 +1,6 @@
 import { client } from '../../../api/client';
 import { CLOCK_OUT, GET_CLOCK_OUT_INFO } from '../../../api/documents/attendance';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { notRecorded, placeAskedFor, recorded } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
@@ -19,7 +18,7 @@ const clockOut: Flow<ClockOutContext> = {
     { while: 'needsInfo', take: fetchInfo },
     { while: 'withWorkplace', take: choosePlace('subLocationsModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace((reason) => showAlert(localizeFns('something went wrong'), reason)) },
+    { until: 'skipFace', take: takeFace(tellFailure) },
   ],
   send,
 };

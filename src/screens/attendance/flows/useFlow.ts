@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react';
-import { reasonOf } from '../../../api/errors';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { Store } from '../../../state/store';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
 import { ignoresPosition } from './position';
@@ -20,11 +18,6 @@ export interface FlowView {
   loading: LoadingKey | false;
   prompt: Prompt | null;
 }
-
-/** So long after an answer a further tap still belongs to it: the next question must not be there yet. */
-const DOUBLE_PRESS_MILLISECONDS = 300;
-
-const afterDoublePress = () => new Promise<void>((resolve) => setTimeout(resolve, DOUBLE_PRESS_MILLISECONDS));
 
 const currentToken = () => Store.getState().auth.token;
 
@@ -48,7 +41,6 @@ export function useFlow<Variables>(
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve) => setPrompt(promptFor(resolve)));
         setPrompt(null);
-        await afterDoublePress();
         return answer;
       },
       restart: () => start(context),
@@ -73,6 +65,6 @@ export function useFlow<Variables>(
 
 /** After a failure it is open whether the service recorded anything: that counts as sent. */
 function report(error: unknown) {
-  showAlert(localizeFns('something went wrong'), reasonOf(error));
+  tellFailure(error);
   return true;
 }

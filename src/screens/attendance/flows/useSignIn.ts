@@ -1,5 +1,6 @@
 import { client } from '../../../api/client';
 import { getSignInInfo, signInMutation } from '../../../api/documents/attendance';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { showAlert } from '../../../platform/alert';
 import { confirmationAskedFor, settleAnswer } from './answers';
 import { knownDeviceId } from './device';
@@ -25,7 +26,7 @@ const signIn: Flow<SignInContext> = {
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(() => showAlert('user cancelled image')) },
+    { until: 'skipFace', take: takeFace(tellFailure, () => showAlert('user cancelled image')) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,

@@ -1,5 +1,6 @@
 import { client } from '../../../api/client';
 import { getSignOutInfo, signOutMutation } from '../../../api/documents/attendance';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { settleAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
@@ -18,7 +19,7 @@ const signOut: Flow<SignOutContext> = {
     { while: 'isEarlySignOut', take: askToLeaveEarly },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(() => {}) },
+    { until: 'skipFace', take: takeFace(tellFailure, () => {}) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { timeText } from '../../../foundation/time';
 import { textStart } from '../../../platform/direction';
 import { sameId } from '../sameId';
@@ -15,10 +15,11 @@ interface AlternativeTimingsProps {
   /** Called with the chosen timing. */
   onSignIn: (timing: ScheduleRow) => void;
   loading: boolean;
+  disabled: boolean;
 }
 
 /** The work timings of a shift to choose from before signing in. */
-export function AlternativeTimings({ shift, onSignIn, loading }: AlternativeTimingsProps) {
+export function AlternativeTimings({ shift, onSignIn, loading, disabled }: AlternativeTimingsProps) {
   const [chosen, setChosen] = useState<ScheduleRow>();
   const timings = [shift, ...shift.alternatives];
 
@@ -41,7 +42,7 @@ export function AlternativeTimings({ shift, onSignIn, loading }: AlternativeTimi
           action="sign in"
           onPress={() => chosen && onSignIn(chosen)}
           loading={loading}
-          disabled={!chosen}
+          disabled={disabled || !chosen}
         />
       )}
     </>
@@ -87,6 +88,6 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.accent, backgroundColor: '#F7F8FA' },
   pressed: { opacity: 0.7 },
-  name: { fontFamily: fonts.medium, fontSize: 15, color: colors.dark, textAlign: textStart },
-  window: { fontFamily: fonts.regular, fontSize: 12, color: colors.muted, textAlign: textStart },
+  name: { ...typeface('medium', 15, colors.dark), textAlign: textStart },
+  window: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
 });

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { DateTimeDialog } from '../../../components/dates/DateTimeDialog';
-import { fonts } from '../../../components/fonts';
 import { Calendar } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { dayText } from '../../../foundation/time';
 import { DayStrip } from './DayStrip';
 
@@ -63,9 +63,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   month: {
     flexShrink: 1,
-    fontFamily: fonts.medium,
-    fontSize: 15,
-    color: colors.text,
+    ...typeface('medium', 15, colors.text),
     textTransform: 'capitalize',
   },
 });

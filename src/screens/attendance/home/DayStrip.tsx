@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { daysOf } from '../../../components/dates/calendarDays';
-import { fonts } from '../../../components/fonts';
 import { useDidUpdateEffect } from '../../../components/hooks';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { scrollToDay } from './scrollToDay';
 
 interface DayStripProps {
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: colors.accent },
   pressed: { opacity: 0.6 },
-  number: { fontFamily: fonts.medium, fontSize: 15, color: colors.muted },
+  number: typeface('medium', 15, colors.muted),
   chosenNumber: { color: '#fff' },
   dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: colors.border },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { textStart } from '../../../platform/direction';
 
 interface FactProps {
@@ -26,9 +26,7 @@ const styles = StyleSheet.create({
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: {
     flexShrink: 1,
-    fontFamily: fonts.regular,
-    fontSize: 13,
-    color: colors.text,
+    ...typeface('regular', 13, colors.text),
     textAlign: textStart,
   },
 });

@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Avatar, type Portrayed } from '../../../components/Avatar';
 import { NotificationButton } from '../../../components/Buttons';
-import { fonts } from '../../../components/fonts';
 import { Glyph } from '../../../components/Glyph';
 import { openAlone } from '../../../components/navigate';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { textStart } from '../../../platform/direction';
 import { showAlertAction } from '../../../state/actions';
 import { useAppDispatch } from '../../../state/hooks';
@@ -97,8 +97,8 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  name: { fontFamily: fonts.medium, fontSize: 17, color: colors.dark, textAlign: textStart },
-  detail: { fontFamily: fonts.regular, fontSize: 12, color: colors.muted, textAlign: textStart },
+  name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
+  detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
   pressed: { opacity: 0.7 },
   badge: {
     position: 'absolute',

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { Clock, MapPin } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { timeText } from '../../../foundation/time';
 import { Fact } from './Fact';
 import { FieldWork, House, SignInArrow, SignOutArrow } from './icons';
@@ -91,10 +91,10 @@ function FinishedBox({ shift }: { shift: ScheduleRow }) {
 }
 
 const styles = StyleSheet.create({
-  caption: { fontFamily: fonts.regular, fontSize: 11, color: colors.muted, textTransform: 'capitalize' },
+  caption: { ...typeface('regular', 11, colors.muted), textTransform: 'capitalize' },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { flexShrink: 1, fontFamily: fonts.medium, fontSize: 16, color: colors.dark },
-  line: { fontFamily: fonts.regular, fontSize: 14, color: colors.text },
+  title: { flexShrink: 1, ...typeface('medium', 16, colors.dark) },
+  line: typeface('regular', 14, colors.text),
   status: { textAlign: 'center' },
   begun: { alignItems: 'center', gap: 4 },
   box: {

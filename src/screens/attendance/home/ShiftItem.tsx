@@ -19,13 +19,19 @@ interface ShiftItemProps {
   signOutLoading: Loading;
 }
 
-const isBusy = (loading: Loading, key: string) => loading !== false && sameId(String(loading), key);
+/** One attempt at a time: while one button works, all others wait. */
+function buttonState(working: Loading, key: string) {
+  const isIdle = working === false;
+  const loading = !isIdle && sameId(String(working), key);
+  return { loading, disabled: !isIdle && !loading };
+}
 
 /** A shift of the day, with the button that begins or ends it. */
 export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLoading }: ShiftItemProps) {
   const { button } = situationOf(shift);
   const signInKey = `${shift.applicable_type_config_id}${shift.date}${shift.actual_work_timing_id}`;
   const signOutKey = String(shift.sign_in_id);
+  const working = signInLoading || signOutLoading;
 
   const signIn = ({ actual_work_timing_id }: ScheduleRow) =>
     onSignIn(
@@ -42,7 +48,7 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
   if (shift.alternatives.length > 0) {
     return (
       <Card>
-        <AlternativeTimings shift={shift} onSignIn={signIn} loading={isBusy(signInLoading, signInKey)} />
+        <AlternativeTimings shift={shift} onSignIn={signIn} {...buttonState(working, signInKey)} />
       </Card>
     );
   }
@@ -51,17 +57,13 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
     <Card>
       <ShiftFacts shift={shift} />
       {button === 'sign in' && (
-        <SignButton
-          action="sign in"
-          onPress={() => signIn(shift)}
-          loading={isBusy(signInLoading, signInKey)}
-        />
+        <SignButton action="sign in" onPress={() => signIn(shift)} {...buttonState(working, signInKey)} />
       )}
       {button === 'sign out' && (
         <SignButton
           action="sign out"
           onPress={() => onSignOut({ userId: shift.user_id, sign_in_id: shift.sign_in_id }, signOutKey)}
-          loading={isBusy(signOutLoading, signOutKey)}
+          {...buttonState(working, signOutKey)}
         />
       )}
     </Card>

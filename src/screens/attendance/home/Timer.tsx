@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { useNow } from '../../../components/useNow';
 import { clockParts } from '../../../foundation/time';
 import { calculateElapsedSeconds, percentWorked } from './workedTime';
@@ -48,11 +48,9 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: '#EDF7FE',
   },
-  digits: { fontFamily: fonts.semiBold, fontSize: 22, color: colors.dark, fontVariant: ['tabular-nums'] },
+  digits: { ...typeface('semiBold', 22, colors.dark), fontVariant: ['tabular-nums'] },
   unit: {
-    fontFamily: fonts.medium,
-    fontSize: 12,
-    color: colors.muted,
+    ...typeface('medium', 12, colors.muted),
     textTransform: 'uppercase',
     marginStart: 4,
   },

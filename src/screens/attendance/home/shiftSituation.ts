@@ -1,4 +1,5 @@
 import { LEAVE_STATUSES } from '../../../foundation/requests';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { ScheduleRow } from './shiftCards';
 
 /** What the service calls a day on which nobody expects work. */
@@ -34,6 +35,10 @@ export const situationOf = (row: ScheduleRow) => ({
   isFinished: Boolean(row.sign_in_time && row.sign_out_time),
   button: buttonOf(row),
 });
+
+/** Whether a day has nothing left to begin or to end. */
+export const isOver = (rows: readonly (ScheduleRow | null)[] | null | undefined) =>
+  withoutGaps(rows).every((row) => !buttonOf(row));
 
 /** Where remote work is done; the service marks it with numbers, their texts or flags. */
 export function remoteWork({ from_home, from_field }: ScheduleRow) {

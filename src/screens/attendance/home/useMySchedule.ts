@@ -8,6 +8,7 @@ import { today } from '../../../foundation/time';
 import { showAlert } from '../../../platform/alert';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { isOver } from './shiftSituation';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
 
@@ -29,7 +30,7 @@ export function useMySchedule() {
   /** The date on which the screen came into view; nothing while it is out of view. */
   const enteredOn = useRef('');
 
-  async function load(date: string | null): Promise<void> {
+  async function load(date: string | null): Promise<MySchedule | undefined> {
     const request = { date };
     newest.current = request;
     setLoading(true);
@@ -41,13 +42,15 @@ export function useMySchedule() {
       show(day, data);
       // What the service has chosen is asked for like any other day.
       if (date === null) return load(day);
+      setLoading(false);
+      return data;
     } catch (failure) {
       if (newest.current !== request) return;
       console.log('Schedule not fetched', failure);
       setError(failure);
       tellReason(failure);
+      setLoading(false);
     }
-    setLoading(false);
   }
 
   function show(day: string, schedule?: MySchedule) {
@@ -59,6 +62,15 @@ export function useMySchedule() {
 
   async function reload() {
     if (newest.current) await load(newest.current.date);
+  }
+
+  /** Yesterday's shift, ended this morning, makes way for the day that the service chooses. */
+  async function reloadAfterWork() {
+    const request = newest.current;
+    if (!request) return;
+    const schedule = await load(request.date);
+    const isPast = request.date !== null && request.date < today();
+    if (isPast && schedule && isOver(schedule.getAvaliableWorktimingsToSignInOut)) await load(null);
   }
 
   function enter() {
@@ -94,5 +106,6 @@ export function useMySchedule() {
       load(day);
     },
     reload,
+    reloadAfterWork,
   };
 }

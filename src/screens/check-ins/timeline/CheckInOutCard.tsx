@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { Clock } from '../../../components/icons/attendance';
 import { closedMap, MapView } from '../../../components/map/MapView';
 import { colors, sharedStyles } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { getTimeDifferent } from '../../../foundation/time';
 import { textStart } from '../../../platform/direction';
 import type { CheckInRecord } from '../../../state/checkInTypes';
@@ -105,16 +105,16 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.12)',
   },
-  ordinal: { fontFamily: fonts.medium, fontSize: 12, color: colors.text },
+  ordinal: typeface('medium', 12, colors.text),
   card: { gap: 8, padding: 14, borderRadius: 12, backgroundColor: colors.card },
   // On a narrow screen the duration moves below the two sides.
   columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 8 },
   side: { flexGrow: 1, flexShrink: 1, flexBasis: 92, alignItems: 'flex-start', gap: 2 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   linkRoom: { maxWidth: '100%', paddingVertical: 4 },
-  link: { fontSize: 13, textDecorationLine: 'underline' },
+  link: { ...typeface('regular', 13), textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
   duration: { alignItems: 'center', gap: 6 },
-  project: { fontFamily: fonts.medium, fontSize: 13, color: colors.accent, textAlign: textStart },
-  gap: { marginTop: 10, fontFamily: fonts.medium, fontSize: 13, color: colors.muted, textAlign: textStart },
+  project: { ...typeface('medium', 13, colors.accentText), textAlign: textStart },
+  gap: { marginTop: 10, ...typeface('medium', 13, colors.muted), textAlign: textStart },
 });

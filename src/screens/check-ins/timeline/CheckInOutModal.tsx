@@ -5,6 +5,7 @@ import { GlyphButton } from '../../../components/GlyphButton';
 import { rowKeys } from '../../../components/lists/rowKeys';
 import { Overlay } from '../../../components/Overlay';
 import { colors, sharedStyles } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { textKey } from '../../../foundation/i18n';
 import { localizeFns } from '../../../foundation/localize';
 import { withoutGaps } from '../../../foundation/withoutGaps';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   scroller: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 12 },
-  question: { fontSize: 13, color: colors.muted, textAlign: textStart },
+  question: { ...typeface('regular', 13, colors.muted), textAlign: textStart },
   answer: { ...sharedStyles.label, textTransform: 'none', textAlign: textStart },
   files: { gap: 8 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },

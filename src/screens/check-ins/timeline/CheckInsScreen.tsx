@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
+import { Failure } from '../../../components/answers/Failure';
 import { BackButton } from '../../../components/BackButton';
 import { useLasting } from '../../../components/hooks';
-import { Failure } from '../../../components/lists/PagedList';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { sharedStyles } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { useOnFocus } from '../../../components/useOnFocus';
 import { fetchCheckInsOutAction } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
@@ -69,4 +70,4 @@ export function CheckInsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ label: { marginStart: 63, marginBottom: 6, fontSize: 13 } });
+const styles = StyleSheet.create({ label: { marginStart: 63, marginBottom: 6, ...typeface('regular', 13) } });

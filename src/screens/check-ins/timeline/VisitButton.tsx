@@ -13,6 +13,8 @@ export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
   const isCheckedIn = useAppSelector(({ auth }) => auth.checkedIn);
   const checkPlace = usePlaceCheck();
   const checkInId = openCheckInId(user.checkInOutsInfo);
+  // Today's list tells whether a check-in is open, also one that was made or closed elsewhere.
+  const isWaiting = user.isCheckInOutLocationVerficationLoading || user.isFetchCheckInOutsLoading;
 
   function handleCheckOutLocationVerfication() {
     if (!checkInId) return showAlert(localizeFns('error'));
@@ -21,14 +23,12 @@ export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
   }
 
   if (isCheckedIn) {
-    // After a restart only today's list knows the check-in to close.
-    const isLookedUp = !checkInId && user.isFetchCheckInOutsLoading;
     return (
       <RoundButton
         title="Check out"
         color={colors.leaving}
         onPress={handleCheckOutLocationVerfication}
-        loading={user.isCheckInOutLocationVerficationLoading || user.isCheckOutLoading || isLookedUp}
+        loading={isWaiting || user.isCheckOutLoading}
       />
     );
   }
@@ -37,7 +37,7 @@ export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
     <RoundButton
       title="Check In"
       onPress={() => checkPlace(checkInLocationVerfication)}
-      loading={user.isCheckInOutLocationVerficationLoading || user.isCheckInLoading}
+      loading={isWaiting || user.isCheckInLoading}
       disabled={!user.checkInOutsInfo.id}
     />
   );

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import type { IconProps } from '../../../components/icons/Icon';
 import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 
 interface NoticeProps {
   Icon: (props: IconProps) => ReactNode;
@@ -24,5 +24,5 @@ export function Notice({ Icon, msg }: NoticeProps) {
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 14 },
-  text: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 23, color: colors.dark, textAlign: 'center' },
+  text: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { fonts } from '../../../components/fonts';
 import { Crosshair } from '../../../components/icons/signs';
 import { colors, sharedStyles } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
 import { textStart } from '../../../platform/direction';
 
 interface PlaceLineProps {
@@ -29,6 +29,6 @@ export function PlaceLine({ caption, name }: PlaceLineProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
-  caption: { fontSize: 13, color: colors.muted },
-  name: { fontFamily: fonts.medium, fontSize: 16, color: colors.dark, textAlign: textStart },
+  caption: typeface('regular', 13, colors.muted),
+  name: { ...typeface('medium', 16, colors.dark), textAlign: textStart },
 });

@@ -1,0 +1,25 @@
+import axe, { type AxeResults } from 'axe-core';
+import { BrowserDevice } from './browser/BrowserDevice';
+import { expect } from './expect';
+import type { Visitor } from './visitor';
+
+const grave = ['serious', 'critical'];
+
+/** One line for each kind of finding, with the places that show it. */
+const described = ({ violations }: AxeResults) =>
+  violations
+    .filter(({ impact }) => grave.includes(impact ?? ''))
+    .map(({ id, help, nodes }) => {
+      const places = nodes.map(({ html, any }) => `${html.slice(0, 200)} ${any[0]?.message ?? ''}`);
+      return `${id}: ${help}\n  ${places.join('\n  ')}`;
+    });
+
+/** Everybody can use what is in view now, as far as a checker can tell. Phones have none: there it passes. */
+export async function expectUsableByAll({ device }: Visitor) {
+  if (!(device instanceof BrowserDevice)) return;
+  const { page } = device;
+  // What still fades in has other colours.
+  await page.evaluate(() => Promise.allSettled(document.getAnimations().map(({ finished }) => finished)));
+  const results: AxeResults = await page.evaluate(`${axe.source}; axe.run({ resultTypes: ['violations'] })`);
+  expect(described(results), 'serious findings of the accessibility checker').toEqual([]);
+}

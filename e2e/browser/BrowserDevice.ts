@@ -1,0 +1,124 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Position } from '../../service/company';
+import type { ChosenFile, Device, Permission, Side, Words } from '../device';
+import { expect } from '../expect';
+
+const permissions = { position: 'geolocation', camera: 'camera' };
+
+/** A browser of the size of a phone. */
+export class BrowserDevice implements Device {
+  readonly id = 'a browser on a desk';
+  readonly screen: Page;
+  readonly fields: Locator;
+  readonly pictures: Locator;
+  private readonly allowed = new Set(Object.values(permissions));
+
+  constructor(
+    readonly page: Page,
+    private readonly address: string,
+  ) {
+    this.screen = page;
+    this.fields = page.locator('input, textarea');
+    this.pictures = page.locator('img').filter({ visible: true });
+  }
+
+  toast(text: Words) {
+    return this.page.getByRole('status').filter({ hasText: text });
+  }
+
+  get isOpen() {
+    return this.page.url() !== 'about:blank';
+  }
+
+  async open(path = '/') {
+    await this.page.goto(this.address + path);
+  }
+
+  async restart() {
+    await this.page.reload();
+  }
+
+  async goBack() {
+    // Where something floats above the screen the page stays, and there is no arrival to wait for.
+    const stays = (await this.page.getByRole('dialog').count()) > 0;
+    await this.page.goBack({ timeout: stays ? 500 : undefined }).catch((error) => {
+      if (!stays) throw error;
+    });
+  }
+
+  async pullDown() {
+    const finger = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 195, y }] : [] });
+    await touch('touchStart', 300);
+    for (const y of [340, 400, 460, 520]) await touch('touchMove', y);
+    await touch('touchEnd');
+  }
+
+  async scrollToEnd() {
+    const { width, height } = this.page.viewportSize() ?? { width: 390, height: 844 };
+    await this.page.mouse.move(width / 2, height * 0.6);
+    await this.page.mouse.wheel(0, 100_000);
+  }
+
+  async moveTo({ lat, lng }: Position) {
+    await this.page.context().setGeolocation({ latitude: lat, longitude: lng, accuracy: 10 });
+  }
+
+  async setConnected(isConnected: boolean) {
+    await this.page.context().setOffline(!isConnected);
+  }
+
+  async setAllowed(what: Permission, isAllowed: boolean) {
+    if (isAllowed) this.allowed.add(permissions[what]);
+    else this.allowed.delete(permissions[what]);
+    await this.page.context().clearPermissions();
+    await this.page.context().grantPermissions([...this.allowed]);
+  }
+
+  async passTime(time: string) {
+    await this.page.clock.fastForward(time);
+  }
+
+  async rest(until: Date) {
+    await this.page.clock.setSystemTime(until);
+    await this.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  }
+
+  async chooseFile(file: ChosenFile, press: () => Promise<void>) {
+    const choice = this.page.waitForEvent('filechooser');
+    await press();
+    await (await choice).setFiles(file);
+  }
+
+  async answerCamera(takesPhoto: boolean) {
+    const camera = this.page.getByRole('dialog', { name: 'capture' });
+    await camera.getByRole('button', { name: takesPhoto ? 'capture' : 'Cancel' }).click();
+    await expect(camera).toHaveCount(0);
+  }
+
+  async addressOpenedBy(press: () => Promise<void>) {
+    const opened = this.page.context().waitForEvent('page');
+    await press();
+    return (await opened).url();
+  }
+
+  async stored() {
+    return String(await this.page.evaluate(() => JSON.stringify(localStorage)));
+  }
+
+  async store(entries: Record<string, string>, side: Side) {
+    const own = { device_id: this.id, layout_right_to_left: String(side === 'right') };
+    await this.page.addInitScript(
+      (all) => {
+        if (localStorage.length > 0) return;
+        for (const [name, value] of Object.entries(all)) localStorage.setItem(name, value);
+      },
+      { ...entries, ...own },
+    );
+  }
+
+  async readsFrom(): Promise<Side> {
+    return (await this.page.locator('html').getAttribute('dir')) === 'rtl' ? 'right' : 'left';
+  }
+}

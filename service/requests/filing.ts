@@ -1,0 +1,102 @@
+import * as types from '../../src/foundation/requests';
+import type { Company, Person, Shift } from '../company';
+import { reasonOfRest, shiftsOn } from '../day';
+import { question, RefusedMember } from '../errors';
+import { approvalsFor } from './approvals';
+import { balanceLeft, quantityOf } from './balance';
+import { kindIds, kindOf } from './kinds';
+import { overlapsOf } from './overlap';
+import { addRequest, type FiledRequest } from './request';
+
+const refusal = (reason: string) => new RefusedMember('GeneralException', reason);
+
+/** Nobody asks for these: they come from the work itself. */
+const neverFiled: readonly string[] = [types.OVERTIME, types.EDIT_ATTENDANCE];
+
+/** Kinds that need work to be free from, or to change. */
+function needsWork(company: Company, typeId: string) {
+  const kind = kindOf(company, typeId);
+  const others: readonly string[] = [types.HOME, types.CHANGE_SHIFT, types.OVERTIME_PERMISSION];
+  return kind?.isAbsence || kind?.isPermission || others.includes(typeId);
+}
+
+/** The assignments of a day, which one may ask to be left out of. */
+export const assignmentsOn = (person: Person, day: string) =>
+  person.shifts.filter((shift) => shift.day === day);
+
+/** The request types that somebody may file on a day. */
+export function allowedTypes(company: Company, person: Person, day: string): string[] {
+  if (person.userType !== 'Employee' || day < person.startsAt) return [];
+  const rests = reasonOfRest(company, person, day) !== undefined;
+  return [...kindIds, ...company.ownLeaves.map(({ id }) => id)].filter((typeId) => {
+    if (neverFiled.includes(typeId)) return false;
+    if (typeId === types.IGNORE_ASSIGNMENT) return assignmentsOn(person, day).length > 0;
+    if (rests && needsWork(company, typeId)) return false;
+    return (balanceLeft(company, person, typeId) ?? 1) > 0;
+  });
+}
+
+/** What somebody wants, as it comes from the form. */
+export interface Wish extends Omit<FiledRequest, 'id' | 'personId' | 'status' | 'timingId'> {
+  /** The shift to which it is to be tied, and the timing within it. */
+  shiftId?: string | null;
+  shiftTimingId?: string | null;
+  /** The user has answered the question about other requests of these days. */
+  isConfirmed?: boolean | null;
+}
+
+function tiedTiming(company: Company, person: Person, { shiftId, shiftTimingId, from }: Wish) {
+  if (!shiftId) return undefined;
+  const shift: Shift | undefined = shiftsOn(company, person, from).find(({ id }) => id === shiftId);
+  if (!shift) throw refusal('This shift is not among those of the day');
+  if (shiftTimingId && !shift.timingIds.includes(shiftTimingId)) {
+    throw refusal('This work timing is not among those of the shift');
+  }
+  return shiftTimingId ?? shift.timingIds[0];
+}
+
+const dayForm = /^\d{4}-\d{2}-\d{2}$/;
+
+function checkDays({ from, to, start, end }: Wish) {
+  if (!dayForm.test(from) || !dayForm.test(to)) throw refusal('The request needs a first and a last day');
+  if (to < from) throw refusal('The last day lies before the first one');
+  if ((start || end) && !(start && end && start < end)) throw refusal('The end lies before the start');
+}
+
+function checkPayroll(company: Company, person: Person, { from }: Wish) {
+  if (!company.paidUntil || from > company.paidUntil) return;
+  throw new RefusedMember('PaidPayrollException', 'The payroll of these days is already paid', {
+    employee: { user: { id: person.id, name: person.name } },
+    Payroll: { id: company.paidUntil.slice(0, 7), status: { status: 'Paid' } },
+  });
+}
+
+function checkOthers(company: Company, request: Omit<FiledRequest, 'id'>, isConfirmed: Wish['isConfirmed']) {
+  const { same, different } = overlapsOf(company, request);
+  if (same.length > 0) throw refusal('There is already a request for these days');
+  if (different.length === 0 || isConfirmed) return;
+  const reason = 'There is another request on these days';
+  throw isConfirmed === undefined ? refusal(reason) : question(reason);
+}
+
+/** Checks a request by every rule and keeps it, pending. */
+export function fileRequest(company: Company, person: Person, filedBy: Person, wish: Wish): FiledRequest {
+  const { shiftId, shiftTimingId, isConfirmed, ...details } = wish;
+  checkDays(wish);
+  checkPayroll(company, person, wish);
+  const request = {
+    ...details,
+    personId: person.id,
+    status: 'Pending' as const,
+    timingId: tiedTiming(company, person, wish),
+    filedById: filedBy.id,
+  };
+  checkOthers(company, request, isConfirmed);
+  if (!allowedTypes(company, person, wish.from).includes(wish.typeId)) {
+    throw refusal('This request is not possible on this day');
+  }
+  const quantity = quantityOf(company, request);
+  const left = balanceLeft(company, person, wish.typeId);
+  if (left !== undefined && quantity > left) throw refusal(`This takes ${quantity} of a balance of ${left}`);
+  return addRequest(company, { ...request, approvals: approvalsFor(company, person, quantity) });
+}

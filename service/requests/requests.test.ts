@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  applicableWorktimingsQuery,
+  GET_AVAILABLE_REQUESTS,
+  LEAVE_MUTATION,
+} from '../../src/api/documents/request-creation';
+import {
+  acceptRequestMutation,
+  cancelRequestMutation,
+  inboundRequestsQuery,
+  requestsQuery,
+} from '../../src/api/documents/request-review';
+import { askAs } from '../asking';
+import { clockStartingAt } from '../clock';
+import { makePerson } from '../company';
+import { type Service, startService } from '../start';
+import { dayShift, testCompany } from '../testCompany';
+
+const manager = makePerson({
+  id: '15',
+  name: 'Mai',
+  rights: ['28', '29', '131'],
+  rightsOverManaged: ['28', '29'],
+});
+const employee = makePerson({ id: '21', name: 'Eman', rights: ['49'], managerId: '15', shifts: [dayShift] });
+
+let service: Service;
+
+beforeEach(async () => {
+  service = await startService({
+    company: testCompany([manager, employee]),
+    locales: null,
+    now: clockStartingAt('2025-03-04 07:40:00'),
+  });
+});
+
+afterEach(() => service.close());
+
+const who = (id: string) => askAs(service, service.company.person(id));
+
+const leave = (timeFrom: string, timeTo: string, employeeId = '21') => ({
+  isAnnualFullDayRequest: true,
+  annualFullDayRequestInput: {
+    employeeId,
+    timeFrom,
+    timeTo,
+    requestable: { requestableId: '1', requestableType: 'AttendanceProfileWorkTiming' },
+    files: [],
+  },
+});
+
+const balance = () => service.company.person('21')?.balance.annual;
+
+test('a leave is asked for, granted by the manager and taken back', async () => {
+  const ask = who('21');
+  const decide = who('15');
+  const offered = await ask(GET_AVAILABLE_REQUESTS, { employeeID: '21', date: '2025-03-10' });
+  expect(offered.data?.availableRequests).toContainEqual(
+    expect.objectContaining({ id: '1', name: 'Normal Leaves', isCompanyCustomLeave: null }),
+  );
+  const timings = await ask(applicableWorktimingsQuery, {
+    employee_id: '21',
+    date: '2025-03-10',
+    for: 'Leave',
+  });
+  expect(timings.data?.employee).toMatchObject({
+    applicableWorkTimings: { default: [{ id: '1', work_timing: { name: 'Day shift' } }], exceptions: [] },
+  });
+
+  const filed = await ask(LEAVE_MUTATION, leave('2025-03-10', '2025-03-12'));
+  expect(filed).toEqual({
+    data: { annualFullDayRequest: { request: { id: '1', employee: { user: { name: 'Eman' } } } } },
+  });
+  const inbound = await decide(inboundRequestsQuery, { page: 1, input: { status: [2] } });
+  expect(inbound.data?.users_requests?.data).toMatchObject([{ id: '1', pending_acceptors: [15] }]);
+  expect(balance()).toBe(21);
+
+  await decide(acceptRequestMutation, { id: '1', files: [] });
+  expect(balance()).toBe(18);
+  await ask(cancelRequestMutation, { id: '1', end_date: '2025-03-10' });
+  expect(balance()).toBe(20);
+  const own = await ask(requestsQuery, { page: 1, input: { status: [1] } });
+  expect(own.data?.requests?.data).toMatchObject([{ time_from: '2025-03-10', time_to: '2025-03-10' }]);
+});
+
+test('what collides with another request, or with the balance, is refused as data', async () => {
+  const ask = who('21');
+  await ask(LEAVE_MUTATION, leave('2025-03-10', '2025-03-12'));
+  const message = (answer: Awaited<ReturnType<typeof ask>>) => answer.data?.annualFullDayRequest;
+  expect(message(await ask(LEAVE_MUTATION, leave('2025-03-12', '2025-03-13')))).toEqual({
+    message: 'There is already a request for these days',
+  });
+  expect(message(await ask(LEAVE_MUTATION, leave('2025-04-01', '2025-04-30')))).toEqual({
+    message: 'This takes 30 of a balance of 21',
+  });
+});
+
+test('a day off beside another request is a question', async () => {
+  const ask = who('21');
+  await ask(LEAVE_MUTATION, leave('2025-03-10', '2025-03-10'));
+  const dayOff = (swalValue: boolean) =>
+    ask(LEAVE_MUTATION, {
+      isDayOffRequest: true,
+      dayOffRequestInput: { employeeId: '21', timeFrom: '2025-03-10', timeTo: '2025-03-10', swalValue },
+    });
+  expect((await dayOff(false)).errors).toMatchObject([
+    { message: 'swal', extensions: { reason: 'There is another request on these days' } },
+  ]);
+  expect((await dayOff(true)).data?.day_off_request).toMatchObject({ request: { id: '2' } });
+});
+
+test('nobody asks for a stranger', async () => {
+  const answer = await who('21')(LEAVE_MUTATION, leave('2025-03-10', '2025-03-10', '15'));
+  expect(answer.errors?.[0]?.extensions.category).toBe('authorization');
+});

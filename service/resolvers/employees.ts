@@ -1,0 +1,111 @@
+import { withoutGaps } from '../../src/foundation/withoutGaps';
+import type { Company, Person } from '../company';
+import { type Context, caller } from '../context';
+import { workingStatus } from '../day';
+import { departmentsAbove } from '../departments';
+import { pageOf } from '../lists';
+import { callerWith, peopleUnder, type Right } from '../rights';
+import type { Input, Queries } from '../types';
+import { officeAnswer, userAnswer } from './people';
+
+type Filter = Input<'UserFilterInput'> | null | undefined;
+
+interface ListArguments {
+  first?: number;
+  page?: number;
+  input?: Filter;
+}
+
+const rightsToSee: Right[] = ['VIEW_EMPLOYEES', 'VIEW_EMPLOYEE_DAILY_STATUSES'];
+
+/** The employees whom the signed-in person may watch. */
+function visibleEmployees(context: Context): Person[] {
+  const { company } = context;
+  const asking = callerWith(context, ...rightsToSee, 'BUSINESS_PARTNER_PRIVILEGES');
+  const visible = new Set(rightsToSee.flatMap((right) => peopleUnder(company, asking, right)));
+  return company.people.filter(
+    (person) => visible.has(person) && person.userType === 'Employee' && person.isActive,
+  );
+}
+
+function managedBy(asking: Person, people: Person[]) {
+  return people.filter(({ managerId }) => managerId === asking.id);
+}
+
+function fits(company: Company, person: Person, filter: Filter) {
+  const statuses = withoutGaps(filter?.working_status);
+  return (
+    person.name.toLowerCase().includes(filter?.name?.trim().toLowerCase() ?? '') &&
+    (!filter?.employee_id || person.id === filter.employee_id) &&
+    (!filter?.office_id || person.officeId === filter.office_id) &&
+    (!filter?.position_id || person.positionId === filter.position_id) &&
+    (!filter?.department_id ||
+      departmentsAbove(company, person.departmentId).includes(filter.department_id)) &&
+    (!filter?.work_timing_id ||
+      person.shifts.some(({ timingIds }) => timingIds.includes(filter.work_timing_id ?? ''))) &&
+    (statuses.length === 0 || statuses.includes(workingStatus(company, person)))
+  );
+}
+
+function answerList(context: Context, people: Person[], { first, page, input }: ListArguments) {
+  const { company } = context;
+  const asking = caller(context);
+  const among = input?.managed || input?.directManaged ? managedBy(asking, people) : people;
+  const fitting = among.filter((person) => fits(company, person, input));
+  const { data, paginatorInfo } = pageOf(fitting, first, page);
+  return { paginatorInfo, data: data.map((person) => userAnswer(company, person)) };
+}
+
+const counters = {
+  present: 'Present',
+  late: 'Late',
+  absent: 'Absent',
+  leave: 'Leave',
+  not_signed_in_yet: 'Not signed in',
+  weekend_holidays: 'Day Off',
+};
+
+export const employeeQueries: Queries = {
+  users_by_role: (list: ListArguments, context) => answerList(context, visibleEmployees(context), list),
+
+  users: (list: ListArguments, context) =>
+    answerList(context, managedBy(caller(context), visibleEmployees(context)), list),
+
+  usersMenu: (_: never, context) =>
+    visibleEmployees(context).map((person) => userAnswer(context.company, person)),
+
+  t_attendance(
+    {
+      page_flag,
+      ...scope
+    }: { office_id?: string | null; department_id?: string | null; page_flag?: string | null },
+    context,
+  ) {
+    const { company } = context;
+    const visible = visibleEmployees(context);
+    const watched = page_flag === 'managaed_only' ? managedBy(caller(context), visible) : visible;
+    const statuses = watched
+      .filter((person) => fits(company, person, scope))
+      .map((person) => workingStatus(company, person));
+    const counts = Object.entries(counters).map(([counter, status]) => [
+      counter,
+      statuses.filter((one) => one === status).length,
+    ]);
+    return { all: statuses.length, ...Object.fromEntries(counts) };
+  },
+
+  companyDepartmentsMenu: (_: never, context) => {
+    caller(context);
+    return context.company.departments.map(({ id, name, parentId }) => ({ id, name, parent_id: parentId }));
+  },
+
+  companyOfficesMenu: (_: never, context) => {
+    caller(context);
+    return context.company.workplaces.map((office) => officeAnswer(context.company, office));
+  },
+
+  companyPositionsMenu: (_: never, context) => {
+    caller(context);
+    return context.company.positions;
+  },
+};

@@ -1,0 +1,201 @@
+import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { at } from '../clock';
+import type { Context } from '../context';
+import { missingRight, question, refusal } from '../errors';
+import { correctRecord, recordById } from '../history';
+import { fileCorrection } from '../requests/correcting';
+import { accept, reject } from '../requests/deciding';
+import { overlapsOf } from '../requests/overlap';
+import { findRequest, type WishedShift } from '../requests/request';
+import { callerWith, peopleUnder, subjectOf } from '../rights';
+import type { Input, Mutations } from '../types';
+import { flexRequestAnswer, requestAnswer } from './requestsAnswers';
+import { wishedShift } from './requestsFiling';
+
+type Files = Input<'AnnualFullDayRequestInput'>['files'];
+
+/** A request on which the caller may decide. */
+function decidable(context: Context, id: string | null | undefined, isFlexible: boolean) {
+  const { company } = context;
+  const person = callerWith(context, 'MANAGE_EMPLOYEE_REQUESTS', 'BUSINESS_PARTNER_PRIVILEGES');
+  const request = findRequest(company, id, isFlexible);
+  if (!request) throw refusal('This request no longer exists');
+  const owner = company.person(request.personId);
+  if (!owner || !peopleUnder(company, person, 'MANAGE_EMPLOYEE_REQUESTS').includes(owner))
+    throw missingRight();
+  return { request, person };
+}
+
+interface Decision {
+  id?: string | null;
+  files?: Files;
+}
+
+function accepted(context: Context, { id, files }: Decision, isFlexible: boolean) {
+  const { company } = context;
+  const { request, person } = decidable(context, id, isFlexible);
+  accept(company, request, person);
+  const kept = withoutGaps(files).flatMap((file) => company.keepInlineFile('attachment', file)?.id ?? []);
+  request.fileIds = [...(request.fileIds ?? []), ...kept];
+  return request;
+}
+
+function rejected(context: Context, id: string | undefined, isFlexible: boolean) {
+  const { request } = decidable(context, id, isFlexible);
+  reject(context.company, request);
+  return request;
+}
+
+interface DayOffDecision {
+  input: { id?: string | null; swalValue?: boolean | null };
+  files?: Files;
+}
+
+/** Asks first when the employee wants something else of that day too. */
+function acceptedDayOff(context: Context, { input, files }: DayOffDecision, isFlexible: boolean) {
+  const { request } = decidable(context, input.id, isFlexible);
+  if (!input.swalValue && overlapsOf(context.company, request).different.length > 0) {
+    throw question('This employee has another request on this day');
+  }
+  return accepted(context, { id: input.id, files }, isFlexible);
+}
+
+/** The manager may change the shift on the way. */
+function acceptedShift(context: Context, decision: Decision, shift: WishedShift, isFlexible: boolean) {
+  const { request } = decidable(context, decision.id, isFlexible);
+  const known = request.shift;
+  request.shift = { ...shift, timingId: shift.timingId || (known?.timingId ?? '') };
+  return accepted(context, decision, isFlexible);
+}
+
+interface OvertimeDecision extends Decision {
+  interval_in_time?: string | null;
+  payable_at?: string | null;
+  force_confirm?: boolean | null;
+}
+
+const mostOvertime = '04:00';
+
+/** More than a day's limit is paid only on purpose. */
+function acceptedOvertime(context: Context, decision: OvertimeDecision, isFlexible: boolean) {
+  const { interval_in_time: hours, payable_at: day, force_confirm: isForced } = decision;
+  if (!hours || !/^\d{2}:\d{2}/.test(hours) || !day)
+    throw refusal('Overtime needs its hours and a payable date');
+  if (hours > mostOvertime && !isForced) {
+    throw refusal('Max over time per day', { parameters: { force_confirm: true } });
+  }
+  const { request } = decidable(context, decision.id, isFlexible);
+  if (request.status === 'Pending') accepted(context, decision, isFlexible);
+  const payableHours = `${hours}:00`.slice(0, 8);
+  request.overtime = { hours: payableHours, ...request.overtime, payableHours, payableAt: day };
+  return request;
+}
+
+const timeOf = (text: string | null | undefined) =>
+  text ? at(text.slice(0, 10), text.slice(11)) : undefined;
+
+interface CorrectionForm {
+  id?: string | null;
+  emp_id?: string | null;
+  home?: number | null;
+  from_field?: number | null;
+  files?: Files;
+}
+
+function correction(
+  context: Context,
+  { id, emp_id, home, from_field, files }: CorrectionForm,
+  times: { start?: string; end?: string; isFlexible?: boolean },
+) {
+  const { company } = context;
+  const person = subjectOf(context, emp_id, 'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF');
+  const filedBy = callerWith(
+    context,
+    'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS',
+    'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF',
+  );
+  const request = fileCorrection(company, person, filedBy, {
+    ...times,
+    recordId: id ?? undefined,
+    isRemote: home === 1,
+    isInField: from_field === 1,
+  });
+  request.fileIds = withoutGaps(files).flatMap(
+    (file) => company.keepInlineFile('attachment', file)?.id ?? [],
+  );
+  return request;
+}
+
+export const decidingMutations: Mutations = {
+  accept_request: (decision: Decision, context) =>
+    requestAnswer(context.company, accepted(context, decision, false)),
+
+  accept_flex_request: (decision: Decision, context) =>
+    flexRequestAnswer(context.company, accepted(context, decision, true)),
+
+  accept_day_off_request: (decision: DayOffDecision, context) =>
+    requestAnswer(context.company, acceptedDayOff(context, decision, false)),
+
+  accept_flex_day_off_request: (decision: DayOffDecision, context) =>
+    flexRequestAnswer(context.company, acceptedDayOff(context, decision, true)),
+
+  accept_overtime: (decision: OvertimeDecision, context) =>
+    requestAnswer(context.company, acceptedOvertime(context, decision, false)),
+
+  accept_overtime_flex: (decision: OvertimeDecision, context) =>
+    flexRequestAnswer(context.company, acceptedOvertime(context, decision, true)),
+
+  accept_change_shift_request: (
+    { input, files }: { input: Input<'AcceptRequestChangeShiftInput'>; files?: Files },
+    context,
+  ) => {
+    const shift = wishedShift(input, input.workTimeId);
+    return requestAnswer(context.company, acceptedShift(context, { id: input.id, files }, shift, false));
+  },
+
+  accept_flex_change_shift_request: (
+    { input, files }: { input: Input<'AcceptFlexRequestChangeShiftInput'>; files?: Files },
+    context,
+  ) => {
+    const shift = wishedShift(input, input.WorkDayTemplateId);
+    return flexRequestAnswer(context.company, acceptedShift(context, { id: input.id, files }, shift, true));
+  },
+
+  reject_request: ({ id }: Decision & { id?: string }, context) =>
+    requestAnswer(context.company, rejected(context, id, false)),
+
+  reject_flex_request: ({ id }: Decision & { id?: string }, context) =>
+    flexRequestAnswer(context.company, rejected(context, id, true)),
+
+  Edit_Attendance_And_Accept_Request(
+    { input }: { input: Input<'EditAttendanceAndAcceptRequestInput'> },
+    context,
+  ) {
+    const { company } = context;
+    const { request } = decidable(context, input.RequestId, false);
+    const record = recordById(company, input.signInOutId);
+    const start = timeOf(input.signInTime);
+    if (record?.personId !== request.personId || !start) throw refusal('There is no such day to correct');
+    if (input.workTimingId) record.timingId = input.workTimingId;
+    correctRecord(company, record, { in: start, out: timeOf(input.signOutTime) });
+    return requestAnswer(company, accepted(context, { id: request.id }, false));
+  },
+
+  edit_attendance_request: ({ input }: { input: Input<'EditAttendanceRequestInput'> }, context) =>
+    requestAnswer(
+      context.company,
+      correction(context, input, { start: timeOf(input.sign_in_time), end: timeOf(input.sign_out_time) }),
+    ),
+
+  flexEditAttendanceRequest: ({ input }: { input: Input<'FlexEditAttendanceRequestInput'> }, context) => ({
+    __typename: 'FlexEditAttendance',
+    flex_request: flexRequestAnswer(
+      context.company,
+      correction(context, input, {
+        isFlexible: true,
+        start: timeOf(input.clock_in_time),
+        end: timeOf(input.clock_out_time),
+      }),
+    ),
+  }),
+};

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { textStart } from '../platform/direction';
+import { GlyphButton } from './GlyphButton';
+import { usePendingPress } from './hooks';
+import { Overlay } from './Overlay';
+import { PullToRefresh } from './PullToRefresh';
+import { colors } from './styles';
+import { typeface } from './typography';
+
+interface DialogProps {
+  /** Translation key, or a text that is translated already. */
+  title: string;
+  /** The close mark, the Escape key and the device's back gesture. */
+  onClose: () => void;
+  /** A press beside the dialog; it closes unless told otherwise, and `null` does nothing: for forms that take long to fill in. */
+  onBackdropPress?: (() => void) | null;
+  children: ReactNode;
+  /** Stand side by side below the content, always in sight. */
+  buttons?: ReactNode;
+  /** "bottom" slides up as a sheet. */
+  position?: 'center' | 'bottom';
+  /** Switched off where a press too many does no harm: then it takes them sooner. */
+  mustBeRead?: boolean;
+  /** Switched off for content that scrolls by itself, such as a list. */
+  scrolls?: boolean;
+  /** Called when the content is pulled down; the mark stays until its promise has ended. */
+  onRefresh?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The frame of every dialog: its title beside one close mark, content that scrolls, buttons that stay in place. */
+export function Dialog({
+  title,
+  onClose,
+  onBackdropPress = onClose,
+  children,
+  buttons,
+  position = 'center',
+  mustBeRead = true,
+  scrolls = true,
+  onRefresh,
+  style,
+}: DialogProps) {
+  const { t } = useTranslation();
+  const { pending, press } = usePendingPress(onRefresh);
+
+  return (
+    <Overlay
+      mustBeRead={mustBeRead}
+      position={position}
+      label={t(title)}
+      onBackdropPress={onBackdropPress ?? undefined}
+      onEscape={onClose}
+      style={[styles.panel, style]}
+    >
+      <View style={styles.header}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {t(title)}
+        </Text>
+        <GlyphButton name="close" color={colors.text} label={t('close')} onPress={onClose} />
+      </View>
+      {scrolls ? (
+        <ScrollView
+          style={styles.scroller}
+          contentContainerStyle={styles.content}
+          refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.scroller, styles.content]}>{children}</View>
+      )}
+      {buttons && <View style={styles.buttons}>{buttons}</View>}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 14 },
+  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 12 },
+  title: {
+    flex: 1,
+    ...typeface('semiBold', 18, colors.dark),
+    textAlign: textStart,
+    textTransform: 'capitalize',
+  },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 14 },
+  buttons: { flexDirection: 'row', gap: 12 },
+});

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { textStart } from '../platform/direction';
+import { Avatar, type Portrayed } from './Avatar';
+import { colors } from './styles';
+import { typeface } from './typography';
+import { UserText } from './UserText';
+
+interface PersonRowProps {
+  person: Portrayed;
+  /** Under the name: the position or office as the service names it. */
+  detail?: string | null;
+  /** Draws no initials where the person has no picture. */
+  hidesInitials?: boolean;
+  /** At the end of the row: a status, a time or buttons. */
+  end?: ReactNode;
+  /** A press on the picture or the name. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Who it is about, at the top of a card or in a list. */
+export function PersonRow({ person, detail, hidesInitials = false, end, onPress, style }: PersonRowProps) {
+  const hasPicture = Boolean(person.profile_picture?.path);
+
+  return (
+    <View style={[styles.row, style]}>
+      <Pressable
+        role={onPress && 'button'}
+        aria-label={person.name ?? undefined}
+        disabled={!onPress}
+        onPress={onPress}
+        style={({ pressed }) => [styles.person, pressed && styles.pressed]}
+      >
+        {(hasPicture || !hidesInitials) && <Avatar person={person} />}
+        <View style={styles.texts}>
+          <UserText numberOfLines={1} style={styles.name}>
+            {person.name ?? '--'}
+          </UserText>
+          {detail ? (
+            <UserText numberOfLines={1} style={styles.detail}>
+              {detail}
+            </UserText>
+          ) : null}
+        </View>
+      </Pressable>
+      {end && <View style={styles.end}>{end}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  texts: { flex: 1, minWidth: 0 },
+  name: { ...typeface('medium', 15, colors.dark), textAlign: textStart },
+  detail: { ...typeface('regular', 12, colors.text), textAlign: textStart },
+  end: { flexShrink: 0, maxWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  pressed: { opacity: 0.6 },
+});

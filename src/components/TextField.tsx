@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { textStart } from '../platform/direction';
+import { colors } from './styles';
+import { typeface } from './typography';
+import { UserText } from './UserText';
+
+interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'numberOfLines'> {
+  /** Translation key, or a text of the service. */
+  label?: string | null;
+  /** Translation key. */
+  placeholder?: string;
+  /** What is wrong with the value, in words for the user. */
+  error?: string | null;
+  /** How many lines it shows; more than one makes it a text area. */
+  lines?: number;
+  /** After the text, inside the box. */
+  end?: ReactNode;
+}
+
+/** A text field under its label, with what is wrong below it. */
+export function TextField({ label, placeholder, error, lines = 1, end, ...input }: TextFieldProps) {
+  const { t } = useTranslation();
+  const name = label ? t(label) : undefined;
+  const hint = placeholder && t(placeholder);
+
+  return (
+    <View style={styles.field}>
+      {name && <UserText style={styles.label}>{name}</UserText>}
+      <View style={[styles.box, input.editable === false && styles.locked, error ? styles.wrong : undefined]}>
+        <TextInput
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          {...input}
+          aria-label={input['aria-label'] ?? name ?? hint}
+          aria-invalid={Boolean(error)}
+          placeholder={hint}
+          placeholderTextColor={colors.muted}
+          multiline={lines > 1}
+          numberOfLines={lines}
+          style={[styles.input, { minHeight: 20 + lines * 24 }]}
+        />
+        {end}
+      </View>
+      {error ? (
+        <Text role="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 5 },
+  label: { ...typeface('regular', 14, colors.ink), textAlign: textStart },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: colors.card,
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 10,
+  },
+  locked: { backgroundColor: colors.track },
+  wrong: { borderColor: 'red' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    padding: 10,
+    borderRadius: 9,
+    // Smaller texts make a phone's browser zoom into the field.
+    ...typeface('regular', 16, colors.dark),
+    textAlign: textStart,
+    textAlignVertical: 'top',
+    outlineColor: colors.accent,
+  },
+  error: { ...typeface('regular', 12, '#c62828'), textAlign: textStart },
+});

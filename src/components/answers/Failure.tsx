@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { reasonOf } from '../../api/errors';
+import { Button } from '../Buttons';
+import { colors } from '../styles';
+import { typeface } from '../typography';
+
+interface FailureProps {
+  error?: unknown;
+  onRetry?: () => unknown;
+}
+
+/** Stands in place of what could not be fetched, says why and tries again. */
+export function Failure({ error, onRetry }: FailureProps) {
+  const { t } = useTranslation();
+  const reason = reasonOf(error);
+
+  return (
+    <View role="alert" style={styles.notice}>
+      <Text style={styles.title}>{t('something went wrong')}</Text>
+      {reason !== '' && <Text style={styles.reason}>{reason}</Text>}
+      {onRetry && <Button title="please try again" backgroundColor="#fff" onPress={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: 12, paddingTop: 60, paddingHorizontal: 40 },
+  title: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },
+  reason: { ...typeface('regular', 14, colors.text), textAlign: 'center' },
+});

@@ -1,0 +1,74 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
+import { isLost, isRefusal } from '../../api/errors';
+import { tellFailure } from './tellFailure';
+
+interface Following {
+  /** Fetches again what the change may have touched; the button stays busy until that has ended. */
+  after?: () => unknown;
+  /** Whoever is refused may look at something that changed meanwhile: `after` follows a refusal too. */
+  afterRefusal?: boolean;
+  /** The title of the alert that tells a failure: a translation key. */
+  title?: string;
+  /** The same for a refusal by the service, where it differs. */
+  refusalTitle?: string;
+}
+
+/** Rows are fetched anew while one of them is being changed: they are known by what names them. */
+function keyOf(row: unknown) {
+  if (typeof row !== 'object' || row === null) return String(row);
+  return JSON.stringify('id' in row ? ['__typename' in row && row.__typename, row.id] : row);
+}
+
+/**
+ * What a button does that changes something at the service. `send` throws where the service refuses (`recordOf` does), and
+ * answers `false` where the user gave up: then nothing has happened.
+ * `run(row)` is busy at once, ignores a second press, and answers true once the change is made and the screen still there to
+ * go on from. A lost answer leaves open what the service did, so `after` runs then too. Once the screen is left, nothing is
+ * told any more.
+ */
+export function useChange<Row = void>(
+  send: (row: Row) => Promise<unknown>,
+  { after, afterRefusal = false, title, refusalTitle = title }: Following = {},
+) {
+  const screen = useContext(NavigationContext);
+  const [running, setRunning] = useState<readonly string[]>([]);
+  // A second press can come before the first one is drawn.
+  const started = useRef(new Set<string>());
+
+  const isInView = () => screen?.isFocused() ?? true;
+
+  async function run(row: Row): Promise<boolean> {
+    const key = keyOf(row);
+    if (started.current.has(key)) return false;
+    started.current.add(key);
+    setRunning([...started.current]);
+    try {
+      return await change(row);
+    } finally {
+      started.current.delete(key);
+      setRunning([...started.current]);
+    }
+  }
+
+  async function change(row: Row) {
+    try {
+      if ((await send(row)) === false) return false;
+    } catch (error) {
+      if (!isInView()) return false;
+      tellFailure(error, isRefusal(error) ? refusalTitle : title);
+      if (isLost(error) || afterRefusal) await after?.();
+      return false;
+    }
+    if (!isInView()) return false;
+    await after?.();
+    return isInView();
+  }
+
+  return {
+    run,
+    isRunning: (row: Row) => running.includes(keyOf(row)),
+    /** Some row is being changed. */
+    running: running.length > 0,
+  };
+}

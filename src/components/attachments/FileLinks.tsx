@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import { openLink } from '../../platform/links';
+import { tellFailure } from '../answers/tellFailure';
+import { Glyph } from '../Glyph';
+import { Pdf } from '../icons/actions';
+import { colors } from '../styles';
+import { typeface } from '../typography';
+import { UserText } from '../UserText';
+import { fileNameOf, isPdf } from './fileName';
+
+interface StoredFile {
+  id?: string | null;
+  /** Its address. */
+  path?: string | null;
+}
+
+interface FileLinksProps {
+  files: readonly (StoredFile | null | undefined)[] | null | undefined;
+  /** Calls them "attachment # 1" and so on instead of by their names. */
+  areNumbered?: boolean;
+}
+
+/** The files that belong to a record, each opened by a press; nothing where there are none. */
+export function FileLinks({ files, areNumbered = false }: FileLinksProps) {
+  const { t } = useTranslation();
+  const links = withoutGaps(files).flatMap(({ id, path }) => (path ? [{ id, path }] : []));
+  if (links.length === 0) return null;
+
+  const nameOf = (path: string, position: number) =>
+    areNumbered ? `${t('attachment')} # ${position + 1}` : fileNameOf(path);
+
+  return (
+    <View style={styles.row}>
+      {links.map(({ id, path }, position) => (
+        <Pressable
+          key={id ?? path}
+          role="link"
+          aria-label={nameOf(path, position)}
+          onPress={() => openLink(path).catch(tellFailure)}
+          style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+        >
+          {isPdf(path) ? <Pdf size={18} /> : <Glyph name="picture" size={18} />}
+          <UserText numberOfLines={1} style={styles.name}>
+            {nameOf(path, position)}
+          </UserText>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
+    maxWidth: '100%',
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: colors.screen,
+  },
+  name: { flexShrink: 1, ...typeface('regular', 12, colors.text) },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import { Failure } from '../answers/Failure';
+import { useChange } from '../answers/useChange';
+import { Dialog } from '../Dialog';
+import { colors } from '../styles';
+import { typeface } from '../typography';
+import { CommentInput, type WrittenComment } from './CommentInput';
+import { type Comment, CommentRow } from './CommentRow';
+
+interface CommentsSheetProps {
+  comments: readonly (Comment | null)[] | null | undefined;
+  /** What `useAnswer` gives of the comments. */
+  of: { loading: boolean; error?: unknown; refresh: () => unknown };
+  /** Records a comment; only for users who may write one. It throws where the service refuses. */
+  send?: (comment: WrittenComment) => Promise<unknown>;
+  /** Comments can carry files. */
+  takesFiles?: boolean;
+  onClose: () => void;
+}
+
+/** The comments on something, with room to write one more. What is not sent is gone once it closes. */
+export function CommentsSheet({
+  comments,
+  of: { loading, error, refresh },
+  send,
+  takesFiles = false,
+  onClose,
+}: CommentsSheetProps) {
+  const { t } = useTranslation();
+  const sending = useChange(async (comment: WrittenComment) => send?.(comment), { after: refresh });
+  const written = withoutGaps(comments);
+
+  function noComments() {
+    if (loading) return <ActivityIndicator size="large" color={colors.busy} />;
+    if (error) return <Failure error={error} onRetry={refresh} />;
+    return <Text style={styles.notice}>{t('no comments')}</Text>;
+  }
+
+  return (
+    <Dialog
+      title="comments"
+      position="bottom"
+      mustBeRead={false}
+      onClose={onClose}
+      onRefresh={refresh}
+      buttons={
+        send && <CommentInput onSend={sending.run} isSending={sending.running} takesFiles={takesFiles} />
+      }
+    >
+      {written.length === 0 ? (
+        noComments()
+      ) : (
+        <View role="list" style={styles.list}>
+          {written.map((comment) => (
+            <CommentRow key={comment.id} {...comment} />
+          ))}
+        </View>
+      )}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 16 },
+  notice: { ...typeface('regular', 14, colors.text), textAlign: 'center', paddingVertical: 30 },
+});

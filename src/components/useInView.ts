@@ -1,0 +1,22 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+
+/**
+ * Runs the action each time the screen around it comes into view, and when a watched value changes while it is in view;
+ * `leave` when it goes. Outside the screens, in what floats above them all, it is in view as long as it is drawn.
+ */
+export function useInView(arrive: () => unknown, leave?: () => unknown, watched: readonly unknown[] = []) {
+  const screen = useContext(NavigationContext);
+  const onArrive = useEffectEvent(() => void arrive());
+  const onLeave = useEffectEvent(() => void leave?.());
+
+  useEffect(() => {
+    if (!screen || screen.isFocused()) onArrive();
+    const stops = [screen?.addListener('focus', onArrive), screen?.addListener('blur', onLeave)];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  }, [screen, ...watched]);
+
+  useEffect(() => onLeave, []);
+}

@@ -1,0 +1,29 @@
+import dayjs from 'dayjs';
+import { afterEach, expect, test } from 'vitest';
+import { setDateLocale } from './dateLocale';
+import { shownDate } from './shownDate';
+
+afterEach(() => void setDateLocale('en-US'));
+
+test.each([
+  ['a day', '2024-03-05', undefined, '05 Mar 2024'],
+  ['a moment of the service', '2024-03-05 23:30:00', 'dddd, D MMMM, HH:mm', 'Tuesday, 5 March, 23:30'],
+  ['a moment with a zone', '2024-03-05T23:30:00.000+02:00', 'DD/MM HH:mm', '05/03 23:30'],
+  ['a moment of UTC', '2024-03-05T23:30:00Z', 'DD/MM HH:mm', '05/03 23:30'],
+  ['a date of the library', dayjs('2024-03-05'), 'MMMM YYYY', 'March 2024'],
+  ['nothing', null, undefined, '--'],
+  ['no date', 'soon', undefined, '--'],
+])('shows %s', (_, date, format, text) => {
+  expect(shownDate(date, format)).toBe(text);
+});
+
+test.each([
+  ['en-US', 'Wednesday 06 March 2024, 02:05 PM'],
+  ['ar-EG', 'الأربعاء 06 مارس 2024, 02:05 م'],
+  ['ur-PK', 'بدھ 06 مارچ 2024, 02:05 PM'],
+  ['bn-BD', 'বুধবার 06 মার্চ 2024, 02:05 PM'],
+  ['hi-IN', 'बुधवार 06 मार्च 2024, 02:05 PM'],
+])('speaks %s, with Latin digits', async (locale, text) => {
+  await setDateLocale(locale);
+  expect(shownDate('2024-03-06 14:05:00', 'dddd DD MMMM YYYY, hh:mm A')).toBe(text);
+});

@@ -1,0 +1,18 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import { isLayoutRightToLeft } from '../platform/direction';
+
+/** The service's dates are what a calendar and a clock on the wall show: a zone behind them changes nothing. */
+const onTheWall = (date: ConfigType) =>
+  typeof date === 'string' ? date.replace(/(?<=:\d\d.*)(Z|[+-]\d\d:?\d\d)$/, '') : date;
+
+/**
+ * A date as people read it: names of months and weekdays in the user's language, Latin digits. What is missing or can't
+ * be read shows as "--".
+ */
+export function shownDate(date: ConfigType, format = 'DD MMM YYYY') {
+  const read = date ? dayjs(onTheWall(date)) : undefined;
+  if (!read?.isValid()) return '--';
+  const text = read.format(format);
+  // Keeps its order within a sentence that runs right to left.
+  return isLayoutRightToLeft() ? `\u2068${text}\u2069` : text;
+}

@@ -1,0 +1,21 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '../../components/Buttons';
+import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
+
+/** Stands in place of a day's work where there is none; somebody may have planned some since. */
+export function NoWork({ onRetry }: { onRetry: () => unknown }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.notice}>
+      <Text style={styles.text}>{t('no data available')}</Text>
+      <Button title="please try again" backgroundColor="#fff" onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: 12, paddingTop: 50, paddingHorizontal: 40 },
+  text: { ...typeface('regular', 15, colors.text), textAlign: 'center' },
+});

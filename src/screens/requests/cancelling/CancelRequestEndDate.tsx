@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+import { useChange } from '../../../components/answers/useChange';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Dialog } from '../../../components/Dialog';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { Glyph } from '../../../components/Glyph';
+import { Labelled } from '../../../components/Labelled';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { shownDate } from '../../../foundation/shownDate';
+import { dayText } from '../../../foundation/time';
+import type { RequestRecord } from '../../../navigation/routes';
+import { showAlert } from '../../../platform/alert';
+import { textStart } from '../../../platform/direction';
+import { cancelRequest } from './cancelRequest';
+
+interface CancelRequestEndDateProps {
+  request: RequestRecord;
+  dismiss: () => void;
+  /** Fetches the list again once the request has changed. */
+  refetch: () => unknown;
+}
+
+const dayOf = (date: string | null) => date?.slice(0, 10) ?? '';
+
+/** Ends a request of several days early, on a day within its period. Open as long as it is drawn. */
+export function CancelRequestEndDate({ request, dismiss, refetch }: CancelRequestEndDateProps) {
+  const { t } = useTranslation();
+  const { time_from, time_to, requestType } = request;
+  const [endDate, setEndDate] = useState(time_to);
+  const cancelling = useChange((end: string) => cancelRequest(request, end), { after: refetch });
+
+  async function handleSubmit() {
+    const day = dayOf(endDate);
+    if (!endDate || day < dayOf(time_from) || day > dayOf(time_to)) {
+      const told = t('End date must fall within the start and end of request period');
+      return showAlert(t('Error'), told);
+    }
+    if (await cancelling.run(endDate)) dismiss();
+  }
+
+  return (
+    <Dialog
+      title={`${t('canceling')} ${t(requestType?.name?.toLowerCase() ?? '')}`}
+      onClose={dismiss}
+      buttons={
+        <>
+          <CancelButton onPress={dismiss} />
+          <AcceptButton title="submit" loading={cancelling.running} onPress={handleSubmit} />
+        </>
+      }
+    >
+      <Labelled label="date">
+        {`${t('from')} ${shownDate(time_from)} ${t('to')} ${shownDate(time_to)}`}
+      </Labelled>
+      <Text style={styles.heading}>{t('edit date')}</Text>
+      <DatePicker
+        label="end date"
+        value={endDate}
+        format="DD/MM/YYYY"
+        iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
+        onChange={(picked) => setEndDate(dayText(picked))}
+        onCancel={() => setEndDate(null)}
+      />
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...typeface('medium', 15, colors.dark), textAlign: textStart, textTransform: 'capitalize' },
+});

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { FileLinks } from '../../../components/attachments/FileLinks';
+import { Card } from '../../../components/Card';
+import { openAbove } from '../../../components/navigate';
+import { PersonRow } from '../../../components/PersonRow';
+import { StatusChip } from '../../../components/StatusChip';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { EDIT_ATTENDANCE, OVERTIME } from '../../../foundation/requests';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { RequestRecord } from '../../../navigation/routes';
+import { RequestDetails } from './RequestDetails';
+import { shownDay } from './requestTexts';
+import { ViewCommentBtn } from './ViewCommentBtn';
+
+type RequestCardProps = RequestRecord & {
+  /** In the list of one's own requests. */
+  isSelf?: boolean;
+  /** Opens the comments; without it the card has no button for them. */
+  handelViewComments?: () => void;
+  /** What can be done with the request, at the bottom of the card. */
+  actions?: ReactNode;
+};
+
+interface Requester {
+  id: string | null;
+  name?: string | null;
+  position?: { name?: string | null } | null;
+  profile_picture?: { path?: string | null } | null;
+}
+
+function openProfile({ id, ...shown }: Requester) {
+  if (id) openAbove('EmpProfile', { ...shown, isEmp: true, id });
+}
+
+/** One request in any list of them. */
+export function RequestCard({ isSelf = false, handelViewComments, actions, ...request }: RequestCardProps) {
+  const { t } = useTranslation();
+  const user: Requester | null | undefined = request.employee?.user;
+
+  return (
+    <Card>
+      <PersonRow
+        person={user ?? {}}
+        detail={user?.position?.name}
+        hidesInitials={isSelf}
+        onPress={user?.id ? () => openProfile(user) : undefined}
+        end={
+          <>
+            <UserText style={styles.aside}>{besideName(request)}</UserText>
+            {handelViewComments && (
+              <ViewCommentBtn
+                isSelf={isSelf}
+                number_of_comments={request.number_of_comments}
+                onPress={handelViewComments}
+              />
+            )}
+          </>
+        }
+      />
+      <View style={styles.row}>
+        <Text style={styles.type}>{t(request.requestType?.name?.toLowerCase() ?? '--')}</Text>
+        {request.status && <StatusChip status={request.status} />}
+      </View>
+      <RequestDetails request={request} />
+      <FileLinks files={withoutGaps(request.documents).map(({ file }) => file)} />
+      {actions}
+    </Card>
+  );
+}
+
+function besideName({ requestType, payable_interval_in_time, req_day }: RequestRecord) {
+  if (requestType?.id === OVERTIME) return payable_interval_in_time;
+  return requestType?.id === EDIT_ATTENDANCE ? shownDay(req_day) : '';
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  type: { flexShrink: 1, ...typeface('medium', 14, colors.dark), textTransform: 'capitalize' },
+  aside: { flexShrink: 1, ...typeface('regular', 13, colors.text) },
+});

@@ -1,0 +1,42 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { colors } from '../../../components/styles';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+
+interface ViewCommentBtnProps {
+  isSelf: boolean;
+  number_of_comments: number | null | undefined;
+  onPress: () => void;
+}
+
+/** Opens the comments of a request; a red dot tells that there are some. */
+export function ViewCommentBtn({ isSelf, number_of_comments, onPress }: ViewCommentBtnProps) {
+  const { t } = useTranslation();
+  const gate = isSelf
+    ? { reqireMain: [PRIVILEGES.VIEW_COMMENTS_ON_MY_REQUESTS] }
+    : { reqireMain: [PRIVILEGES.VIEW_COMMENTS_ON_REQUESTS], allowBP: true };
+
+  return (
+    <HasPrivileges {...gate}>
+      <View>
+        <GlyphButton name="comment" size={22} label={t('comments')} onPress={onPress} />
+        {number_of_comments !== 0 && <View style={styles.dot} />}
+      </View>
+    </HasPrivileges>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    top: -2,
+    end: -2,
+    width: 9,
+    height: 9,
+    borderRadius: 5,
+    backgroundColor: colors.danger,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,34 @@
+import dayjs from 'dayjs';
+import type { RequestRecord } from '../../../navigation/routes';
+
+type Translate = (key: string) => string;
+
+/** A day of a request, the way all its texts show it. */
+export const shownDay = (day: string | null | undefined) => (day ? dayjs(day).format('DD MMM YYYY') : '');
+
+/** From the first to the last day, both counted. */
+export const calculateDays = (from: string, to: string) => dayjs(to).diff(from, 'day') + 1;
+
+/** "01 Mar 2024 ~ 03 Mar 2024 ( 3 days )" */
+export function leaveText(from: string | null, to: string | null, t: Translate) {
+  if (!from) return '--';
+  const days = calculateDays(from, to ?? from);
+  if (days > 1) return `${shownDay(from)} ~ ${shownDay(to)} ( ${days} ${t('days')} )`;
+  return `${shownDay(from)} ( ${days} ${t('day')} )`;
+}
+
+/** "( 1 hours + 5 minutes )" of a text that begins "HH:MM"; parts that are zero are left out. */
+export function durationText(interval: string | null | undefined, t: Translate) {
+  if (!interval) return '';
+  const [hours = 0, minutes = 0] = interval.split(':').map(Number);
+  const parts = [
+    hours > 0 && `${hours} ${t('hours')}`,
+    (minutes > 0 || hours === 0) && `${minutes} ${t('minutes')}`,
+  ];
+  return `( ${parts.filter(Boolean).join(' + ')} )`;
+}
+
+/** Of a half day: which half is taken. */
+export function halfOf({ add_info }: RequestRecord) {
+  return add_info && 'data' in add_info && typeof add_info.data === 'string' ? add_info.data : '';
+}

@@ -1,0 +1,27 @@
+import type { EditAttRequest } from '../../api/wrappers/requests';
+import type { AcceptWithEdit, EditAttRequestModalData, SignInInfoModal } from '../user/dialogs';
+
+/** Shows where and how a record was signed in and out; without a payload the overlay closes. */
+export const toggleSignInInfoModal = (payload: SignInInfoModal = { isVisible: false, signIn: {} }) =>
+  ({ type: 'TOGGLE_SIGN_IN_INFO_MODAL', payload }) as const;
+
+/** Opens the dialog that asks for a correction of a recorded day. */
+export const showEditAttRequestModal = (data: EditAttRequestModalData) =>
+  ({ type: 'SHOW_EDIT_ATT_REQUEST_MODAL', payload: { data } }) as const;
+
+export const hideEditAttRequestModal = () => ({ type: 'HIDE_EDIT_ATT_REQUEST_MODAL' }) as const;
+
+/** Sends the correction. The dialog closes with its success; a refusal is read in it. */
+export const editAttRequestModalAttempt = (payload: EditAttRequest) =>
+  ({ type: 'EDIT_ATT_REQUEST_MODAL_ATTEMPT', payload }) as const;
+
+export const editAttRequestModalSuccess = () => ({ type: 'EDIT_ATT_REQUEST_MODAL_SUCCESS' }) as const;
+
+export const editAttRequestModalFailed = (message: string) =>
+  ({ type: 'EDIT_ATT_REQUEST_MODAL_FAILED', payload: { message } }) as const;
+
+/** The service accepts a request only with corrected times: opens the dialog that asks for them. */
+export const showAcceptRequestWithEdit = (payload: AcceptWithEdit) =>
+  ({ type: 'SHOW_ACCEPT_REQUEST_WITH_EDIT', payload }) as const;
+
+export const hideAcceptRequestWithEdit = () => ({ type: 'HIDE_ACCEPT_REQUEST_WITH_EDIT' }) as const;

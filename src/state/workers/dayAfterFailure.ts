@@ -1,0 +1,17 @@
+import { put } from 'typed-redux-saga';
+import { fetchCheckInsOutAction, type StoreAction } from '../actions';
+import { Outdated } from './outdated';
+
+/**
+ * Has today's check-ins fetched again where a worker fails, before its button is free: the service may know more than this
+ * device, which perhaps missed the answer to an earlier attempt. The user hears of the first failure only.
+ */
+export const withDayAfterFailure = <Action extends StoreAction>(worker: (action: Action) => Generator) =>
+  function* run(action: Action) {
+    try {
+      yield* worker(action);
+    } catch (error) {
+      if (!(error instanceof Outdated)) yield* put(fetchCheckInsOutAction({ isQuiet: true }));
+      throw error;
+    }
+  };
