@@ -45,6 +45,8 @@ module.exports = {
           category: ['BROWSABLE', 'DEFAULT'],
         },
       ],
+      // The template of Android builds asks for it, to draw over other applications.
+      blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
       // Comes from the push service and belongs beside the sender id.
       googleServicesFile: environment.GOOGLE_SERVICES_FILE,
     },

@@ -1,3 +1,4 @@
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -5,10 +6,26 @@ const config = getDefaultConfig(__dirname);
 // The built files hold the settings: those that were built with others must not be taken again.
 config.cacheVersion = JSON.stringify(require('./app.config.js'));
 
-// The client only parses and prints documents: the small twin of the library does that at a quarter of its size.
-const graphql = require.resolve('./src/api/graphqlLanguage.ts');
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === 'graphql' ? graphql : name, platform);
+// Packages come as the modules for bundlers, in one form each: else some are there twice, and others in older script.
+config.resolver.unstable_conditionsByPlatform.web = ['browser', 'module', 'es2015'];
+
+// What the application uses of a package, at a fraction of its size: all of it would load before the login form.
+const twins = {
+  graphql: join(__dirname, 'src/api/graphqlLanguage.ts'),
+  rxjs: join(__dirname, 'src/api/observables.ts'),
+  'react-i18next': join(__dirname, 'node_modules/react-i18next/dist/es/useTranslation.js'),
+  // The one file for both ways of importing it, which some packages mix.
+  immer: join(__dirname, 'node_modules/immer/dist/immer.mjs'),
+};
+
+/** Animations know every list, which no form needs; animated lists don't work without them. */
+const isAnimatedList = (origin, name) =>
+  origin.includes('/react-native-web/') && /\/Animated(Flat|Section)List$/.test(name);
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isAnimatedList(context.originModulePath, name)) return { type: 'empty' };
+  return context.resolveRequest(context, twins[name] ?? name, platform);
+};
 
 // A module runs when something of it is first used: the login form needn't wait for what comes after it.
 config.transformer.getTransformOptions = async () => ({

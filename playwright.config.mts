@@ -1,16 +1,32 @@
 import { defineConfig } from '@playwright/test';
+import type { Places } from './e2e/fixtures';
 import { findChromium } from './scripts/prepare.mjs';
 
-export default defineConfig({
+const { DIST, PHONE_SCRIPTS } = process.env;
+
+/** Who tries a browser build of one's own tries phones only with scripts of one's own. */
+const hasPhones = !DIST || PHONE_SCRIPTS !== undefined;
+
+export default defineConfig<object, Places>({
   testDir: 'e2e',
+  globalSetup: './scripts/scenarios.mjs',
   // Runs on a build of one's own keep their traces beside it.
-  outputDir: process.env.DIST ? `${process.env.DIST}-traces` : '.cache/scenarios',
+  outputDir: DIST ? `${DIST}-traces` : '.cache/scenarios',
   fullyParallel: true,
   workers: 6,
   retries: 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
+  projects: [
+    { name: 'browser', use: { place: 'browser' } },
+    ...(hasPhones
+      ? [
+          { name: 'android', use: { place: 'android' as const } },
+          { name: 'ios', use: { place: 'ios' as const }, grep: /@ios/ },
+        ]
+      : []),
+  ],
   use: {
     actionTimeout: 10_000,
     viewport: { width: 390, height: 844 },
@@ -24,7 +40,7 @@ export default defineConfig({
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+      args: ['--use-fake-device-for-media-stream'],
     },
   },
 });

@@ -1,3 +1,5 @@
+import { createRequire } from 'node:module';
+
 // What a browser has and Node.js lacks.
 const items = new Map<string, string>();
 
@@ -12,4 +14,9 @@ globalThis.localStorage ??= {
   setItem: (key, value) => void items.set(key, String(value)),
 };
 
-Object.assign(globalThis, { location: new URL('http://app.test') });
+Object.assign(globalThis, { location: new URL('http://app.test'), addEventListener: () => {} });
+
+// Where the bundler gives a font, a test gets its path.
+createRequire(import.meta.url).extensions['.ttf'] = (module, file) => {
+  module.exports = file;
+};

@@ -4,12 +4,15 @@ import { sampleCompany, samplePassword } from '../service/sampleCompany';
 import { type Service, startService } from '../service/start';
 import { packWell } from '../service/static';
 
+const dist = process.env.DIST ?? 'dist';
 const ROUNDS = 15;
 const SLOWDOWN = 4;
 /** Long enough that two requests in a row can be told from two at the same time. */
 const ANSWER_TIME = 60;
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
+const hundredths = (value: number) => value.toFixed(2);
+const thousandths = (value: number) => value.toFixed(3);
 
 function median(values: number[]) {
   const sorted = [...values].sort((one, other) => one - other);
@@ -23,6 +26,17 @@ async function openPage(browser: Browser) {
     permissions: ['geolocation'],
   });
   return context.newPage();
+}
+
+/** A connection as weak as people have: every answer takes its time, and large files take theirs. */
+async function slowDown(page: Page, bytesPerSecond = -1) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: ANSWER_TIME,
+    downloadThroughput: bytesPerSecond,
+    uploadThroughput: -1,
+  });
 }
 
 const loginForm = (page: Page) => page.getByRole('button', { name: /^log ?in$/i });
@@ -73,6 +87,28 @@ async function measureStart(browser: Browser, application: Service, baseline: Se
   return { size: median(forms.map(({ scripts }) => scripts)), ratio: typical(forms) / typical(texts) };
 }
 
+/** How far the first screen moves once it is there: 1 stands for all of it by its whole height. */
+async function measureShift(browser: Browser, { url }: Service) {
+  const page = await openPage(browser);
+  // The fonts arrive well after the texts.
+  await slowDown(page, 200_000);
+  await page.goto(url);
+  await loginForm(page).waitFor();
+  await page.waitForLoadState('networkidle');
+  const shift = await page.evaluate(async (timeForReports) => {
+    let total = 0;
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries()) {
+        if ('value' in entry && typeof entry.value === 'number') total += entry.value;
+      }
+    }).observe({ type: 'layout-shift', buffered: true });
+    await new Promise((resolve) => setTimeout(resolve, timeForReports));
+    return total;
+  }, 500);
+  await page.context().close();
+  return shift;
+}
+
 interface Span {
   from: number;
   to: number;
@@ -93,9 +129,7 @@ function longestChain(spans: Span[]) {
 
 async function requestsToShiftCard(browser: Browser, { url }: Service, email: string) {
   const page = await openPage(browser);
-  const session = await page.context().newCDPSession(page);
-  const connection = { offline: false, latency: ANSWER_TIME, downloadThroughput: -1, uploadThroughput: -1 };
-  await session.send('Network.emulateNetworkConditions', connection);
+  await slowDown(page);
   await page.goto(url);
   await page.getByRole('button', { name: /log ?in with your email/i }).click();
   await page
@@ -126,23 +160,48 @@ async function requestsToShiftCard(browser: Browser, { url }: Service, email: st
   return { count: spans.size, chain: longestChain(answered) };
 }
 
+interface Figure {
+  what: string;
+  value: number;
+  /** The bar to hold. */
+  most?: number;
+  write?: (value: number) => string;
+}
+
+/** Prints the figures; one above its bar fails the run. */
+function report(figures: Figure[]) {
+  for (const { what, value, most = Number.POSITIVE_INFINITY, write = String } of figures) {
+    const bar = Number.isFinite(most) ? `${value > most ? 'TOO MUCH, ' : ''}at most ${write(most)}` : '';
+    console.log(`${what.padEnd(75)}${write(value).padEnd(9)}${bar}`);
+    if (value > most) process.exitCode = 1;
+  }
+}
+
 async function main() {
   const { company, accounts } = sampleCompany();
   const employee = accounts[0]?.person;
   if (!employee) throw new Error('The sample company has nobody to log in with');
 
-  await packWell('dist');
-  const application = await startService({ company });
+  await packWell(dist);
+  const application = await startService({ company, dist });
   const baseline = await startService({ dist: '.cache/baseline' });
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     const { size, ratio } = await measureStart(browser, application, baseline);
+    const shift = await measureShift(browser, application);
     const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
-    console.log(`
-script loaded before the login form shows        ${kilobytes(size)}   (at most 450 KB)
-time until it shows, against one text            ${ratio.toFixed(2)}   (at most 1.20, processor slowed ${SLOWDOWN} times)
-requests from "login" to the shift card          ${count}
-the longest chain of them                        ${chain}   (at most 3)`);
+    report([
+      { what: 'script loaded before the login form shows', value: size, most: 320_000, write: kilobytes },
+      {
+        what: `time until it shows, against one text (processor slowed ${SLOWDOWN} times)`,
+        value: ratio,
+        most: 1.2,
+        write: hundredths,
+      },
+      { what: 'layout shift until it stands still', value: shift, most: 0.01, write: thousandths },
+      { what: 'requests from "login" to the shift card', value: count },
+      { what: 'the longest chain of them', value: chain, most: 3 },
+    ]);
   } finally {
     await browser.close();
     await application.close();

@@ -1,3 +1,5 @@
+import { makePerson } from '../service/company';
+import type { Service } from '../service/start';
 import { expect, refuse, test, user7, user8, user21, user22, type Visitor } from './fixtures';
 
 type Account = typeof user21;
@@ -7,8 +9,11 @@ async function opensAccounts(person: Visitor) {
   await person.presses('accounts');
 }
 
-const accountRows = (person: Visitor) =>
-  person.page.getByRole('dialog', { name: 'accounts' }).getByRole('button', { name: /^User/ });
+const accountRows = (person: Visitor) => person.dialog('accounts').getByRole('button', { name: /^User/ });
+
+/** Late requests of the account just left may be among them. */
+const tokensSince = ({ requests }: Service, count: number) =>
+  requests.slice(count).map(({ headers }) => headers.authorization);
 
 async function opensAddAccount(person: Visitor) {
   await opensAccounts(person);
@@ -55,25 +60,27 @@ test('returns by a saved account without a login', async ({ person, service }) =
 
   await person.sees('Existing accounts');
   await person.doesNotSee('User 22');
-  await person.page.getByRole('button', { name: /^User 21/ }).click();
+  const earlier = service.requests.length;
+  await person.part('button', { name: /^User 21/ }).click();
   await person.presses('menu');
-  await expect.poll(() => service.requests.at(-1)?.headers.authorization).toBe('Bearer tN');
+  await person.sees('User 21');
+  await expect.poll(() => tokensSince(service, earlier)).toContain('Bearer tN');
   expect(service.sent('authUser')).toHaveLength(2);
 });
 
 test('returns by a saved account of the other reading direction', async ({ person, service }) => {
-  const direction = (value: string) => expect(person.page.locator('html')).toHaveAttribute('dir', value);
   await person.logsIn(user8);
-  await direction('rtl');
+  await person.readsFrom('right');
   await addsAccount(person, user7);
-  await direction('ltr');
+  await person.readsFrom('left');
   await person.presses('menu');
   await person.presses('log out');
 
-  await person.page.getByRole('button', { name: /^User 8/ }).click();
-  await direction('rtl');
+  const earlier = service.requests.length;
+  await person.part('button', { name: /^User 8/ }).click();
+  await person.readsFrom('right');
   await person.presses('menu');
-  await expect.poll(() => service.requests.at(-1)?.headers.authorization).toBe('Bearer tB');
+  await expect.poll(() => tokensSince(service, earlier)).toContain('Bearer tB');
   expect(service.sent('authUser')).toHaveLength(2);
 });
 
@@ -85,7 +92,7 @@ test('takes a saved account off the device', async ({ person, service }) => {
 
   await person.presses('remove account: User 21');
   await expect(person.field('phone number')).toBeVisible();
-  await expect(person.page.getByRole('heading')).toHaveText('login');
+  await expect(person.part('heading')).toHaveText('login');
   await expect(person.control('choose from my accounts')).toHaveCount(0);
   await expect
     .poll(() => service.sent('/api/remove_device_token'))
@@ -145,4 +152,32 @@ test('a suspended account is not added', async ({ person, service }) => {
 
   await opensAccounts(person);
   await expect(accountRows(person)).toHaveText([/User 21/]);
+});
+
+test('a logout holds in every window of the browser', async ({ person, page }) => {
+  await person.startsAs(user21);
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByRole('tab', { name: 'menu' }).click();
+  const password = other.getByRole('textbox', { name: 'password' });
+
+  await person.presses('menu');
+  await person.presses('log out');
+  await expect(password).toBeVisible();
+  await other.reload();
+  await expect(password).toBeVisible();
+  await person.reloads();
+  await expect(person.field('password')).toBeVisible();
+});
+
+test('an account of the company is added beside one of the demo server', async ({ person, service }) => {
+  const demo = makePerson({ id: '50', name: 'User 50', token: 'tD', email: 'user50@demo.tolvane.test' });
+  service.people.push(demo);
+  await person.logsIn(demo);
+  await addsAccount(person, user21);
+  const logins = service.requests.filter(({ operation }) => operation === 'authUser');
+  expect(logins).toMatchObject([
+    { path: '/demo/graphql', variables: { username: demo.email } },
+    { path: '/graphql', headers: { authorization: 'Bearer null' }, variables: { username: user21.email } },
+  ]);
 });

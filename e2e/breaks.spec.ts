@@ -18,7 +18,7 @@ async function opensBreaks(person: Visitor) {
   await person.presses('breaks');
 }
 
-const timer = ({ page }: Visitor) => page.getByRole('timer');
+const timer = (person: Visitor) => person.part('timer');
 
 test('takes a break', async ({ person, service }) => {
   const { company } = service;
@@ -30,7 +30,7 @@ test('takes a break', async ({ person, service }) => {
   slow.release();
 
   await expect(timer(person)).toHaveAccessibleName(/^00:(30:00|29:5\d)$/);
-  await person.page.clock.fastForward('10:00');
+  await person.waits('10:00');
   await expect(timer(person)).toHaveAccessibleName(/^00:(20:00|19:\d\d)$/);
 
   company.clock = clockStartingAt('2024-03-20 08:24:30', company.timeZone);
@@ -82,6 +82,25 @@ test('says who may take a break', async ({ person, service }) => {
     'Please check that you are already signed in and make sure that you are allowed to have a break',
   );
   await expect(person.control('Start Break')).toHaveCount(0);
+});
+
+test('forgets the advice to sign in first while it looks again', async ({ person, service }) => {
+  const { company } = service;
+  const { attendance } = company;
+  company.attendance = [];
+  await opensBreaks(person);
+  await person.sees(/^Please check that you are already signed in/);
+  await person.presses('back');
+
+  company.attendance = attendance;
+  const slow = hold();
+  service.answerOnce('breakInfo', slow);
+  await person.presses('breaks');
+  await expect.poll(() => service.sent('getBreakInfo').length).toBe(2);
+  await person.isOn('break');
+  await person.doesNotSee(/^Please check that you are already signed in/);
+  slow.release();
+  await expect(person.control('Start Break')).toBeEnabled();
 });
 
 test('tells why there is no break, and where it stands then', async ({ person, service }) => {

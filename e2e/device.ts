@@ -59,9 +59,11 @@ export interface Device {
   readonly fields: Found;
   /** Pictures of people and files, not those that belong to the application. */
   readonly pictures: Found;
-  /** A line that goes away by itself. */
-  toast(text: Words): Found;
+  /** Reads a line that goes away by itself, or the alert that a device shows in its place. */
+  readsNotice(text: Words): Promise<void>;
   readonly isOpen: boolean;
+  /** How often the application has started. */
+  readonly starts: number;
   open(path?: string): Promise<void>;
   restart(): Promise<void>;
   goBack(): Promise<void>;

@@ -1,14 +1,25 @@
 import { type Browser, test as base } from '@playwright/test';
 import { clockStartingAt, instantOf } from '../service/clock';
+import type { Company } from '../service/company';
 import { type Service, startService } from '../service/start';
 import { testCompany } from '../service/testCompany';
 import { BrowserDevice } from './browser/BrowserDevice';
 import type { Device } from './device';
 import { expect } from './expect';
 import * as people from './people';
+import { PhoneDevice } from './phone/PhoneDevice';
+import { phoneFor } from './phone/phoneFor';
 import { Visitor } from './visitor';
 
-export { breakConnection, data, delay, hold, refuse, unauthenticated } from '../service/replies';
+export {
+  blockAccount,
+  breakConnection,
+  data,
+  delay,
+  hold,
+  refuse,
+  unauthenticated,
+} from '../service/replies';
 export type { Found } from './device';
 export { expect } from './expect';
 export * from './people';
@@ -27,6 +38,8 @@ export interface Places {
 }
 
 interface Fixtures {
+  /** Who works where when the scenario begins. */
+  company: Company;
   service: Service;
   device: Device;
   person: Visitor;
@@ -52,9 +65,13 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
     { scope: 'worker' },
   ],
 
-  service: async ({ now, isTranslated, timezoneId }, use) => {
+  company: async ({ timezoneId }, use) => {
     const company = testCompany(Object.values(people));
     company.timeZone = timezoneId;
+    await use(company);
+  },
+
+  service: async ({ company, now, isTranslated, timezoneId }, use, scenario) => {
     const service = await startService({
       company,
       locales: isTranslated ? 'locales' : null,
@@ -63,17 +80,26 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
     });
     await use(service);
     await service.close();
+    if (scenario.status === 'skipped') return;
     expect(service.leftReplies, 'replies that nobody asked for').toEqual([]);
   },
 
   // Asked for first, the service is closed last: the application must not lose it while its scenario ends.
-  device: async ({ service, chromium, now, timezoneId }, use) => {
-    if (!chromium) return;
-    const context = await chromium.newContext();
-    const page = await context.newPage();
-    await page.clock.install({ time: instantOf(now, timezoneId) });
-    await use(new BrowserDevice(page, service.url));
-    await context.close();
+  device: async ({ place, service, chromium, now, timezoneId }, use) => {
+    const startAt = instantOf(now, timezoneId);
+    if (chromium) {
+      const context = await chromium.newContext();
+      const page = await context.newPage();
+      await page.clock.install({ time: startAt });
+      await use(new BrowserDevice(page, service.url));
+      await context.close();
+      return;
+    }
+    const platform = place === 'ios' ? 'ios' : 'android';
+    const device = new PhoneDevice(phoneFor(service, platform, startAt));
+    await use(device);
+    device.phone.close();
+    expect(device.faults(), 'what must not happen on a phone').toEqual([]);
   },
 
   person: async ({ device, service }, use) => {

@@ -4,10 +4,10 @@ import { breakConnection, data, expect, flexibleEmployee, hold, test, type Visit
 /** The day's root field. */
 const templates = 'getAvailableWorkDayTemplates';
 
-const chosenDay = ({ page }: Visitor) => page.getByRole('radio', { checked: true });
+const chosenDay = (person: Visitor) => person.part('radio', { checked: true });
 
 async function choosesPlace(person: Visitor, place: string) {
-  await person.page.getByRole('button', { name: /^Choose Sub Location:/i }).click();
+  await person.part('button', { name: /^Choose Sub Location:/i }).click();
   await person.presses(place);
   await person.presses('confirm');
   await person.presses('continue');
@@ -22,7 +22,7 @@ test('clocks in and out at chosen places', async ({ person, service }) => {
   await choosesPlace(person, 'Lobby');
 
   await expect(person.control('clock in')).toBeEnabled();
-  await person.page.getByRole('button', { name: 'clock-ins' }).click();
+  await person.part('button', { name: 'clock-ins' }).click();
   await person.sees('Laboratory');
   await person.sees('Lobby');
   await person.doesNotSee('----------');
@@ -83,11 +83,11 @@ test('reads a day and goes to another', async ({ person, service }) => {
   await person.sees('day off');
   await expect(person.text('Flexible day')).toHaveCount(1);
   await person.sees('08:30');
-  await person.page.getByRole('button', { name: /3.*clock-ins/ }).click();
+  await person.part('button', { name: /3.*clock-ins/ }).click();
   await expect(person.text(/^(04:15|01:30|12:15\sPM|01:00\sPM|Normal Leaves)$/)).toHaveCount(5);
 
   await person.presses('21');
-  await expect(person.page.getByRole('button', { name: /0.*clock-ins/ })).toBeVisible();
+  await expect(person.part('button', { name: /0.*clock-ins/ })).toBeVisible();
   await person.presses('clock in');
   await expect.poll(() => service.sent('getClockInInfo')).toMatchObject([{ date: '2024-03-21' }]);
 
@@ -118,13 +118,26 @@ test('a day that could not be fetched comes with a pull', async ({ person, servi
   await expect.poll(() => service.sent(templates).length).toBe(1);
   await expect(person.control('clock in')).toHaveCount(0);
 
-  const finger = await person.page.context().newCDPSession(person.page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 195, y }] : [] });
-  await touch('touchStart', 300);
-  for (const y of [340, 400, 460, 520]) await touch('touchMove', y);
-  await touch('touchEnd');
+  await person.pullsDown();
   await expect(person.control('clock in')).toBeEnabled();
+});
+
+test('says that a day is empty or could not be fetched, and tries again', async ({ person, service }) => {
+  service.answerOnce(templates, breakConnection());
+  service.answerOnce(templates, data([]));
+  await person.startsAs(flexibleEmployee);
+  await person.sees('Ensure that your internet connection is working properly');
+  await person.presses('please try again');
+  await person.sees('no data available');
+  await person.presses('please try again');
+  await expect(person.control('clock in')).toBeEnabled();
+});
+
+test('shows the department from the start', async ({ person, service }) => {
+  service.company.departments.push({ id: '4', name: 'Field service' });
+  for (const known of service.people) known.departmentId = '4';
+  await person.logsIn(flexibleEmployee);
+  await person.sees('Field service');
 });
 
 for (const isInView of [true, false]) {
@@ -138,7 +151,7 @@ for (const isInView of [true, false]) {
 
     const tomorrow = addDays(service.company.today(), 1);
     service.company.clock = clockStartingAt(`${tomorrow} 08:05:00`, service.company.timeZone);
-    await person.page.clock.fastForward('24:00:00');
+    await person.waits('24:00:00');
     if (!isInView) await person.presses('schedule');
 
     await expect(chosenDay(person)).toHaveText('21');

@@ -6,7 +6,7 @@ import { breakConnection, employee, expect, hold, refuse, test, type Visitor } f
 /** The schedule's root field. */
 const shifts = 'getAvaliableWorktimingsToSignInOut';
 
-const chosenDay = ({ page }: Visitor) => page.getByRole('radio', { checked: true });
+const chosenDay = (person: Visitor) => person.part('radio', { checked: true });
 
 test('signs in with one press', async ({ person, service }) => {
   // The shift is there before the day is asked for by its name.
@@ -19,9 +19,9 @@ test('signs in with one press', async ({ person, service }) => {
 
   await person.presses('sign in');
   await expect(person.control('sign out')).toBeEnabled();
-  await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^00:00:\d\d$/);
-  await person.page.clock.fastForward('02:00');
-  await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^00:02:\d\d$/);
+  await expect(person.part('timer')).toHaveAccessibleName(/^00:00:\d\d$/);
+  await person.waits('02:00');
+  await expect(person.part('timer')).toHaveAccessibleName(/^00:02:\d\d$/);
 
   const days = service.sent('fetchMySchedule').map(({ date }) => date);
   expect(days).toEqual([null, '2024-03-20', '2024-03-20']);
@@ -42,10 +42,10 @@ test('signs in with one press', async ({ person, service }) => {
   expect(signIn?.variables).not.toHaveProperty('face');
 });
 
-test('a device that has lost its name gets one before it signs in', async ({ person, service }) => {
+test('a device that has lost its name gets one before it signs in', async ({ person, service, page }) => {
   await person.logsIn(employee);
   await expect(person.control('sign in')).toBeEnabled();
-  await person.page.addInitScript(() => {
+  await page.addInitScript(() => {
     const stored = JSON.parse(localStorage.getItem('persist:attendance_root') ?? '{}');
     const auth = JSON.stringify({ ...JSON.parse(stored.auth ?? '{}'), mac_id: null });
     localStorage.setItem('persist:attendance_root', JSON.stringify({ ...stored, auth }));
@@ -87,11 +87,12 @@ test.describe('a shift with alternative timings', () => {
     await expect(shift).toBeDisabled();
     await expect(other).toBeEnabled();
 
-    await person.page.getByRole('radio', { name: 'Long day' }).click();
+    await person.part('radio', { name: 'Long day' }).click();
     await shift.click();
     await expect.poll(() => service.sent('signIn')).toMatchObject([{ workTimingId: '8' }]);
     await expect(shift).toHaveAttribute('aria-busy', 'true');
     await expect(other).not.toHaveAttribute('aria-busy', 'true');
+    await expect(other).toBeDisabled();
     slow.release();
 
     await expect(person.control('sign out')).toBeEnabled();
@@ -131,24 +132,24 @@ test.describe('after midnight, east of Greenwich', () => {
         in: { at: '2024-03-19 22:00:00' },
       });
       await person.logsIn(guard);
-      await expect(person.page.locator('html')).toHaveAttribute('dir', locale === 'ar-EG' ? 'rtl' : 'ltr');
-      await expect(person.page.getByRole('timer')).toHaveAccessibleName(/^03:30:/);
+      await person.readsFrom(locale === 'ar-EG' ? 'right' : 'left');
+      await expect(person.part('timer')).toHaveAccessibleName(/^03:30:/);
       await expect(chosenDay(person)).toHaveText('19');
       await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
 
-      await person.page.getByRole('button', { name: /2024 \(/ }).click();
-      await person.page.getByRole('button', { name: /^15 / }).click();
+      await person.part('button', { name: /2024 \(/ }).click();
+      await person.part('button', { name: /^15 / }).click();
       await person.presses('Confirm');
       await expect(chosenDay(person)).toHaveText('15');
       await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
       await expect.poll(() => service.sent('fetchMySchedule').at(-1)?.date).toBe('2024-03-15');
-      await expect(person.page.getByRole('timer')).toHaveCount(0);
+      await expect(person.part('timer')).toHaveCount(0);
 
       await person.presses('dashboard');
       await person.presses('schedule');
       await expect(chosenDay(person)).toHaveText('19');
       await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
-      await expect(person.page.getByRole('timer')).toBeVisible();
+      await expect(person.part('timer')).toBeVisible();
     });
   }
 });
@@ -166,38 +167,56 @@ test('shows other days although today has no shift or could not be fetched', asy
   await person.sees('Day shift');
 });
 
-test('left open overnight, it shows the new day', async ({ person, service }) => {
-  await person.logsIn(employee);
-  await expect(chosenDay(person)).toHaveText('20');
-  const morning = new Date('2024-03-21T08:05:00+02:00');
-  service.company.clock = () => morning;
-  await person.page.clock.setSystemTime(morning);
-  await person.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(chosenDay(person)).toHaveText('21');
+test('offers a way to try again where a day is empty or could not be fetched', async ({
+  person,
+  service,
+}) => {
+  const shift = { ...dayShift, day: '2024-03-20' };
+  const idle = makePerson({ id: '38', name: 'Hany Fathy', rights: [PRIVILEGES.CAN_SIGN_IN] });
+  service.company.people.push(idle);
+  service.answerOnce(shifts, refuse('busy', 'The service is busy'));
+  await person.startsAs(idle);
+  await person.sees('The service is busy');
+  await expect(person.alert()).toHaveCount(0);
+  await person.presses('please try again');
+  await person.sees('no data available');
+
+  idle.shifts.push(shift);
+  await person.presses('please try again');
   await expect(person.control('sign in')).toBeEnabled();
 });
 
-test('changes the own picture', async ({ person, service }) => {
+test.describe('in the morning after a night shift', () => {
+  test.use({ now: '2024-03-20 07:40:00' });
+
+  test('goes on to today once the shift of yesterday is ended', async ({ person, service }) => {
+    const night = { ...dayShift, id: '2', timingIds: ['3'], day: '2024-03-19' };
+    const worker = makePerson({
+      id: '39',
+      name: 'Ola Nabil',
+      rights: [PRIVILEGES.CAN_SIGN_IN],
+      shifts: [night, { ...dayShift, day: '2024-03-20' }],
+    });
+    service.company.people.push(worker);
+    service.company.begin(worker, {
+      day: '2024-03-19',
+      shiftId: '2',
+      timingId: '3',
+      status: 'Ontime',
+      in: { at: '2024-03-19 22:00:00' },
+    });
+    await person.startsAs(worker);
+    await expect(chosenDay(person)).toHaveText('19');
+    await person.presses('sign out');
+    await expect(chosenDay(person)).toHaveText('20');
+    await expect(person.control('sign in')).toBeEnabled();
+  });
+});
+
+test('left open overnight, it shows the new day', async ({ person }) => {
   await person.logsIn(employee);
-  const picture = person.page.locator('img[src*="/storage/"]').filter({ visible: true });
-  await expect(picture).toHaveCount(0);
-
-  await person.presses('Update your profile image');
-  const choice = person.page.waitForEvent('filechooser');
-  await person.presses('Albums');
-  await (await choice).setFiles('src/Assets/images/icon.png');
-  await expect(picture).toHaveCount(1);
-  expect(service.sent('addProfileImage')).toMatchObject([{ extension: 'png' }]);
-  await expect(person.control('schedule')).toBeVisible();
-
-  service.answerOnce('delete_profile_picture', refuse('busy'));
-  await person.presses('Update your profile image');
-  await person.presses('Remove');
-  await person.isTold('Error', 'busy');
-  await expect(person.page.getByRole('dialog', { name: 'Update your profile image' })).toBeVisible();
-  await expect(picture).toHaveCount(1);
-
-  await person.presses('Remove');
-  await expect(picture).toHaveCount(0);
-  await expect(person.page.getByRole('dialog')).toHaveCount(0);
+  await expect(chosenDay(person)).toHaveText('20');
+  await person.returnsAt('2024-03-21 08:05:00');
+  await expect(chosenDay(person)).toHaveText('21');
+  await expect(person.control('sign in')).toBeEnabled();
 });

@@ -14,7 +14,7 @@ import {
   type Visitor,
 } from './fixtures';
 
-const dialog = ({ page }: Visitor, name: string) => page.getByRole('dialog', { name });
+const dialog = (person: Visitor, name: string) => person.dialog(name);
 
 test.describe('logging out', () => {
   test('has the service forget the device, once however often the button is pressed', async ({
@@ -101,14 +101,8 @@ test.describe('quick actions', () => {
     await expect(shortcuts(person)).toHaveText(always);
     answer.release();
     await expect(shortcuts(person)).toHaveText([...always, 'Add new employee']);
-
-    const button = await person.page
-      .getByRole('button', { name: 'quick actions', includeHidden: true })
-      .boundingBox();
-    await expect(async () => {
-      await person.page.mouse.click((button?.x ?? 0) + 26, (button?.y ?? 0) + 26);
-      await expect(dialog(person, 'quick actions')).toHaveCount(0, { timeout: 200 });
-    }).toPass();
+    await person.goesBack();
+    await expect(dialog(person, 'quick actions')).toHaveCount(0);
   });
 
   test('stay when the service fails to answer', async ({ person, service }) => {
@@ -147,8 +141,8 @@ test('a visit to the menu leaves a business partner on flexible hours as they ar
   }
 });
 
-test('no text of the last row lies under the round button', async ({ person }) => {
-  await person.page.setViewportSize({ width: 320, height: 640 });
+test('no text of the last row lies under the round button', async ({ person, page }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
   await person.logsIn(user7);
   await person.presses('menu');
   const row = await person.control('log out').boundingBox();
@@ -159,8 +153,8 @@ test('no text of the last row lies under the round button', async ({ person }) =
 test('the profile card opens the own profile', async ({ person }) => {
   await person.logsIn(user21);
   await person.presses('menu');
-  await person.page.getByRole('button', { name: /^User 21/ }).click();
-  await expect(person.page).toHaveURL(/menu\/Profile$/);
+  await person.part('button', { name: /^User 21/ }).click();
+  await person.isOn('profile');
 });
 
 test('a shared device has a menu of its own, and keeps its settings when its language changes', async ({
@@ -168,26 +162,21 @@ test('a shared device has a menu of its own, and keeps its settings when its lan
   service,
 }) => {
   await person.logsIn(kiosk);
-  const tabs = await person.page.getByRole('tab').allTextContents();
+  const tabs = await person.part('tab').allTextContents();
   await person.presses('menu');
   await expect(person.control('notifications')).toHaveCount(0);
-  await expect(person.page.getByRole('button', { name: /Front desk/ })).toHaveCount(0);
+  await expect(person.part('button', { name: /Front desk/ })).toHaveCount(0);
   expect(service.sent('fetchProfile')).toEqual([]);
 
   await person.presses('language');
-  const restarted = person.page.waitForEvent('load');
   await person.presses('العربية');
   await expect.poll(() => service.sent('upsertUserLocale')).toEqual([{ user_id: '40', locale: 'ar-EG' }]);
   // Nothing can be pressed between the old layout and the new one.
   await expect(person.control('menu')).toHaveCount(0);
-  await restarted;
 
-  await expect(person.page.locator('html')).toHaveAttribute('dir', 'rtl');
-  await expect(person.page.getByRole('tab')).toHaveText(tabs);
-  const stored = await person.page.evaluate(() => localStorage.getItem('persist:attendance_root'));
-  expect(JSON.parse(JSON.parse(stored ?? '').auth).userProfile).toMatchObject({
-    locale: 'ar-EG',
-    company: { attendance_type: 'fixed_and_flex' },
-    office: { ignore_location: true },
-  });
+  await person.readsFrom('right');
+  await expect(person.part('tab')).toHaveText(tabs);
+  const stored = (await person.device.stored()).replaceAll('\\', '');
+  for (const setting of ['"locale":"ar-EG"', '"attendance_type":"fixed_and_flex"', '"ignore_location":true'])
+    expect(stored).toContain(setting);
 });

@@ -1,23 +1,30 @@
 import { PRIVILEGES } from '../src/foundation/privileges';
-import { expect, kiosk, test, user7, user8, user21, user22, type Visitor } from './fixtures';
-
-/** The title of the screen in view, in the words of its key. */
-const isOn = (person: Visitor, title: string) =>
-  expect(person.page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+import {
+  blockAccount,
+  expect,
+  hold,
+  kiosk,
+  test,
+  user7,
+  user8,
+  user21,
+  user22,
+  type Visitor,
+} from './fixtures';
 
 const isInTab = (person: Visitor, name: string) =>
-  expect(person.page.getByRole('tab', { name, exact: true, selected: true })).toBeVisible();
+  expect(person.part('tab', { name, exact: true, selected: true })).toBeVisible();
 
-const tabsOf = (person: Visitor) => person.page.getByRole('tab').allTextContents();
+const tabsOf = (person: Visitor) => person.part('tab').allTextContents();
 
 test('goes from the menu to a feature and back by the browser', async ({ person }) => {
   await person.logsIn(user21);
   await isInTab(person, 'schedule');
   await person.presses('menu');
   await person.presses('breaks');
-  await isOn(person, 'break');
+  await person.isOn('break');
   await person.goesBack();
-  await isOn(person, 'menu');
+  await person.isOn('menu');
   await person.goesBack();
   await isInTab(person, 'schedule');
 });
@@ -25,27 +32,27 @@ test('goes from the menu to a feature and back by the browser', async ({ person 
 test('the bell leads to the notifications, also before the menu was ever open', async ({ person }) => {
   await person.logsIn(user21);
   await person.presses('notifications');
-  await isOn(person, 'notifications');
+  await person.isOn('notifications');
   await person.presses('back');
   await isInTab(person, 'schedule');
 
   await person.presses('notifications');
   await person.presses('menu');
-  await isOn(person, 'menu');
+  await person.isOn('menu');
 });
 
 test('a press on the menu tab always leads to the menu', async ({ person }) => {
   await person.logsIn(user21);
   await person.presses('menu');
   await person.presses('my requests');
-  await isOn(person, 'my requests');
+  await person.isOn('my requests');
   await person.presses('menu');
-  await isOn(person, 'menu');
+  await person.isOn('menu');
 
   await person.presses('my requests');
   await person.presses('dashboard');
   await person.presses('menu');
-  await isOn(person, 'menu');
+  await person.isOn('menu');
 });
 
 test('a shortcut returns to where it was taken', async ({ person }) => {
@@ -57,32 +64,33 @@ test('a shortcut returns to where it was taken', async ({ person }) => {
     await person.presses(from);
     await person.presses('quick actions');
     await person.presses(shortcut);
-    await expect(person.page).toHaveURL(/menu.addNew$/);
+    await person.isOn('adjustments');
     await person.presses('back');
-    await isOn(person, from);
+    await person.isOn(from);
   }
 });
 
 test('a reload starts on the first tab, and the address tells nothing about people', async ({
   person,
   service,
+  page,
 }) => {
   await person.logsIn(user22);
   await person.presses('quick actions');
   await person.presses('New Request');
-  await expect(person.page).toHaveURL(`${service.url}/?menu/RequestOnBehalfScreen`);
+  await expect(page).toHaveURL(`${service.url}/?menu/RequestOnBehalfScreen`);
 
   await person.reloads();
   await isInTab(person, 'schedule');
   expect(service.sent('authUser')).toHaveLength(1);
-  expect(await person.page.title()).toBe('Tolvane HR');
+  expect(await page.title()).toBe('Tolvane HR');
 });
 
 test('the screens of one account are out of reach for the next', async ({ person }) => {
   await person.logsIn(user22);
   await person.presses('quick actions');
   await person.presses('New Bonus');
-  await expect(person.page).toHaveURL(/menu.addNew$/);
+  await person.isOn('adjustments');
   await person.presses('dashboard');
   await person.presses('menu');
   await person.presses('log out');
@@ -103,16 +111,17 @@ test('other rights change the tabs, and leave the user in the menu', async ({ pe
   expect(await tabsOf(person)).toEqual(['schedule', 'dashboard', 'employees', 'menu']);
   for (const known of service.people) known.rights = [PRIVILEGES.VIEW_REQUESTS];
   await person.presses('menu');
-  const tabs = person.page.getByRole('tab');
+  const tabs = person.part('tab');
   await expect(tabs).toHaveText(['schedule', 'dashboard', 'my requests', 'menu']);
   await isInTab(person, 'menu');
 });
 
 test('a lost connection while a part of the application loads is told and can be tried again', async ({
   person,
+  page,
 }) => {
   let isConnected = false;
-  await person.page.route(/NavDrawer/, (route) => (isConnected ? route.continue() : route.abort()));
+  await page.route(/NavDrawer/, (route) => (isConnected ? route.continue() : route.abort()));
   await person.logsIn(user21);
   await person.sees('check your internet connection');
   isConnected = true;
@@ -120,51 +129,56 @@ test('a lost connection while a part of the application loads is told and can be
   await isInTab(person, 'schedule');
 });
 
-/** How often the application has started. */
-function countStarts({ page }: Visitor) {
-  const starts = { count: 0 };
-  page.on('domcontentloaded', () => {
-    starts.count += 1;
-  });
-  return starts;
-}
-
-const direction = ({ page }: Visitor) => page.locator('html').getAttribute('dir');
-
 test('an Arabic user gets a mirrored application after a single restart', async ({ person }) => {
-  const starts = countStarts(person);
   await person.logsIn(user8);
-  await expect.poll(() => direction(person)).toBe('rtl');
+  await person.readsFrom('right');
   await isInTab(person, 'schedule');
-  await expect(person.page.locator('html')).toHaveAttribute('lang', 'ar-EG');
-  await person.page.clock.fastForward('00:10');
+  await person.waits('00:10');
   await isInTab(person, 'schedule');
-  expect(starts.count).toBe(2);
+  expect(person.device.starts).toBe(2);
 });
 
 test('the language chosen last holds, whichever file comes last', async ({ person, service }) => {
   await person.logsIn(user7);
   await person.presses('menu');
-  const starts = countStarts(person);
-  let deliver = () => {};
-  const delivery = new Promise<void>((resolve) => {
-    deliver = resolve;
-  });
-  await person.page.route(/ar-EG/, async (route) => {
-    await delivery;
-    await route.continue();
-  });
-  const arabicFile = person.page.waitForResponse(/ar-EG/);
+  const arabicFile = hold();
+  service.answerOnce('/locales/ar-EG/translation.json', arabicFile);
 
   for (const language of ['العربية', 'English']) {
     await person.presses('language');
     await person.presses(language);
     await expect.poll(() => service.sent('upsertUserLocale').length).toBe(language === 'English' ? 2 : 1);
   }
-  deliver();
-  await arabicFile;
-  await person.page.clock.fastForward('00:10');
-  await isOn(person, 'menu');
-  expect(starts.count).toBe(0);
-  expect(await direction(person)).toBe('ltr');
+  arabicFile.release();
+  await person.waits('00:10');
+  await person.isOn('menu');
+  expect(person.device.starts).toBe(1);
+  await person.readsFrom('left');
+});
+
+test('an Arabic user reads why the session has ended before the layout turns', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
+  service.answerOnce('profile', blockAccount('تم حظر الحساب'));
+  await person.startsAs(user8);
+  const { starts } = person.device;
+  const alert = person.alert('تم حظر الحساب');
+  await expect(alert).toBeVisible();
+  await person.waits('00:30');
+  await expect(alert).toBeVisible();
+  await person.readsFrom('right');
+  expect(person.device.starts).toBe(starts);
+
+  await person.presses('OK', alert);
+  await person.readsFrom('left');
+  await person.sees('Existing accounts');
+  expect(person.device.starts).toBe(starts + 1);
+});
+
+test('a link with a slash too many opens the application', async ({ person, page }) => {
+  await person.opens('//menu//');
+  await expect(page).toHaveTitle('Tolvane HR');
+  await person.logsIn(user21);
+  await isInTab(person, 'schedule');
 });

@@ -1,4 +1,4 @@
-import { expect, hold, test, type Visitor, visitor } from './fixtures';
+import { breakConnection, expect, hold, refuse, test, type Visitor, visitor } from './fixtures';
 
 const form = {
   id: '4',
@@ -51,20 +51,68 @@ test('sends an open check-in with a photo and the required file, once', async ({
   expect(sent?.headers['content-type']).toMatch(/^multipart\/form-data/);
 });
 
-test('keeps the next open check-in when the one before is answered late', async ({ person, service }) => {
+test('waits for the answer to one open check-in before the next, also when the form was closed', async ({
+  person,
+  service,
+}) => {
   await opensOpenCheckIns(person);
   const late = hold();
   service.answerOnce('open_check_in', late);
   await person.presses('Check In');
   await person.presses('submit');
   await person.presses('cancel');
+  await expect(person.control('Check In')).toBeDisabled();
 
-  await person.presses('Check In');
-  await person.types('notes', 'Delivery');
   late.release();
   await person.sees('Wednesday, 20 March 2024');
+  await person.presses('Check In');
+  await person.types('notes', 'Delivery');
   await person.presses('submit');
   await expect.poll(() => service.company.openCheckIns).toMatchObject([{}, { note: 'Delivery' }]);
+});
+
+test('is not sent twice after a lost answer: the list comes first', async ({ person, service }) => {
+  await opensOpenCheckIns(person);
+  await person.sees('No Check-ins yet');
+  const slow = hold(breakConnection());
+  service.answerOnce('open_check_in', breakConnection('after'));
+  service.answerOnce('profile', (proceed) => proceed());
+  service.answerOnce('profile', slow);
+  await person.presses('Check In');
+  await person.presses('submit');
+  await person.isTold('Error', 'Ensure that your internet connection is working properly');
+  await expect(person.dialog('answer')).toHaveCount(0);
+  await expect(person.control('Check In')).toBeDisabled();
+
+  // Nobody knows yet what was recorded.
+  slow.release();
+  await expect(person.control('please try again')).toBeEnabled();
+  await expect(person.control('Check In')).toHaveCount(0);
+  await person.presses('please try again');
+  await person.sees('Wednesday, 20 March 2024');
+  await expect(person.control('Check In')).toBeEnabled();
+  expect(service.company.openCheckIns).toHaveLength(1);
+});
+
+test('tells once why nothing could be fetched, and why there is no photo', async ({ person, service }) => {
+  for (const { profile } of service.people) profile.openCheckInNeedsFace = true;
+  await opensOpenCheckIns(person);
+  await person.sees('No Check-ins yet');
+  service.answerOnce('profile', refuse('busy', 'The service is busy'));
+  await person.pullsDown();
+  await person.sees('The service is busy');
+  await expect(person.alert()).toHaveCount(0);
+  await person.presses('please try again');
+
+  await person.forbids('camera');
+  await person.presses('Check In');
+  await person.isTold('Error', 'Failed to open camera or capture image');
+  await person.allows('camera');
+  await person.presses('Check In');
+  await person.closesCamera();
+  await expect(person.control('Check In')).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
+  await expect(person.dialog()).toHaveCount(0);
 });
 
 test.describe('in a zone that skips an hour', () => {

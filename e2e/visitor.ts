@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
-import type { Page } from '@playwright/test';
+import { type Page, test } from '@playwright/test';
 import { clockStartingAt, instantOf } from '../service/clock';
 import type { Person, Position } from '../service/company';
 import type { Service } from '../service/start';
 import { accountOn } from './account';
 import { BrowserDevice } from './browser/BrowserDevice';
-import type { ChosenFile, Device, Found, Permission, Role, RoleOptions, Scope, Words } from './device';
+import type { ChosenFile, Device, Found, Permission, Role, RoleOptions, Scope, Side, Words } from './device';
 import { expect } from './expect';
 import { pickMoment } from './moments';
 
@@ -36,7 +36,8 @@ export class Visitor {
   /** Goes away: scenarios ask for the fixture `page`. */
   get page(): Page {
     if (this.device instanceof BrowserDevice) return this.device.page;
-    throw new Error('needs the browser: ask for the fixture "page"');
+    test.skip(true, 'needs a browser');
+    throw new Error('needs a browser');
   }
 
   // Arriving and leaving
@@ -138,7 +139,7 @@ export class Visitor {
   }
 
   /** Picks one or more options of a drop-down field. */
-  async chooses(field: string, ...options: string[]) {
+  async chooses(field: string, ...options: Words[]) {
     await this.opensField(field);
     for (const option of options) await this.presses(option);
     await this.presses('confirm', this.dialog().last());
@@ -228,6 +229,11 @@ export class Visitor {
     await expect(this.part('heading', { name: title, exact: true })).toBeVisible();
   }
 
+  /** The side on which lines begin. */
+  async readsFrom(side: Side) {
+    await expect.poll(() => this.device.readsFrom(), 'the side on which lines begin').toBe(side);
+  }
+
   /** Reads an alert and answers it with "OK". */
   async isTold(title: string, text: Words = '') {
     const alert = this.device.screen.getByRole('alertdialog', { name: title, exact: true });
@@ -237,7 +243,7 @@ export class Visitor {
 
   /** Reads a line that goes away by itself. */
   async isNotified(text: Words) {
-    await expect(this.device.toast(text).first()).toBeVisible();
+    await this.device.readsNotice(text);
   }
 
   /** A control that was pressed shows that it is at work. */

@@ -5,6 +5,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { loadSharedScriptLater } from './sharedScript.mjs';
 import { writeTexts } from './texts.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -72,6 +73,7 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
   'tsconfig.json',
+  'public',
   'src',
 ];
 
@@ -96,25 +98,46 @@ function sourcesStamp() {
 }
 
 /** Arguments and surroundings of a build that asks nothing and reports nothing. */
-export const exportOf = (platforms, folder) => [
+export const exportOf = (platforms, folder, ...options) => [
   tool('expo'),
-  ['export', ...platforms.flatMap((platform) => ['--platform', platform]), '--output-dir', folder],
+  [
+    'export',
+    ...platforms.flatMap((platform) => ['--platform', platform]),
+    ...options,
+    '--output-dir',
+    folder,
+  ],
   { env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' } },
 ];
 
-/** Builds the browser application and its texts into `dist/`, unless it stands there as the sources are now. */
-export async function buildBrowserApplication() {
+/** Runs a build unless its last one stands there and the sources are the same. */
+async function buildOnce(name, proof, command) {
   const wanted = sourcesStamp();
-  const isThere = existsSync(join(root, 'dist', 'index.html')) && stampOf('browser') === wanted;
-  const result = isThere
-    ? { passed: true, output: 'The browser application is up to date.\n' }
-    : await runAside(...exportOf(['web'], 'dist'));
-  if (result.passed) {
-    setStamp('browser', wanted);
-    writeTexts(join(root, 'dist', 'locales'));
-  }
+  if (existsSync(join(root, proof)) && stampOf(name) === wanted)
+    return { passed: true, output: `The ${name} build is up to date.\n` };
+  const result = await runAside(...command);
+  if (result.passed) setStamp(name, wanted);
   return result;
 }
+
+/** Builds the browser application and its texts into `dist/`. */
+export async function buildBrowserApplication() {
+  const result = await buildOnce('browser', 'dist/index.html', exportOf(['web'], 'dist'));
+  if (!result.passed) return result;
+  loadSharedScriptLater(join(root, 'dist'));
+  writeTexts(join(root, 'dist', 'locales'));
+  return result;
+}
+
+const phoneScripts = '.cache/phone-scripts';
+
+/** Builds the phones' scripts as text, which the scenarios play in Node.js. */
+export const buildPhoneScripts = () =>
+  buildOnce(
+    'phone',
+    join(phoneScripts, 'metadata.json'),
+    exportOf(['android', 'ios'], phoneScripts, '--no-bytecode'),
+  );
 
 // The first one has no window of its own and starts in half the time.
 const browserNames = [

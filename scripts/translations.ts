@@ -1,11 +1,20 @@
 import { readFileSync } from 'node:fs';
 import { parseExpression } from '@babel/parser';
-import { LEAVE_STATUSES } from '../src/foundation/requests';
+import { kindNames } from '../service/requests/kinds';
 import { languages, readTables, type Table, tablesFolder } from './texts.mjs';
 import { usedKeys } from './translationKeys';
 
-/** Names that stand in tables of the code because the service sends them. Their texts are in `locales/service.json`. */
-const serviceNames = ['Employee', 'Office', ...Object.values(LEAVE_STATUSES)];
+const dayStatuses = ['absent', 'leave', 'holiday', 'day off', 'minor tardiness', 'major tardiness'];
+const requestStatuses = ['pending', 'accepted', 'rejected'];
+
+/** What the service sends by name. No source writes these where they are looked up: as they come or in small letters. */
+const serviceNames = [
+  'Employee',
+  'Office',
+  ...dayStatuses,
+  ...requestStatuses,
+  ...kindNames.flatMap((name) => [name, name.toLowerCase()]),
+];
 
 const placeholdersOf = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join();
 
@@ -75,7 +84,7 @@ export function findFaults({ tables, used }: Checked) {
 
 export function checkTranslations() {
   const used = usedKeys();
-  for (const name of serviceNames) used.set(name, 'scripts/translations.ts');
+  for (const name of serviceNames) used.set(name, 'the service');
   const tables = readTables();
   const { faults, unused } = findFaults({ tables, used });
   const repeated = tables.flatMap(({ feature }) =>

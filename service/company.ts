@@ -38,6 +38,8 @@ export interface WorkTiming {
   earliest?: string;
   /** Hours to work; a sign-out before that is an early one. */
   hours: number;
+  /** For days of which one half is a leave. */
+  isHalf?: boolean;
   needsFace?: boolean;
   needsFaceAtHome?: boolean;
 }
@@ -232,6 +234,12 @@ export interface Attendance {
   status: string;
   isRemote?: boolean;
   isInField?: boolean;
+  /** The half that was worked, where the other one was a leave. */
+  half?: 'first' | 'second';
+  /** The request type of a leave, or of half a day's. */
+  leaveTypeId?: string;
+  isPaidLeave?: boolean;
+  costCenterId?: string;
   checkIns: CheckIn[];
   breaks: Break[];
 }
@@ -279,6 +287,7 @@ export class Company {
   templates: DayTemplate[] = [];
   positions: Named[] = [];
   projects: Named[] = [];
+  costCenters: Named[] = [];
   /** Days on which nobody works. */
   holidays: string[] = [];
   attendance: Attendance[] = [];

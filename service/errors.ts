@@ -34,6 +34,7 @@ type RefusingType =
   | 'InvalidLocationException'
   | 'PaidPayrollException'
   | 'ForceClockOutFromCurrentLocationWithDetails'
+  | 'EditAttendanceAndAcceptRequestException'
   | 'StatusResponse';
 
 /** Thrown to refuse inside the data, as a member of the answer's union, where the schema offers one. */

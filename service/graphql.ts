@@ -122,5 +122,6 @@ const yoga = createYoga<ServerContext, Context>({
 export function answerGraphql(desk: Desk, exchange: Exchange) {
   // Only this form of answer keeps HTTP 200 for what the schema refuses.
   exchange.req.headers.accept = 'application/json';
-  return yoga.handle(exchange.req, exchange.res, { ...exchange, desk });
+  const request = Object.assign(exchange.req, { body: exchange.body });
+  return yoga.handle(request, exchange.res, { ...exchange, desk });
 }

@@ -37,10 +37,14 @@ export function statusOf(company: Company, record: Attendance) {
 }
 
 /** A day without a sign-in has something to tell once it is over; a leave is told beforehand. */
-function tellsWithoutWork(company: Company, person: Person, day: string) {
-  const rest = reasonOfRest(company, person, day);
-  if (rest) return day <= company.today() || !daysWithoutWork.includes(rest);
-  return day < presentDay(company, person) && shiftsOn(company, person, day).length > 0;
+function tellsWithoutWork(company: Company, person: Person) {
+  const today = company.today();
+  const present = presentDay(company, person);
+  return (day: string) => {
+    const rest = reasonOfRest(company, person, day);
+    if (rest) return day <= today || !daysWithoutWork.includes(rest);
+    return day < present && shiftsOn(company, person, day).length > 0;
+  };
 }
 
 /** Writes down the days without work since somebody's first one, so that each can be asked about and corrected. */
@@ -52,8 +56,9 @@ function fillGaps(company: Company, person: Person, punches: Punch[], { from = '
   const [first] = [...known].toSorted();
   if (!first) return;
   const last = to ?? company.today();
+  const isTold = tellsWithoutWork(company, person);
   for (const day of daysBetween(first > from ? first : from, last)) {
-    if (!known.has(day) && tellsWithoutWork(company, person, day)) {
+    if (!known.has(day) && isTold(day)) {
       company.begin(person, { day, shiftId: '', timingId: '', status: '' });
     }
   }

@@ -1,14 +1,15 @@
-import { sampleCompany, samplePassword } from './sampleCompany';
+import { greet } from './greeting';
+import { sampleCompany } from './sampleCompany';
 import { type Service, startService } from './start';
 import { packWell } from './static';
 
 const wantedPort = Number(process.env.PORT ?? 4000);
-const { company, accounts } = sampleCompany();
+const sample = sampleCompany();
 
 /** On the wanted port, else on the next free one. */
 async function startNear(port: number): Promise<Service> {
   try {
-    return await startService({ port, company });
+    return await startService({ port, company: sample.company });
   } catch (error) {
     const isTaken = error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
     if (!isTaken || port >= wantedPort + 50) throw error;
@@ -18,15 +19,7 @@ async function startNear(port: number): Promise<Service> {
 
 async function main() {
   const { url } = await startNear(wantedPort);
-  const rows = accounts.map(({ person, tries }) => `  ${person.email.padEnd(24)}${tries}`);
-  console.log(`
-Tolvane HR is ready: ${url}
-
-Log in with your e-mail, password "${samplePassword}":
-
-${rows.join('\n')}
-
-Stop with Ctrl+C.`);
+  greet(url, sample);
   await packWell('dist');
 }
 

@@ -28,6 +28,17 @@ export function unauthenticated(): Reply {
   };
 }
 
+/** Lets the account in no more: the hosted service says so by HTTP status, before it looks at what was asked. */
+export function blockAccount(message: string): Reply {
+  return async (_proceed, connection) => {
+    const body = JSON.stringify({ errors: { message } });
+    const head = `HTTP/1.1 401 Unauthorized\r\nContent-Type: application/json\r\nContent-Length: ${Buffer.byteLength(body)}`;
+    await new Promise((written) => connection.write(`${head}\r\n\r\n${body}`, written));
+    connection.destroy();
+    return null;
+  };
+}
+
 /** Answers after some time, as the service would or as `then` says. */
 export function delay(milliseconds: number, then: Reply = (proceed) => proceed()): Reply {
   return async (proceed, connection) => {

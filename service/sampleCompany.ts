@@ -1,8 +1,10 @@
 import { PRIVILEGES } from '../src/foundation/privileges';
-import { addDays, addMinutes, at, dayOf, weekdayOf } from './clock';
+import { addDays, dayOf, weekdayOf } from './clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from './company';
 import { addSampleRequests } from './requests/samples';
 import type { Right } from './rights';
+import { recordPast, weekendBefore } from './samplePast';
+import { beginDay, sampleStaff, sendOnLeave } from './sampleStaff';
 
 const employeeRights: Right[] = [
   'VIEW_PROFILE',
@@ -118,6 +120,8 @@ function timingsAround(now: string) {
     { id: '3', name: 'Workshop, early', ...open, hours: 8, needsFace: true },
     { id: '4', name: 'Workshop, late', ...open, from: hourFrom(now, 2), hours: 6, needsFace: true },
     { id: '5', name: 'Site visit', ...open, hours: 1 / 60 },
+    { id: '6', name: 'Half a day', ...open, hours: 4, isHalf: true },
+    { id: '9', name: 'Early shift', from: hourFrom(now, -4), until: hourFrom(now, -2), hours: 8 },
   ];
 }
 
@@ -308,39 +312,14 @@ function sampleAccounts(now: string): Account[] {
   ];
 }
 
-/** Four weeks of work behind somebody: mostly on time, now and then late or absent. */
-function recordPast(company: Company, person: Person, days: number) {
-  const [shift] = person.shifts;
-  const [timingId] = shift?.timingIds ?? [];
-  if (!shift || !timingId) return;
-  for (let ago = days; ago > 0; ago -= 1) {
-    const day = addDays(company.today(), -ago);
-    const isWeekend = weekdayOf(day) === 5 || weekdayOf(day) === 6;
-    if (isWeekend) continue;
-    const details = { day, shiftId: shift.id, timingId };
-    if (ago % 13 === 0) {
-      company.begin(person, { ...details, status: 'Absent' });
-      continue;
-    }
-    const isLate = ago % 6 === 0;
-    const start = at(day, isLate ? '09:25' : '08:55');
-    const place = { workplaceId: '1', placeId: '11' };
-    const record = company.begin(person, {
-      ...details,
-      status: isLate ? 'Late' : 'Ontime',
-      isRemote: ago % 7 === 0,
-      in: { at: start, ...place },
-      out: { at: addMinutes(start, 480 + (ago % 5) * 7), ...place },
-    });
-    record.breaks.push({ id: company.nextId(), from: at(day, '12:30'), to: at(day, '13:00') });
-  }
-}
-
 /** The small company of a fresh start, with somebody of every kind. */
-export function sampleCompany() {
-  const company = new Company();
+export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>> = {}) {
+  const company = Object.assign(new Company(), time);
   const accounts = sampleAccounts(company.now());
-  company.people = accounts.map(({ person }) => person);
+  const weekend = weekendBefore(company.today());
+  for (const { person } of accounts) person.daysOff = [...new Set([...weekend, ...person.daysOff])];
+  const staff = sampleStaff(weekend);
+  company.people = [...accounts.map(({ person }) => person), ...staff];
   company.workplaces = [
     {
       id: '1',
@@ -381,12 +360,37 @@ export function sampleCompany() {
   ];
   company.timings = timingsAround(company.now());
   company.templates = [{ id: '1', name: 'Flexible day', hours: 8 }];
+  company.costCenters = [
+    { id: '1', name: 'Administration' },
+    { id: '2', name: 'Harbour' },
+  ];
+  company.ownLeaves = [{ id: '101', name: 'Volunteering', isPaid: true }];
+  for (const { balance } of company.people) balance.custom.push({ name: 'Volunteering', quantity: 3 });
+  company.shiftTemplates = [
+    {
+      id: '1',
+      name: 'Harbour duty',
+      timingId: '2',
+      otherTimingIds: ['1'],
+      signIn: { setting: 'DEFAULT', workplaceIds: ['3'] },
+    },
+    {
+      id: '2',
+      name: 'Day outdoors',
+      timingId: '1',
+      isFlexible: true,
+      signIn: { setting: 'ANY_PLACE', workplaceIds: [] },
+    },
+  ];
   company.projects = [
     { id: '1', name: 'Harbour extension' },
     { id: '2', name: 'Yearly service' },
   ];
 
-  for (const person of company.people) recordPast(company, person, 28);
+  company.holidays = [-17, -48, -49].map((days) => addDays(company.today(), days));
+  sendOnLeave(company, staff);
+  for (const person of company.people) recordPast(company, person);
+  beginDay(company, staff);
   const forgotten = company.attendance.findLast(({ personId }) => personId === '4');
   if (forgotten) forgotten.out = undefined;
   addSampleRequests(company);

@@ -5,19 +5,20 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { askAs } from './asking';
 import { makePerson } from './company';
 import { breakConnection, data, delay, hold, refuse, type Service, startService } from './start';
+import { testCompany } from './testCompany';
 
 const dist = mkdtempSync(join(tmpdir(), 'dist-'));
 mkdirSync(join(dist, 'static'));
 writeFileSync(join(dist, 'index.html'), '<html>the application</html>');
 writeFileSync(join(dist, 'static', 'entry-0123456789abcdef0123456789abcdef.js'), 'start();');
 
-const mona = () => makePerson({ id: '7', name: 'Mona', email: 'mona@x.test', token: 'tA' });
-const demo = () => makePerson({ id: '8', name: 'Demo', email: 'demo@demo.tolvane.test' });
+const mona = makePerson({ id: '7', name: 'Mona', email: 'mona@x.test', token: 'tA' });
+const demo = makePerson({ id: '8', name: 'Demo', email: 'demo@demo.tolvane.test' });
 
 let service: Service;
 
 beforeEach(async () => {
-  service = await startService({ dist, people: [mona(), demo()] });
+  service = await startService({ dist, company: testCompany([mona, demo]) });
 });
 
 afterEach(() => service.close());
@@ -127,6 +128,7 @@ test('a request can wait, and a connection can break with the change made or not
 test.each([
   ['/', 200, 'text/html; charset=utf-8', 'no-cache'],
   ['/menu/requests', 200, 'text/html; charset=utf-8', 'no-cache'],
+  ['//menu//', 200, 'text/html; charset=utf-8', 'no-cache'],
   [
     '/static/entry-0123456789abcdef0123456789abcdef.js',
     200,
@@ -144,11 +146,45 @@ test.each([
   ]);
 });
 
-test('a browser of another origin may send the headers of the application', async () => {
-  const { headers } = await fetch(`${service.url}/graphql`, { method: 'OPTIONS' });
+const askFrom = (origin: string | undefined) =>
+  fetch(`${service.url}/graphql`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', ...(origin && { origin }) },
+    body: JSON.stringify({ query: '{ __typename }' }),
+  });
+
+test.each([
+  ['a phone', undefined, 200],
+  ['the page itself', () => service.url, 200],
+  ['a development build on the same machine', () => 'http://localhost:8081', 200],
+  ['a page of somebody else', () => 'https://other.test', 403],
+  ['a page without an origin', () => 'null', 403],
+])('answers a request of %s or refuses it', async (_, origin, status) => {
+  expect((await askFrom(origin?.())).status).toBe(status);
+  expect(service.requests).toHaveLength(status === 200 ? 1 : 0);
+});
+
+test('a page on another port may send the headers of the application', async () => {
+  const { headers } = await fetch(`${service.url}/graphql`, {
+    method: 'OPTIONS',
+    headers: { origin: 'http://localhost:8081' },
+  });
   const allowed = headers.get('access-control-allow-headers')?.split(', ');
   expect(allowed).toEqual(
     expect.arrayContaining(['authorization', 'app_version', 'x-mac-id', 'content-type']),
   );
-  expect(headers.get('access-control-allow-origin')).toBe('*');
+  expect(headers.get('access-control-allow-origin')).toBe('http://localhost:8081');
+});
+
+test('a body larger than any that the application sends is refused', async () => {
+  const send = (megabytes: number) =>
+    fetch(`${service.url}/api/time`, { method: 'POST', body: 'x'.repeat(megabytes * 1024 * 1024) });
+  expect((await send(33)).status).toBe(413);
+  expect((await send(20)).status).toBe(404);
+});
+
+test('no other page can show the application in a frame, and only its own scripts run in it', async () => {
+  const { headers } = await fetch(service.url);
+  const policy = headers.get('content-security-policy')?.split('; ');
+  expect(policy).toEqual(expect.arrayContaining(["script-src 'self'", "frame-ancestors 'none'"]));
 });

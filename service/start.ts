@@ -1,11 +1,11 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resolve } from 'node:path';
 import { textsByLanguage } from '../scripts/texts.mjs';
-import type { Company, Person } from './company';
+import type { Company } from './company';
 import type { Context } from './context';
 import { Control } from './control';
 import { answerGraphql } from './graphql';
-import { allowOtherOrigins, type Exchange, pathOf, readJson, sendJson } from './http';
+import { allowOrigin, type Exchange, isOwnPage, pathOf, readBody, recordIn, sendJson } from './http';
 import { isDemoAccount } from './resolvers/account';
 import { callRest, RestAnswer } from './rest';
 import { sampleCompany } from './sampleCompany';
@@ -16,7 +16,6 @@ export * from './replies';
 interface ServiceOptions {
   /** A free one when left out. */
   port?: number;
-  people?: Person[];
   company?: Company;
   /** Folder of the browser build. */
   dist?: string;
@@ -85,13 +84,16 @@ export class Service extends Control {
 
   private async answer(req: IncomingMessage, res: ServerResponse) {
     const path = pathOf(req);
-    const sent = { method: req.method ?? 'GET', path, headers: { ...req.headers }, variables: {} };
-    const exchange: Exchange = { req, res, sent };
-    allowOtherOrigins(res);
+    if (!isOwnPage(req)) return sendJson(res, 403, { message: 'Not from this page' });
+    allowOrigin(req, res);
     if (req.method === 'OPTIONS') {
       res.writeHead(204).end();
       return;
     }
+    const body = await readBody(req);
+    if (!body) return sendJson(res, 413, { message: 'Too large' });
+    const sent = { method: req.method ?? 'GET', path, headers: { ...req.headers }, variables: {} };
+    const exchange: Exchange = { req, res, body, sent };
     if (path === '/graphql' || path === '/demo/graphql') {
       this.requests.push(sent);
       await answerGraphql(this, exchange);
@@ -103,15 +105,15 @@ export class Service extends Control {
       return;
     }
     const reply = this.replyTo([path]);
-    const body = reply
+    const file = reply
       ? await reply(async () => this.sendFile(exchange), req.socket)
       : await this.sendFile(exchange);
-    if (!res.headersSent && !req.socket.destroyed) sendJson(res, 200, body);
+    if (!res.headersSent && !req.socket.destroyed) sendJson(res, 200, file);
   }
 
   private async answerRest(exchange: Exchange) {
-    const { req, res, sent } = exchange;
-    sent.variables = await readJson(req);
+    const { req, res, body, sent } = exchange;
+    sent.variables = recordIn(body);
     const proceed = async () =>
       callRest(`${sent.method} ${sent.path}`, this.contextOf(exchange), sent.variables);
     try {
@@ -136,7 +138,6 @@ export class Service extends Control {
 /** Starts the service; one address serves the application, the server interface, files and texts. */
 export async function startService(options: ServiceOptions = {}): Promise<Service> {
   const company = options.company ?? sampleCompany().company;
-  if (options.people) company.people = options.people;
   if (options.now) company.clock = options.now;
   const service = new Service(company, {
     dist: resolve(options.dist ?? 'dist'),

@@ -27,6 +27,12 @@ const contentTypes: Record<string, string> = {
 const compressible = /^(text|font\/ttf|application\/json|image\/svg)/;
 const hashed = /[.-][0-9a-f]{16,}\.\w+$/;
 
+/** Nothing runs in the page but the application's own script, and no other page can show it in a frame. */
+const pagePolicy = [
+  "script-src 'self'",
+  ...['object-src', 'base-uri', 'form-action', 'frame-ancestors'].map((what) => `${what} 'none'`),
+].join('; ');
+
 interface BuiltFile {
   type: string;
   changedAt: number;
@@ -93,7 +99,8 @@ export async function sendBuiltFile(folder: string, path: string, req: IncomingM
       'content-type': file.type,
       'content-length': content.length,
       'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      vary: 'accept-encoding',
+      vary: 'accept-encoding, origin',
+      ...(file.type.startsWith('text/html') && { 'content-security-policy': pagePolicy }),
       ...(packs && { 'content-encoding': 'br' }),
     })
     .end(req.method === 'HEAD' ? undefined : content);

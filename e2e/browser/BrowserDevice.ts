@@ -11,6 +11,7 @@ export class BrowserDevice implements Device {
   readonly screen: Page;
   readonly fields: Locator;
   readonly pictures: Locator;
+  starts = 0;
   private readonly allowed = new Set(Object.values(permissions));
 
   constructor(
@@ -18,12 +19,15 @@ export class BrowserDevice implements Device {
     private readonly address: string,
   ) {
     this.screen = page;
+    page.on('domcontentloaded', () => {
+      this.starts += 1;
+    });
     this.fields = page.locator('input, textarea');
     this.pictures = page.locator('img').filter({ visible: true });
   }
 
-  toast(text: Words) {
-    return this.page.getByRole('status').filter({ hasText: text });
+  async readsNotice(text: Words) {
+    await expect(this.page.getByRole('status').filter({ hasText: text }).first()).toBeVisible();
   }
 
   get isOpen() {

@@ -3,9 +3,9 @@ import type { Company, Person } from '../company';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';
 
-function workDays(person: Person, { from, to, countsDaysOff }: Omit<FiledRequest, 'id'>) {
-  const days = daysBetween(from, to);
-  return countsDaysOff ? days.length : days.filter((day) => !person.daysOff.includes(weekdayOf(day))).length;
+function workDays(company: Company, person: Person, { from, to, countsDaysOff }: Omit<FiledRequest, 'id'>) {
+  const isFree = (day: string) => company.holidays.includes(day) || person.daysOff.includes(weekdayOf(day));
+  return daysBetween(from, to).filter((day) => countsDaysOff || !isFree(day)).length;
 }
 
 /** The part of a work day on flexible hours that a leave of some hours takes. */
@@ -22,7 +22,7 @@ export function quantityOf(company: Company, request: Omit<FiledRequest, 'id'>):
   if (!person || !kind) return 0;
   if (kind.isPermission) return 1;
   if (kind.isHalfDay) return 0.5;
-  return request.from === request.to ? partOfDay(company, request) : workDays(person, request);
+  return request.from === request.to ? partOfDay(company, request) : workDays(company, person, request);
 }
 
 /** The balance of a leave that the company defined itself bears its name. */

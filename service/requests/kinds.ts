@@ -68,6 +68,8 @@ const kinds: Readonly<Record<string, Kind>> = {
 
 export const kindIds = Object.keys(kinds);
 
+export const kindNames = Object.values(kinds).map(({ name }) => name);
+
 /** What the service knows of a request type. */
 export function kindOf(company: Company, typeId: string): Kind | undefined {
   const ownLeave = company.ownLeaves.find(({ id }) => id === typeId);

@@ -1,4 +1,4 @@
-import type { Company } from '../company';
+import type { Company, Shift } from '../company';
 
 /** A manager whose word a request takes. */
 export interface Approval {
@@ -71,6 +71,9 @@ export interface FiledRequest {
   /** The assignment to be left out of. */
   assignmentId?: string;
   shift?: WishedShift;
+  /** What its acceptance changed in the employee's shifts. */
+  addedShift?: Shift;
+  removedShift?: Shift;
   /** The attendance record that a correction is about. */
   recordId?: string;
   /** Overtime: how long it was, and what is paid of it and when. */

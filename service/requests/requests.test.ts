@@ -8,6 +8,7 @@ import {
   acceptRequestMutation,
   cancelRequestMutation,
   inboundRequestsQuery,
+  rejectRequestMutation,
   requestsQuery,
 } from '../../src/api/documents/request-review';
 import { askAs } from '../asking';
@@ -15,11 +16,12 @@ import { clockStartingAt } from '../clock';
 import { makePerson } from '../company';
 import { type Service, startService } from '../start';
 import { dayShift, testCompany } from '../testCompany';
+import { addRequest } from './request';
 
 const manager = makePerson({
   id: '15',
   name: 'Mai',
-  rights: ['28', '29', '131'],
+  rights: ['27', '28', '29', '131'],
   rightsOverManaged: ['28', '29'],
 });
 const employee = makePerson({ id: '21', name: 'Eman', rights: ['49'], managerId: '15', shifts: [dayShift] });
@@ -112,4 +114,110 @@ test('a day off beside another request is a question', async () => {
 test('nobody asks for a stranger', async () => {
   const answer = await who('21')(LEAVE_MUTATION, leave('2025-03-10', '2025-03-10', '15'));
   expect(answer.errors?.[0]?.extensions.category).toBe('authorization');
+});
+
+test('a changed shift lasts as long as its request', async () => {
+  const ask = who('21');
+  const shifts = () => service.company.person('21')?.shifts.map(({ day, timingIds }) => [day, ...timingIds]);
+  await ask(LEAVE_MUTATION, {
+    isChangeShiftRequest: true,
+    changeShiftRequestInput: { employeeId: '21', date: '2025-03-10', workTimeId: '2', is_change_shift: true },
+  });
+  await who('15')(acceptRequestMutation, { id: '1', files: [] });
+  expect(shifts()).toEqual([
+    [undefined, '1'],
+    ['2025-03-10', '2'],
+  ]);
+  await who('15')(rejectRequestMutation, { id: '1' });
+  expect(shifts()).toEqual([[undefined, '1']]);
+});
+
+test('half a leave on a day that was worked in full needs the record corrected first', async () => {
+  const { company } = service;
+  company.timings.push({
+    id: '4',
+    name: 'Half a day',
+    from: '08:00',
+    until: '10:00',
+    hours: 4,
+    isHalf: true,
+  });
+  const person = company.person('21') ?? expect.fail();
+  const day = '2025-03-04';
+  const record = company.begin(person, {
+    day,
+    shiftId: '1',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: `${day} 08:00:00` },
+  });
+  addRequest(company, { personId: '21', typeId: '8', from: day, to: day, status: 'Pending', half: 'first' });
+
+  const decide = who('15');
+  const first = await decide(acceptRequestMutation, { id: '1', files: [] });
+  expect(first.data?.accept).toMatchObject({
+    SignInId: record.id,
+    RequestTypeId: '8',
+    workTiming: { id: '4' },
+  });
+  const correct = `mutation ($input: EditAttendanceAndAcceptRequestInput) {
+    Edit_Attendance_And_Accept_Request(input: $input) { ... on Request { id } }
+  }`;
+  const times = { signInTime: `${day} 08:00`, signOutTime: `${day} 12:00` };
+  await decide(correct, { input: { RequestId: '1', signInOutId: record.id, workTimingId: '4', ...times } });
+  expect(record).toMatchObject({ timingId: '4', half: 'first', out: { at: `${day} 12:00:00` } });
+  expect(company.requests).toMatchObject([{ status: 'Accepted' }]);
+  expect(balance()).toBe(20.5);
+});
+
+test('everybody decides in turn', async () => {
+  const approvals = [{ personId: '14', isGiven: false }];
+  const day = '2025-03-10';
+  addRequest(service.company, {
+    personId: '21',
+    typeId: '1',
+    from: day,
+    to: day,
+    status: 'Pending',
+    approvals,
+  });
+  const message = 'The decision of another manager is awaited';
+  expect((await who('15')(acceptRequestMutation, { id: '1' })).data?.accept).toMatchObject({ message });
+  expect((await who('15')(rejectRequestMutation, { id: '1' })).data?.reject).toMatchObject({ message });
+});
+
+test('a manager corrects a day, and only the days of those whom one manages', async () => {
+  const { company } = service;
+  company.costCenters = [{ id: '4', name: 'Harbour' }];
+  const person = company.person('21') ?? expect.fail();
+  const day = '2025-03-03';
+  const record = company.begin(person, {
+    day,
+    shiftId: '1',
+    timingId: '1',
+    status: 'Absent',
+    costCenterId: '4',
+  });
+  const edit =
+    'mutation ($input: EditAttendanceInput) { editAttendance(input: $input) { cost_center { id } } }';
+  const worked = {
+    signInOutId: record.id,
+    status: 'attended',
+    signInTime: `${day} 08:30`,
+    signOutTime: `${day} 16:30`,
+  };
+
+  const refused = await who('15')(edit, { input: { ...worked, signInTime: null } });
+  expect(refused.errors?.[0]?.extensions).toMatchObject({
+    validation: { 'input.sign_in_time': [expect.any(String)] },
+  });
+  expect((await who('21')(edit, { input: worked })).errors?.[0]?.extensions.category).toBe('authorization');
+  expect((await who('15')(edit, { input: worked })).data).toEqual({
+    editAttendance: { cost_center: { id: '4' } },
+  });
+  expect(record).toMatchObject({
+    status: 'Late',
+    in: { at: `${day} 08:30:00` },
+    out: { at: `${day} 16:30:00` },
+  });
 });

@@ -43,6 +43,8 @@ const samples: [number, Sample][] = [
   ],
   [6, { personId: nour, typeId: types.UNPAID_HALF_DAY, half: 'second', timingId: '1' }],
   [1, { personId: nour, typeId: types.EMERGENCY_LEAVES, timingId: '1' }],
+  [13, { personId: nour, typeId: types.EMERGENCY_HALF_DAY, half: 'first', timingId: '1' }],
+  [45, { personId: nour, typeId: types.STUDY_LEAVE, days: 3, isPaid: false, status: 'Rejected' }],
   [11, { personId: nour, typeId: types.IGNORE_ASSIGNMENT, status: 'Rejected' }],
   [0, { personId: youssef, typeId: types.PERMISSIONS, start: '14:00', end: '16:00', timingId: '5' }],
   // On flexible hours
@@ -54,6 +56,17 @@ const samples: [number, Sample][] = [
   [18, { personId: karim, isFlexible: true, typeId: types.DAY_OFF, status: 'Accepted' }],
   [-6, { personId: karim, isFlexible: true, typeId: types.SICK_LEAVES, status: 'Rejected', timingId: '1' }],
   [5, { personId: karim, typeId: types.PERMISSIONS, start: '12:00', end: '14:15' }],
+  [14, { personId: karim, isFlexible: true, typeId: types.UNPAID_LEAVES, leaveHours: '04:00:00' }],
+  [
+    21,
+    {
+      personId: karim,
+      isFlexible: true,
+      typeId: types.CHANGE_SHIFT,
+      shift: { timingId: '1', signIn: anywhere },
+    },
+  ],
+  [25, { personId: karim, isFlexible: true, typeId: '101', timingId: '1' }],
 ];
 
 /** A page with one line on it. */

@@ -55,7 +55,14 @@ export const accountQueries: Queries = {
   profile: (_: never, context) => userAnswer(context.company, caller(context)),
 
   userWithWorkingStatus({ id }: { id?: string }, context) {
-    const person = subjectOf(context, id, 'VIEW_EMPLOYEES', 'VIEW_EMPLOYEE_PROFILES');
+    const person = subjectOf(
+      context,
+      id,
+      'VIEW_EMPLOYEES',
+      'VIEW_EMPLOYEE_PROFILES',
+      'VIEW_EMPLOYEE_DAILY_STATUSES',
+      'VIEW_ATTENDANCE_HISTORY_LOGS',
+    );
     return userAnswer(context.company, person);
   },
 

@@ -18,11 +18,20 @@ interface ListArguments {
 
 const rightsToSee: Right[] = ['VIEW_EMPLOYEES', 'VIEW_EMPLOYEE_DAILY_STATUSES'];
 
+/** Whoever may do something for others finds them in a menu. */
+const rightsToAct: Right[] = [
+  ...rightsToSee,
+  'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES',
+  'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES',
+  'EDIT_EMPLOYEE_ATTENDANCE',
+  'MANAGE_EMPLOYEE_ATTENDANCE',
+];
+
 /** The employees whom the signed-in person may watch. */
-function visibleEmployees(context: Context): Person[] {
+function visibleEmployees(context: Context, rights = rightsToSee): Person[] {
   const { company } = context;
-  const asking = callerWith(context, ...rightsToSee, 'BUSINESS_PARTNER_PRIVILEGES');
-  const visible = new Set(rightsToSee.flatMap((right) => peopleUnder(company, asking, right)));
+  const asking = callerWith(context, ...rights, 'BUSINESS_PARTNER_PRIVILEGES');
+  const visible = new Set(rights.flatMap((right) => peopleUnder(company, asking, right)));
   return company.people.filter(
     (person) => visible.has(person) && person.userType === 'Employee' && person.isActive,
   );
@@ -72,7 +81,7 @@ export const employeeQueries: Queries = {
     answerList(context, managedBy(caller(context), visibleEmployees(context)), list),
 
   usersMenu: (_: never, context) =>
-    visibleEmployees(context).map((person) => userAnswer(context.company, person)),
+    visibleEmployees(context, rightsToAct).map((person) => userAnswer(context.company, person)),
 
   t_attendance(
     {

@@ -1,5 +1,6 @@
 import type { Mutations, Queries } from '../types';
 import { accountMutations, accountQueries } from './account';
+import { assignmentMutations, assignmentQueries } from './assignments';
 import { attendanceMutations, attendanceQueries } from './attendance';
 import { breakMutations, breakQueries } from './breaks';
 import { checkInMutations, checkInQueries } from './checkIns';
@@ -14,6 +15,7 @@ import { timeSheetQueries } from './timeSheet';
 /** The root fields that the service answers; every family adds its own. */
 export const queries: Queries = {
   ...accountQueries,
+  ...assignmentQueries,
   ...attendanceQueries,
   ...flexQueries,
   ...breakQueries,
@@ -28,6 +30,7 @@ export const queries: Queries = {
 
 export const mutations: Mutations = {
   ...accountMutations,
+  ...assignmentMutations,
   ...attendanceMutations,
   ...flexMutations,
   ...breakMutations,

@@ -1,5 +1,14 @@
 import { duration, minutesBetween, timeOnDial } from '../clock';
-import type { Attendance, CheckIn, CheckInMark, Company, Mark, Punch, Workplace } from '../company';
+import type {
+  Attendance,
+  CheckIn,
+  CheckInMark,
+  Company,
+  Mark,
+  Punch,
+  Workplace,
+  WorkTiming,
+} from '../company';
 import { minutesWorked, openCheckInOf } from '../day';
 import { hasPendingCorrection, statusOf } from '../history';
 import { timingOf } from '../shifts';
@@ -75,6 +84,34 @@ export function checkInAnswer(company: Company, record: Attendance, checkIn: Che
 
 const buttonStatus = (record: Attendance) => (openCheckInOf(record) ? 'checkout' : 'checkin');
 
+export const workTimingAnswer = (timing: WorkTiming): Answer<'WorkTiming'> => ({
+  id: timing.id,
+  name: timing.name,
+  work_timing_profile_type: timing.isHalf ? 'half' : 'normal',
+  work_hours: timing.hours,
+  sign_in_req: true,
+  sign_in_start_time: `${timing.from}:00`,
+  sign_in_end_time: `${timing.until}:00`,
+  archived: false,
+  face_rekognition: timing.needsFace ?? false,
+  home_face_rekognition: timing.needsFaceAtHome ?? false,
+  apply_facial_challenge_to_sign_in: false,
+});
+
+/** What a day's shift comes from. */
+function configurationOf(company: Company, record: Attendance): Answer<'SignInConfigType'> | null {
+  const shift = company.person(record.personId)?.shifts.find(({ id }) => id === record.shiftId);
+  if (
+    shift?.configuration === 'ScheduleDetailEmployee' ||
+    shift?.configuration === 'AttendanceProfileWorkTiming'
+  ) {
+    return { __typename: shift.configuration, id: shift.id };
+  }
+  return shift ? { __typename: 'Exception', id: shift.id, assignment: { treat_as_normal: true } } : null;
+}
+
+const dayTypes = { first: '1st_half', second: '2nd_half' };
+
 /** A shift's record. */
 export function signInOutAnswer(
   company: Company,
@@ -88,7 +125,11 @@ export function signInOutAnswer(
     id: record.id,
     date: record.day,
     status: statusOf(company, record),
-    day_type: 'normal',
+    day_type: record.half ? dayTypes[record.half] : 'normal',
+    day_sub_type: record.leaveTypeId,
+    custom_leave_payment_type: record.leaveTypeId && (record.isPaidLeave ? 'paid' : 'unpaid'),
+    cost_center: company.costCenters.find(({ id }) => id === record.costCenterId),
+    getSignInConfigType: () => configurationOf(company, record),
     emp_id: record.personId,
     employee: () => person && userAnswer(company, person),
     sign_in_time: record.in?.at,
@@ -108,14 +149,7 @@ export function signInOutAnswer(
     sign_in_face: fileAnswer(company, record.in?.faceId),
     sign_out_face: fileAnswer(company, record.out?.faceId),
     work_timing_id: record.timingId,
-    work_timing: timing && {
-      id: timing.id,
-      name: timing.name,
-      work_hours: timing.hours,
-      face_rekognition: timing.needsFace ?? false,
-      home_face_rekognition: timing.needsFaceAtHome ?? false,
-      apply_facial_challenge_to_sign_in: false,
-    },
+    work_timing: timing && workTimingAnswer(timing),
     canEdit: true,
     hasPendingEditAttendanceRequests: hasPendingCorrection(company, record),
     multiple_sign_ins: [],

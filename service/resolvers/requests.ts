@@ -11,6 +11,7 @@ import { callerWith, peopleUnder } from '../rights';
 import type { Input, Mutations, Queries } from '../types';
 import { anyRequestAnswer, commentAnswer, flexRequestAnswer, requestAnswer } from './requestsAnswers';
 import { decidingMutations } from './requestsDeciding';
+import { editingMutations, editingQueries } from './requestsEditing';
 import { filingMutations } from './requestsFiling';
 import { requestOptionQueries } from './requestsOptions';
 
@@ -107,6 +108,7 @@ function requestOfDay(
 
 export const requestQueries: Queries = {
   ...requestOptionQueries,
+  ...editingQueries,
 
   requests(list: ListArguments, context) {
     const { company } = context;
@@ -193,6 +195,7 @@ function cancelledRequest(
 export const requestMutations: Mutations = {
   ...filingMutations,
   ...decidingMutations,
+  ...editingMutations,
 
   upsert_comment: ({ input }: { input: Input<'RequestCommentInput'> }, context) =>
     writeComment(context, false, { ...input, requestId: input.request_id }),

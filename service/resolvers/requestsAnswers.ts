@@ -99,7 +99,10 @@ export function requestAnswer(
   company: Company,
   request: FiledRequest,
 ): Answer<'Request'> & { __typename: 'Request' } {
-  const timing = company.timings.find(({ id }) => id === (request.shift?.timingId ?? request.timingId));
+  const isInShifts = !company.person(request.personId)?.isFlexible;
+  const timing = company.timings.find(
+    ({ id }) => isInShifts && id === (request.shift?.timingId ?? request.timingId),
+  );
   const record = company.attendance.find(({ id }) => id === request.recordId);
   const isCorrection = request.typeId === EDIT_ATTENDANCE;
   const isPermission = kindOf(company, request.typeId)?.isPermission;

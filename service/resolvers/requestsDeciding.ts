@@ -1,15 +1,16 @@
 import { withoutGaps } from '../../src/foundation/withoutGaps';
-import { at } from '../clock';
 import type { Context } from '../context';
-import { missingRight, question, refusal } from '../errors';
+import { missingRight, question, RefusedMember, refusal } from '../errors';
 import { correctRecord, recordById } from '../history';
 import { fileCorrection } from '../requests/correcting';
-import { accept, reject } from '../requests/deciding';
+import { accept, recordToCorrect, reject } from '../requests/deciding';
 import { overlapsOf } from '../requests/overlap';
 import { findRequest, type WishedShift } from '../requests/request';
 import { callerWith, peopleUnder, subjectOf } from '../rights';
 import type { Input, Mutations } from '../types';
+import { workTimingAnswer } from './records';
 import { flexRequestAnswer, requestAnswer } from './requestsAnswers';
+import { momentOf } from './requestsEditing';
 import { wishedShift } from './requestsFiling';
 
 type Files = Input<'AnnualFullDayRequestInput'>['files'];
@@ -41,8 +42,8 @@ function accepted(context: Context, { id, files }: Decision, isFlexible: boolean
 }
 
 function rejected(context: Context, id: string | undefined, isFlexible: boolean) {
-  const { request } = decidable(context, id, isFlexible);
-  reject(context.company, request);
+  const { request, person } = decidable(context, id, isFlexible);
+  reject(context.company, request, person);
   return request;
 }
 
@@ -76,23 +77,29 @@ interface OvertimeDecision extends Decision {
 
 const mostOvertime = '04:00';
 
+/** "2:5" is two hours and five minutes. */
+const hoursOf = (typed: string | null | undefined) =>
+  typed
+    ?.split(':')
+    .slice(0, 2)
+    .map((part) => part.padStart(2, '0'))
+    .join(':');
+
 /** More than a day's limit is paid only on purpose. */
 function acceptedOvertime(context: Context, decision: OvertimeDecision, isFlexible: boolean) {
-  const { interval_in_time: hours, payable_at: day, force_confirm: isForced } = decision;
-  if (!hours || !/^\d{2}:\d{2}/.test(hours) || !day)
+  const { interval_in_time, payable_at: day, force_confirm: isForced } = decision;
+  const hours = hoursOf(interval_in_time);
+  if (!hours || !/^\d{2}:[0-5]\d$/.test(hours) || !day)
     throw refusal('Overtime needs its hours and a payable date');
   if (hours > mostOvertime && !isForced) {
     throw refusal('Max over time per day', { parameters: { force_confirm: true } });
   }
   const { request } = decidable(context, decision.id, isFlexible);
   if (request.status === 'Pending') accepted(context, decision, isFlexible);
-  const payableHours = `${hours}:00`.slice(0, 8);
+  const payableHours = `${hours}:00`;
   request.overtime = { hours: payableHours, ...request.overtime, payableHours, payableAt: day };
   return request;
 }
-
-const timeOf = (text: string | null | undefined) =>
-  text ? at(text.slice(0, 10), text.slice(11)) : undefined;
 
 interface CorrectionForm {
   id?: string | null;
@@ -127,8 +134,21 @@ function correction(
 }
 
 export const decidingMutations: Mutations = {
-  accept_request: (decision: Decision, context) =>
-    requestAnswer(context.company, accepted(context, decision, false)),
+  accept_request(decision: Decision, context) {
+    const { company } = context;
+    const { request } = decidable(context, decision.id, false);
+    const record = recordToCorrect(company, request);
+    if (record) {
+      const timing = company.timings.find(({ isHalf }) => isHalf);
+      throw new RefusedMember('EditAttendanceAndAcceptRequestException', 'This day was worked in full', {
+        messageForEdit: 'The attendance of this day must be corrected first',
+        SignInId: record.id,
+        RequestTypeId: request.typeId,
+        workTiming: timing && workTimingAnswer(timing),
+      });
+    }
+    return requestAnswer(company, accepted(context, decision, false));
+  },
 
   accept_flex_request: (decision: Decision, context) =>
     flexRequestAnswer(context.company, accepted(context, decision, true)),
@@ -174,17 +194,19 @@ export const decidingMutations: Mutations = {
     const { company } = context;
     const { request } = decidable(context, input.RequestId, false);
     const record = recordById(company, input.signInOutId);
-    const start = timeOf(input.signInTime);
+    const start = momentOf(input.signInTime);
     if (record?.personId !== request.personId || !start) throw refusal('There is no such day to correct');
     if (input.workTimingId) record.timingId = input.workTimingId;
-    correctRecord(company, record, { in: start, out: timeOf(input.signOutTime) });
+    record.half = request.half;
+    record.leaveTypeId = request.typeId;
+    correctRecord(company, record, { in: start, out: momentOf(input.signOutTime) });
     return requestAnswer(company, accepted(context, { id: request.id }, false));
   },
 
   edit_attendance_request: ({ input }: { input: Input<'EditAttendanceRequestInput'> }, context) =>
     requestAnswer(
       context.company,
-      correction(context, input, { start: timeOf(input.sign_in_time), end: timeOf(input.sign_out_time) }),
+      correction(context, input, { start: momentOf(input.sign_in_time), end: momentOf(input.sign_out_time) }),
     ),
 
   flexEditAttendanceRequest: ({ input }: { input: Input<'FlexEditAttendanceRequestInput'> }, context) => ({
@@ -193,8 +215,8 @@ export const decidingMutations: Mutations = {
       context.company,
       correction(context, input, {
         isFlexible: true,
-        start: timeOf(input.clock_in_time),
-        end: timeOf(input.clock_out_time),
+        start: momentOf(input.clock_in_time),
+        end: momentOf(input.clock_out_time),
       }),
     ),
   }),

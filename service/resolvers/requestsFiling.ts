@@ -139,6 +139,17 @@ export const filingMutations: Mutations = {
     return { __typename: isEmergency ? 'EmergencyLeave' : 'AnnualLeave', request };
   },
 
+  emergency_request: ({ input }: { input: Input<'EmergencyRequestInput'> }, context) =>
+    fixed(
+      context,
+      {},
+      {
+        typeId: types.EMERGENCY_LEAVES,
+        from: input.emergency_from,
+        to: input.emergency_to,
+      },
+    ),
+
   flexAnnualFullDayRequest({ input }: { input: Input<'FlexAnnualFullDayRequestInput'> }, context) {
     const isEmergency = input.deductedFromEmergency ?? false;
     const typeId = isEmergency ? types.EMERGENCY_LEAVES : types.NORMAL_LEAVES;

@@ -6,6 +6,7 @@ import { kindOf } from '../requests/kinds';
 import type { ShiftTemplate } from '../requests/request';
 import { subjectOf } from '../rights';
 import type { Answer, Input, Queries } from '../types';
+import { workTimingAnswer } from './records';
 import { placeSettings } from './requestsAnswers';
 
 /** For whom a request is being filled in. */
@@ -133,7 +134,10 @@ export const requestOptionQueries: Queries = {
   relevantAssignments,
   relevantFlexAssignments: relevantAssignments,
 
-  work_timings_menu: (_: never, { company }) => company.timings.map(({ id, name }) => ({ id, name })),
+  work_timings_menu: ({ type }: { type?: string | null }, { company }) =>
+    company.timings
+      .filter(({ isHalf }) => !type || (type === 'half') === Boolean(isHalf))
+      .map(workTimingAnswer),
 
   flex_Work_Day_Template_Menu: (_: never, { company }) =>
     company.templates.map(({ id, name }) => ({ id, name })),

@@ -3,8 +3,9 @@ import { i18n } from '../foundation/i18n';
 import { connectSession, type Session } from '../foundation/session';
 import { currentAlert, dismissAlert } from '../platform/alert';
 import { checkForUpdate } from '../platform/updates';
+import { renamed } from '../platform/uploads';
 import { client } from './client';
-import { updateNotificationMutation } from './documents/account';
+import { loginMuatation, updateNotificationMutation, updateProfileImageMutation } from './documents/account';
 import { getUserStatus } from './documents/attendance';
 import { OPEN_CHECKIN_MUTATION } from './documents/check-ins';
 import { startRecordingServer } from './recordingServer';
@@ -37,6 +38,7 @@ beforeAll(async () => {
     'Ensure that your internet connection is working properly': 'لا اتصال',
     'Something went wrong. We are working on it, Please try again later.': 'حدث خطأ',
     'Session Expired': 'انتهت الجلسة',
+    'This is too large to send. Please choose smaller files.': 'كبير جدا',
   });
 });
 
@@ -72,6 +74,19 @@ test.each([
   expect(server.received).toMatchObject([{ method: 'POST', url, headers: { authorization } }]);
 });
 
+test.each([
+  ['a@work.test', '/graphql', 'Bearer null'],
+  ['+201001234567', '/graphql', 'Bearer null'],
+  ['b@demo.test', '/demo/graphql', 'Bearer t'],
+])('%s, added beside a demo account, logs in where it belongs', async (username, url, authorization) => {
+  auth = { ...auth, token: 't', userProfile: { email: 'a@demo.test' } };
+  server.told.reply = { status: 401, body: {} };
+  const variables = { username, password: 'secret', device_token: '', device_type: 'ios' };
+  await expect(client.mutate({ mutation: loginMuatation, variables })).rejects.toThrow();
+  expect(server.received).toMatchObject([{ url, headers: { authorization } }]);
+  expect(auth.token).toBe(url === '/graphql' ? 't' : null);
+});
+
 test('a request names the program and the device, and asks nothing unasked', async () => {
   await client.mutate({
     mutation: updateNotificationMutation,
@@ -100,8 +115,8 @@ test('a request names the program and the device, and asks nothing unasked', asy
   });
 });
 
-test('a file travels as a part of its own', async () => {
-  const file = new File(['content'], 'plan.txt', { type: 'text/plain' });
+test('a file travels as a part of its own, under the name that the service expects', async () => {
+  const file = renamed(new File(['content'], 'plan.txt', { type: 'text/plain' }), 'attachment-0');
   await client.mutate({
     mutation: OPEN_CHECKIN_MUTATION,
     variables: { input: { open_check_in_files: [file] } },
@@ -110,7 +125,7 @@ test('a file travels as a part of its own', async () => {
   const { headers, body = '' } = server.received[0] ?? {};
   expect(headers?.['content-type']).toMatch(/^multipart\/form-data; boundary=/);
   expect(body).toContain('{"1":["variables.input.open_check_in_files.0"]}');
-  expect(body).toContain('filename="plan.txt"\r\nContent-Type: text/plain\r\n\r\ncontent\r\n');
+  expect(body).toContain('filename="attachment-0"\r\nContent-Type: text/plain\r\n\r\ncontent\r\n');
 });
 
 const refused = (message: string, category?: string, reason?: string) => ({
@@ -139,6 +154,8 @@ test.each([
     'انتهت الجلسة',
     { ...logsOut, alert: 'انتهت الجلسة' },
   ],
+  ['a file that is too large', { status: 413, body: '<html>' }, 'كبير جدا', nothing],
+  ['a request that is refused as such', { status: 400, body: '<html>' }, 'حدث خطأ', nothing],
   ['a broken service', { status: 502, body: '<html>' }, 'حدث خطأ', nothing],
   ['an answer of someone else', { body: '<html>' }, 'حدث خطأ', nothing],
   ['no answer', 'cut' as const, 'لا اتصال', nothing],
@@ -180,18 +197,27 @@ test('a failing update check is only logged', async () => {
   expect(log).toHaveBeenCalledWith('Graphql error', failure);
 });
 
-test('a server that stays silent counts as a lost connection after a minute', async () => {
+const sendPicture = (length: number) =>
+  client.mutate({
+    mutation: updateProfileImageMutation,
+    variables: { isOwner: false, file: 'A'.repeat(length), extension: 'png' },
+  });
+
+test.each([
+  ['a minute', 59, 1, askStatus],
+  ['a minute more than a picture takes on a slow connection', 179, 2, () => sendPicture(1_200_000)],
+])('a server that stays silent counts as a lost connection after %s', async (_, waits, rest, ask) => {
   server.told.reply = 'silence';
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const outcome = askStatus().then(
+  const outcome = ask().then(
     () => 'answered',
     (failure: Error) => failure.message,
   );
   await expect.poll(() => server.received.length).toBe(1);
-  vi.advanceTimersByTime(59_000);
+  vi.advanceTimersByTime(waits * 1000);
   await expect(Promise.race([outcome, 'waiting'])).resolves.toBe('waiting');
 
-  vi.advanceTimersByTime(1000);
+  vi.advanceTimersByTime(rest * 1000);
   await expect(outcome).resolves.toBe('لا اتصال');
   vi.useRealTimers();
 });

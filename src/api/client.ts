@@ -11,23 +11,31 @@ import { serverErrorLink } from './serverErrorLink';
 
 export { clearCache, graphqlCache } from './cache';
 
-const domainOf = (email: string | null | undefined) => email?.trim().split('@')[1];
+const isDemoAddress = (email: unknown) =>
+  typeof email === 'string' && email.trim().split('@')[1] === DEMO_EMAIL_DOMAIN;
 
-/** The endpoint for the request about to be sent: accounts of the demo domain have a server of their own. */
-export function directionalLink() {
+/**
+ * Whose servers the request about to be sent belongs to: accounts of the demo domain have one of their own. An account that
+ * is added beside a demo account says itself where it belongs, so that its password doesn't reach the demo server.
+ */
+function accountFor({ operationName, variables = {} }: Partial<ApolloLink.Operation> = {}) {
   const { token, authForm, userProfile } = readSession().auth;
-  const { email } = token ? userProfile : authForm;
-  return `${domainOf(email) === DEMO_EMAIL_DOMAIN ? Config.DEMO_URL : Config.API_URL}/graphql`;
+  const isDemo = isDemoAddress(token ? userProfile.email : authForm.email);
+  const leavesDemo = isDemo && operationName === 'authUser' && !isDemoAddress(variables.username);
+  return leavesDemo ? { token: null, isDemo: false } : { token, isDemo };
 }
 
+export const directionalLink = (operation?: ApolloLink.Operation) =>
+  `${accountFor(operation).isDemo ? Config.DEMO_URL : Config.API_URL}/graphql`;
+
 const authHeaderLink = new ApolloLink((operation, forward) => {
-  const { token, mac_id } = readSession().auth;
+  const { token } = accountFor(operation);
   operation.setContext(({ headers }) => ({
     headers: {
       ...headers,
       authorization: `Bearer ${token || null}`,
       app_version: APP_VERSION,
-      'x-mac-id': `${mac_id ?? null}`,
+      'x-mac-id': `${readSession().auth.mac_id ?? null}`,
     },
     sentToken: token,
   }));
@@ -36,14 +44,10 @@ const authHeaderLink = new ApolloLink((operation, forward) => {
 
 const TIME_OUT = 60_000;
 
-/** Files may take as long as they need. */
-const fetchAnswer = (address: string, request: RequestInit) =>
-  request.body instanceof FormData ? fetch(address, request) : fetchWithin(TIME_OUT, address, request);
-
 const multipartUploadLink = new UploadHttpLink({
   uri: directionalLink,
   isExtractableFile: isUploadFile,
-  fetch: fetchAnswer,
+  fetch: (address, request) => fetchWithin(TIME_OUT, address, request),
   // Of the newer media type the client would ignore the HTTP status.
   headers: { accept: 'application/json' },
 });

@@ -79,3 +79,6 @@ export const isLost = (error: unknown) =>
 
 /** Whether the service said no inside its answer. */
 export const isRefusal = (error: unknown) => !CombinedGraphQLErrors.is(error) && !isLost(error);
+
+/** The failures that have signed the user out. */
+export const sessionEnds = new WeakSet<object>();

@@ -6,6 +6,7 @@ import { localizeFns } from '../foundation/localize';
 import { dispatchToSession, readSession } from '../foundation/session';
 import { showAlert } from '../platform/alert';
 import { checkForUpdate } from '../platform/updates';
+import { sessionEnds } from './errors';
 
 /** Faults between the two programs, which a newer version of this one may have mended. */
 const faultCategories: unknown[] = ['graphql', 'internal'];
@@ -31,18 +32,21 @@ function endOfSession(body: string) {
   return localizeFns('Session Expired');
 }
 
+/** Answers whether the failure has ended the session. */
 function react(error: Error, operation: ApolloLink.Operation) {
   const first = CombinedGraphQLErrors.is(error) ? error.errors[0] : undefined;
-  if (faultCategories.includes(first?.extensions?.category)) return updateSilently();
-
-  // What is said of an account that has been left meanwhile does not end the present one's session.
-  if (operation.getContext().sentToken !== readSession().auth.token) return;
-
-  if (first?.message === 'Unauthenticated.') return logOut();
-  if (ServerError.is(error) && error.statusCode === 401) {
-    logOut();
-    showAlert(endOfSession(error.bodyText));
+  if (faultCategories.includes(first?.extensions?.category)) {
+    updateSilently();
+    return false;
   }
+  // What is said of an account that has been left meanwhile does not end the present one's session.
+  if (operation.getContext().sentToken !== readSession().auth.token) return false;
+
+  const isBlocked = ServerError.is(error) && error.statusCode === 401;
+  if (!isBlocked && first?.message !== 'Unauthenticated.') return false;
+  logOut();
+  if (isBlocked) showAlert(endOfSession(error.bodyText));
+  return true;
 }
 
 const serviceFault = () => localizeFns('Something went wrong. We are working on it, Please try again later.');
@@ -52,7 +56,9 @@ function wordsFor(error: Error) {
   if (ServerParseError.is(error)) return serviceFault();
   if (!ServerError.is(error)) return localizeFns('Ensure that your internet connection is working properly');
   if (error.statusCode === 401) return endOfSession(error.bodyText);
-  return error.statusCode >= 500 ? serviceFault() : error.message;
+  return error.statusCode === 413
+    ? localizeFns('This is too large to send. Please choose smaller files.')
+    : serviceFault();
 }
 
 /** The failure as its caller gets it. */
@@ -66,6 +72,7 @@ function reported(error: Error) {
 
 /** Reacts to every failure, retries none and hands each on to its caller. */
 export const serverErrorLink = new ErrorLink(({ error, operation }) => {
-  react(error, operation);
-  return new Observable((caller) => caller.error(reported(error)));
+  const failure = reported(error);
+  if (react(error, operation)) sessionEnds.add(failure);
+  return new Observable((caller) => caller.error(failure));
 });

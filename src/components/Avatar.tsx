@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { fonts } from './fonts';
+import { Image, StyleSheet, View } from 'react-native';
+import { DrawnLetters } from './DrawnLetters';
 import { lettersOf } from './initials';
 import { colors } from './styles';
 
@@ -28,7 +28,7 @@ export function Avatar({ person, size = 40 }: { person: Portrayed; size?: number
   }
   return (
     <View aria-hidden style={[styles.disc, circle]}>
-      <Text style={[styles.letters, { fontSize: size * 0.38 }]}>{lettersOf(person.name)}</Text>
+      <DrawnLetters letters={lettersOf(person.name).toUpperCase()} size={size * 0.38} />
     </View>
   );
 }
@@ -36,5 +36,4 @@ export function Avatar({ person, size = 40 }: { person: Portrayed; size?: number
 const styles = StyleSheet.create({
   picture: { backgroundColor: colors.track },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#dff1fe' },
-  letters: { fontFamily: fonts.semiBold, color: colors.deepAccent, textTransform: 'uppercase' },
 });

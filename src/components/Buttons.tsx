@@ -14,7 +14,7 @@ import { GradientFill } from './GradientFill';
 import { usePendingPress } from './hooks';
 import { BellIcon } from './icons/bell';
 import { openAlone } from './navigate';
-import { colors } from './styles';
+import { colors, textTone } from './styles';
 import { typeface } from './typography';
 
 interface ButtonProps {
@@ -29,8 +29,8 @@ interface ButtonProps {
   disabled?: boolean;
   /** The background; blue unless given. */
   backgroundColor?: ColorValue;
-  /** The title's colour: white on blue, else dark. */
-  color?: ColorValue;
+  /** White on blue, else dark; the title has it in the tone for texts. */
+  color?: string;
   /** Stands before the title. */
   icon?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -75,7 +75,7 @@ export function Button({
       {!backgroundColor && <GradientFill />}
       {busy ? <ActivityIndicator size="small" color={color} /> : icon}
       {!busy && title !== '' && (
-        <Text numberOfLines={titleLines} style={[styles.title, { color }, titleStyle]}>
+        <Text numberOfLines={titleLines} style={[styles.title, { color: textTone(color) }, titleStyle]}>
           {t(title)}
         </Text>
       )}

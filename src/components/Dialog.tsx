@@ -1,17 +1,20 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStart } from '../platform/direction';
 import { GlyphButton } from './GlyphButton';
 import { usePendingPress } from './hooks';
 import { Overlay } from './Overlay';
 import { PullToRefresh } from './PullToRefresh';
+import { ScrollView } from './scrolling';
 import { colors } from './styles';
 import { typeface } from './typography';
 
 interface DialogProps {
   /** Translation key, or a text that is translated already. */
-  title: string;
+  title?: string;
+  /** What screen readers call a dialog without a title; a translation key too. */
+  label?: string;
   /** The close mark, the Escape key and the device's back gesture. */
   onClose: () => void;
   /** A press beside the dialog; it closes unless told otherwise, and `null` does nothing: for forms that take long to fill in. */
@@ -33,6 +36,7 @@ interface DialogProps {
 /** The frame of every dialog: its title beside one close mark, content that scrolls, buttons that stay in place. */
 export function Dialog({
   title,
+  label = title,
   onClose,
   onBackdropPress = onClose,
   children,
@@ -50,14 +54,14 @@ export function Dialog({
     <Overlay
       mustBeRead={mustBeRead}
       position={position}
-      label={t(title)}
+      label={label && t(label)}
       onBackdropPress={onBackdropPress ?? undefined}
       onEscape={onClose}
       style={[styles.panel, style]}
     >
       <View style={styles.header}>
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {t(title)}
+        <Text role={title ? 'heading' : undefined} aria-level={title ? 2 : undefined} style={styles.title}>
+          {title && t(title)}
         </Text>
         <GlyphButton name="close" color={colors.text} label={t('close')} onPress={onClose} />
       </View>
@@ -66,7 +70,6 @@ export function Dialog({
           style={styles.scroller}
           contentContainerStyle={styles.content}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
-          keyboardShouldPersistTaps="handled"
         >
           {children}
         </ScrollView>

@@ -1,4 +1,5 @@
-import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { ScrollView } from './scrolling';
 import { colors } from './styles';
 import { typeface } from './typography';
 

@@ -5,6 +5,8 @@ declare module 'react-native' {
   interface ViewProps {
     /** Browsers mirror start and end below this view by it; phones go by the layout in force. */
     dir?: 'ltr' | 'rtl';
+    /** Browsers let nobody reach what it holds; phones take what isn't in view away by themselves. */
+    inert?: boolean;
   }
 }
 

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { AcceptButton, CancelButton } from './Buttons';
 import { Dialog } from './Dialog';
 import { Glyph } from './Glyph';
-import { roundControl } from './styles';
+import { colors, roundControl } from './styles';
+import { typeface } from './typography';
 
 interface FilterSheetProps<Values> {
   /** What the list is filtered by now. */
@@ -12,6 +13,9 @@ interface FilterSheetProps<Values> {
   /** What "reset" puts into the fields. */
   initial: Values;
   onApply: (values: Values) => void;
+  onOpen?: () => void;
+  /** The button says what it is, for headings inside a screen. */
+  isNamed?: boolean;
   /** Draws the fields from the values that are being chosen. */
   children: (values: Values, change: (changes: Partial<Values>) => void) => ReactNode;
 }
@@ -24,6 +28,8 @@ export function FilterSheet<Values extends object>({
   values,
   initial,
   onApply,
+  onOpen,
+  isNamed = false,
   children,
 }: FilterSheetProps<Values>) {
   const { t } = useTranslation();
@@ -32,6 +38,11 @@ export function FilterSheet<Values extends object>({
   const draft = JSON.stringify(held.values) === JSON.stringify(values) ? held.draft : values;
 
   const choose = (changes: Partial<Values>) => setHeld({ values, draft: { ...draft, ...changes } });
+
+  function open() {
+    setOpen(true);
+    onOpen?.();
+  }
 
   function apply() {
     setOpen(false);
@@ -44,10 +55,11 @@ export function FilterSheet<Values extends object>({
         role="button"
         aria-haspopup="dialog"
         aria-label={t('filter')}
-        onPress={() => setOpen(true)}
-        style={({ pressed }) => [roundControl, pressed && styles.pressed]}
+        onPress={open}
+        style={({ pressed }) => [isNamed ? styles.named : roundControl, pressed && styles.pressed]}
       >
         <Glyph name="sliders" />
+        {isNamed && <Text style={styles.name}>{t('filter')}</Text>}
       </Pressable>
       {isOpen && (
         <Dialog
@@ -70,4 +82,16 @@ export function FilterSheet<Values extends object>({
   );
 }
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });
+const styles = StyleSheet.create({
+  named: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 10,
+    backgroundColor: colors.card,
+  },
+  name: { ...typeface('regular', 14, colors.text), textTransform: 'capitalize' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { CheckMark } from './CheckMark';
-import { pressOnSpace } from './keyboard';
 import { sharedStyles } from './styles';
 
 interface FormCheckBoxProps {
@@ -32,7 +31,6 @@ export function FormCheckBox({
       aria-checked={isTicked}
       disabled={disabled}
       onPress={onPress}
-      {...(!disabled && pressOnSpace(onPress))}
       style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
     >
       <CheckMark isTicked={isTicked} isRadio={isRadio} isDisabled={disabled} />

@@ -10,6 +10,8 @@ interface PersonRowProps {
   person: Portrayed;
   /** Under the name: the position or office as the service names it. */
   detail?: string | null;
+  /** A small sign right after the name. */
+  mark?: ReactNode;
   /** Draws no initials where the person has no picture. */
   hidesInitials?: boolean;
   /** At the end of the row: a status, a time or buttons. */
@@ -20,23 +22,33 @@ interface PersonRowProps {
 }
 
 /** Who it is about, at the top of a card or in a list. */
-export function PersonRow({ person, detail, hidesInitials = false, end, onPress, style }: PersonRowProps) {
+export function PersonRow({
+  person,
+  detail,
+  mark,
+  hidesInitials = false,
+  end,
+  onPress,
+  style,
+}: PersonRowProps) {
   const hasPicture = Boolean(person.profile_picture?.path);
 
   return (
     <View style={[styles.row, style]}>
       <Pressable
         role={onPress && 'button'}
-        aria-label={person.name ?? undefined}
         disabled={!onPress}
         onPress={onPress}
         style={({ pressed }) => [styles.person, pressed && styles.pressed]}
       >
         {(hasPicture || !hidesInitials) && <Avatar person={person} />}
         <View style={styles.texts}>
-          <UserText numberOfLines={1} style={styles.name}>
-            {person.name ?? '--'}
-          </UserText>
+          <View style={styles.nameLine}>
+            <UserText numberOfLines={1} style={styles.name}>
+              {person.name ?? '--'}
+            </UserText>
+            {mark}
+          </View>
           {detail ? (
             <UserText numberOfLines={1} style={styles.detail}>
               {detail}
@@ -53,7 +65,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1, minWidth: 0 },
-  name: { ...typeface('medium', 15, colors.dark), textAlign: textStart },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1, ...typeface('medium', 15, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.text), textAlign: textStart },
   end: { flexShrink: 0, maxWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 10 },
   pressed: { opacity: 0.6 },

@@ -20,6 +20,8 @@ interface PickFieldProps {
   label?: string;
   /** Drawn in place of the text. */
   children?: ReactNode;
+  /** A sign before the text. */
+  start?: ReactNode;
   /** Signs at the end of the field. */
   end?: ReactNode;
   /** Drawn inside the box, but not part of what opens the picker. */
@@ -37,6 +39,7 @@ export function PickField({
   prompt,
   label,
   children,
+  start,
   end,
   below,
   loading = false,
@@ -59,6 +62,7 @@ export function PickField({
         onPress={onPress}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
+        {start}
         {children || (
           <Text numberOfLines={1} style={[styles.text, text === undefined && styles.prompt]}>
             {shown}

@@ -30,41 +30,51 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
   );
 }
 
+function scrollerIn(frame: RefObject<View | null>) {
+  const element: unknown = frame.current;
+  const scroller = element instanceof HTMLElement ? element.firstElementChild : null;
+  return scroller instanceof HTMLElement ? scroller : undefined;
+}
+
 /** How far the content is being pulled down, while it stands at its top; a pull far enough refreshes on release. */
 function usePulledDistance(frame: RefObject<View | null>, onRefresh?: () => void) {
   const [pulled, setPulled] = useState(0);
   const refresh = useEffectEvent(() => onRefresh?.());
 
+  // After every drawing: a list that gets its first rows becomes another element.
+  useEffect(() => {
+    const scroller = scrollerIn(frame);
+    // Otherwise the browser's own pull reloads the page.
+    if (scroller) scroller.style.overscrollBehaviorY = 'contain';
+  });
+
   useEffect(() => {
     const element: unknown = frame.current;
-    const scroller = element instanceof HTMLElement ? element.firstElementChild : null;
-    if (!(scroller instanceof HTMLElement)) return;
+    if (!(element instanceof HTMLElement)) return;
 
     let start: number | undefined;
     let distance = 0;
     const listeners = new AbortController();
     const { signal } = listeners;
-    // Otherwise the browser's own pull reloads the page.
-    scroller.style.overscrollBehaviorY = 'contain';
-
+    const heightAbove = () => scrollerIn(frame)?.scrollTop ?? 0;
     const pullTo = (next: number) => {
       distance = next;
       setPulled(next);
     };
-    scroller.addEventListener(
+    element.addEventListener(
       'touchstart',
       ({ touches }) => {
-        start = scroller.scrollTop <= 0 && touches.length === 1 ? touches[0]?.clientY : undefined;
+        start = heightAbove() <= 0 && touches.length === 1 ? touches[0]?.clientY : undefined;
       },
       { signal, passive: true },
     );
-    scroller.addEventListener(
+    element.addEventListener(
       'touchmove',
       ({ touches }) => {
         const finger = touches[0]?.clientY;
         if (start === undefined || finger === undefined) return;
         // The mark follows the finger at half its way, as a pull against a spring.
-        pullTo(scroller.scrollTop > 0 ? 0 : Math.min(Math.max((finger - start) / 2, 0), ENOUGH + 16));
+        pullTo(heightAbove() > 0 ? 0 : Math.min(Math.max((finger - start) / 2, 0), ENOUGH + 16));
       },
       { signal, passive: true },
     );
@@ -73,8 +83,8 @@ function usePulledDistance(frame: RefObject<View | null>, onRefresh?: () => void
       start = undefined;
       pullTo(0);
     };
-    scroller.addEventListener('touchend', release, { signal });
-    scroller.addEventListener('touchcancel', () => pullTo(0), { signal });
+    element.addEventListener('touchend', release, { signal });
+    element.addEventListener('touchcancel', () => pullTo(0), { signal });
     return () => listeners.abort();
   }, [frame]);
 

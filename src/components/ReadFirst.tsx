@@ -5,8 +5,8 @@ import { useLasting } from './hooks';
 /** Nobody reads faster: a press before that was meant for what stood there a moment ago. */
 export const READING_MILLISECONDS = 700;
 
-/** Takes the presses on its content and does nothing with them. */
-export const { unread } = StyleSheet.create({ unread: { pointerEvents: 'box-only' } });
+/** Takes the presses on its content and does nothing with them. In browsers only a style sheet can say so, no plain object. */
+export const { unread } = StyleSheet.create<{ unread: ViewStyle }>({ unread: { pointerEvents: 'box-only' } });
 
 interface ReadFirstProps {
   style?: StyleProp<ViewStyle>;

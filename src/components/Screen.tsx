@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { usePendingPress } from './hooks';
 import { KeyboardRoom } from './KeyboardRoom';
 import { Loader } from './Loader';
 import { PullToRefresh } from './PullToRefresh';
+import { ScrollView } from './scrolling';
 import { colors } from './styles';
 import { TAB_BAR_ROOM } from './tabBarRoom';
 
@@ -31,20 +32,19 @@ export function Screen({
   const { pending, press } = usePendingPress(onRefresh);
 
   return (
-    <KeyboardRoom style={styles.screen}>
-      {header}
+    <KeyboardRoom role="main" style={styles.screen}>
+      {header && <View style={styles.column}>{header}</View>}
       {scrolls ? (
         <ScrollView
           style={styles.fill}
-          contentContainerStyle={[styles.scrolled, contentStyle]}
+          contentContainerStyle={[styles.column, contentStyle, styles.scrolled]}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
-          keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
         >
           {children}
         </ScrollView>
       ) : (
-        <View style={[styles.fill, contentStyle]}>{children}</View>
+        <View style={[styles.fill, styles.column, contentStyle]}>{children}</View>
       )}
       {busy && <Loader />}
     </KeyboardRoom>
@@ -54,5 +54,7 @@ export function Screen({
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.screen },
   fill: { flex: 1 },
+  // Wide windows don't stretch what is made for a hand.
+  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
   scrolled: { flexGrow: 1, paddingBottom: TAB_BAR_ROOM },
 });

@@ -2,7 +2,6 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   Text,
@@ -13,6 +12,7 @@ import {
 import { textStart } from '../platform/direction';
 import { Glyph } from './Glyph';
 import { Overlay } from './Overlay';
+import { ScrollView } from './scrolling';
 import { colors, fingerRoom, roundControl } from './styles';
 import { typeface } from './typography';
 
@@ -23,7 +23,10 @@ export interface SlideUpMenuHandle {
 }
 
 interface SlideUpProps {
-  /** What the trigger shows: the round filter button of the list screens unless this or `triggerTxt` is given. */
+  /**
+   * What the trigger shows: the round filter button of the list screens unless this or `triggerTxt` is given. With `null` there
+   * is none, and `menuRef` opens the sheet.
+   */
   triggerChildren?: ReactNode;
   /** Translation key. */
   triggerTxt?: string;
@@ -80,19 +83,21 @@ export function SlideUpComponent({
 
   return (
     <>
-      <Pressable
-        role="button"
-        aria-haspopup="dialog"
-        aria-label={t(triggerTxt || label)}
-        onPress={() => {
-          triggerPress?.();
-          open();
-        }}
-        style={({ pressed }) => [triggerStyles, pressed && styles.pressed]}
-      >
-        {triggerChildren ??
-          (triggerTxt ? <Text style={styles.triggerText}>{t(triggerTxt)}</Text> : <FilterSign />)}
-      </Pressable>
+      {triggerChildren !== null && (
+        <Pressable
+          role="button"
+          aria-haspopup="dialog"
+          aria-label={t(triggerTxt || label)}
+          onPress={() => {
+            triggerPress?.();
+            open();
+          }}
+          style={({ pressed }) => [triggerStyles, pressed && styles.pressed]}
+        >
+          {triggerChildren ??
+            (triggerTxt ? <Text style={styles.triggerText}>{t(triggerTxt)}</Text> : <FilterSign />)}
+        </Pressable>
+      )}
       {isOpen && (
         <Overlay
           position="bottom"
@@ -113,9 +118,7 @@ export function SlideUpComponent({
               {closeIcon}
             </Pressable>
           </View>
-          <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
-            {children}
-          </ScrollView>
+          <ScrollView style={styles.content}>{children}</ScrollView>
         </Overlay>
       )}
     </>

@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
   chip: {
     ...typeface('medium', 12),
     alignSelf: 'flex-start',
+    flexShrink: 0,
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 13,

@@ -1,29 +1,34 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GradientFill } from './GradientFill';
-import { pressOnSpace } from './keyboard';
 import { colors } from './styles';
-import { type TabChoice, type TabOption, tabEntries } from './tabEntries';
+import { type TabChoice, type TabOption, type TabValue, tabEntries } from './tabEntries';
 import { typeface } from './typography';
 
-interface TabsProps<Value extends string | number> extends TabChoice<Value> {
+/** So many are equally wide; more would cut the longer labels. */
+const FEW = 3;
+
+interface TabsProps<Value extends TabValue> extends TabChoice<Value> {
   data?: readonly TabOption<Value>[];
 }
 
 /** The wide bar at the top of a screen that switches between its views. */
-export function Tabs<Value extends string | number>({ data = [], ...choice }: TabsProps<Value>) {
+export function Tabs<Value extends TabValue>({ data = [], ...choice }: TabsProps<Value>) {
   const { t } = useTranslation();
 
   return (
     <View role="tablist" style={styles.bar}>
       {tabEntries(data, choice).map(({ value, label, selected, press }) => (
         <Pressable
-          key={value}
+          key={String(value)}
           role="tab"
           aria-selected={selected}
           onPress={press}
-          {...pressOnSpace(press)}
-          style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+          style={({ pressed }) => [
+            styles.tab,
+            data.length > FEW && styles.asNeeded,
+            pressed && styles.pressed,
+          ]}
         >
           {selected && <GradientFill />}
           <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
@@ -55,6 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     overflow: 'hidden',
   },
+  asNeeded: { flexBasis: 'auto' },
   pressed: { opacity: 0.6 },
   title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize' },
   selectedTitle: { color: '#fff' },

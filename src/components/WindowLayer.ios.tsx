@@ -1,18 +1,21 @@
-import { StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import type { OverlayLayerProps } from './overlayLayerTypes';
 
 /**
  * A layer over the whole window, also over its system bars. The newest is on top.
  *
- * No `Modal`: iPhones present one at a time and drop a second one, also the camera, while the first is still closing.
+ * No `Modal`: iPhones present one at a time and drop a second one, also the camera, while the first is still closing. As
+ * in a modal, lists don't know of the list from which the window was opened: within another they would not scroll.
  */
-export function WindowLayer({ children, onRequestClose }: OverlayLayerProps) {
+export function WindowLayer({ children, role, label, onRequestClose }: OverlayLayerProps) {
   return (
     <FullWindowOverlay>
-      <View style={styles.window} onAccessibilityEscape={onRequestClose}>
-        {children}
-      </View>
+      <Modal.Context>
+        <View role={role} aria-label={label} style={styles.window} onAccessibilityEscape={onRequestClose}>
+          {children}
+        </View>
+      </Modal.Context>
     </FullWindowOverlay>
   );
 }

@@ -1,8 +1,8 @@
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import type { OverlayLayerProps } from './overlayLayerTypes';
 
 /** A layer over the whole window, also over its system bars. The newest is on top. */
-export function WindowLayer({ children, onRequestClose }: OverlayLayerProps) {
+export function WindowLayer({ children, role, label, onRequestClose }: OverlayLayerProps) {
   return (
     <Modal
       visible
@@ -12,7 +12,11 @@ export function WindowLayer({ children, onRequestClose }: OverlayLayerProps) {
       animationType="fade"
       onRequestClose={() => onRequestClose?.()}
     >
-      {children}
+      <View role={role} aria-label={label} style={styles.window}>
+        {children}
+      </View>
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -6,14 +6,17 @@ import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 import { Asset } from 'expo-asset';
 
-/** The values of `fontFamily`; the system's faces draw the scripts that a file lacks, such as Arabic. */
+/**
+ * The values of `fontFamily`; the system's faces draw the scripts that a file lacks, such as Arabic. Poppins knows Hindi, which
+ * not every system has.
+ */
 export const fonts = {
   regular: 'Poppins-Regular, System',
   medium: 'Poppins-Medium, System',
   semiBold: 'Poppins-SemiBold, System',
   bold: 'Poppins-Bold, System',
-  interMedium: 'Inter18pt-Medium, System',
-  interSemiBold: 'Inter18pt-SemiBold, System',
+  interMedium: 'Inter18pt-Medium, Poppins-Medium, System',
+  interSemiBold: 'Inter18pt-SemiBold, Poppins-SemiBold, System',
 };
 
 export type Face = keyof typeof fonts;

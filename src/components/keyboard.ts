@@ -12,6 +12,3 @@ export const onKeys = (actions: Record<string, (() => void) | undefined>) => ({
     action();
   },
 });
-
-/** In a browser the space bar presses buttons only: boxes, radios and tabs need this. */
-export const pressOnSpace = (onPress?: () => void) => onKeys({ ' ': onPress });

@@ -159,3 +159,17 @@ export function openRequests(req_type: string) {
   if (tabs()?.routeNames.includes('requests')) openTab('requests', { req_type });
   else openAlone('HrRequestsStack', { screen: 'HrRequests', params: { req_type } });
 }
+
+/** Once they are left, the inbound requests are no longer those of one type. */
+export function forgetRequestType() {
+  const list = everyRoute(navigation.getRootState()).find(({ name }) =>
+    ['requests', 'HrRequests'].includes(name),
+  );
+  if (list) navigation.dispatch({ ...CommonActions.setParams({ req_type: undefined }), source: list.key });
+}
+
+/** Opens the first screen of the shared device: its tab, or the menu's screen for those who have no such tab. */
+export function openSmartRoster() {
+  if (tabs()?.routeNames.includes('SmartRosterStack')) backToFirst('SmartRosterStack');
+  else openInMenu('SmartRosterStack', { screen: 'SmartRosterInitialScreen' });
+}

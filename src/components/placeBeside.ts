@@ -25,5 +25,6 @@ export function placeBeside(box: Box, window: { width: number; height: number },
     ...(toStart <= toEnd ? { start: toStart } : { end: toEnd }),
     ...(opensUp ? { bottom: window.height - box.y + GAP } : { top: bottom + GAP }),
     maxHeight: room - GAP - MARGIN,
+    maxWidth: window.width - Math.min(toStart, toEnd) - MARGIN,
   };
 }

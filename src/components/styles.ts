@@ -21,6 +21,7 @@ export const colors = {
   success: '#22B660',
   successText: '#17753F',
   warning: '#E09428',
+  warningText: '#994d05',
   screen: '#f6f7fb',
   card: '#fff',
   track: '#f1f1f1',
@@ -33,6 +34,17 @@ export const colors = {
   text: '#57585A',
   muted: '#6B6C70',
 } as const;
+
+const textTones: Partial<Record<string, string>> = {
+  [colors.accent]: colors.accentText,
+  [colors.danger]: colors.dangerText,
+  [colors.leaving]: colors.dangerText,
+  [colors.success]: colors.successText,
+  [colors.warning]: colors.warningText,
+};
+
+/** The tone in which small texts have one of the company's colours. */
+export const textTone = (color: string) => textTones[color] ?? color;
 
 /** Room for a finger around a small control, which takes none in the layout. Browsers know no `hitSlop`. */
 export const fingerRoom = { padding: 12, margin: -12 } as const;
@@ -132,7 +144,7 @@ const entries = StyleSheet.create({
   textDark: { color: colors.dark },
   textPrimary: { color: '#009' },
   textGreen: { color: colors.successText },
-  textRed: { color: '#BE5656' },
+  textRed: { color: '#B04A4A' },
   validationText: { ...written('regular', 12, colors.dangerText), padding: 1 },
   error: { ...written('regular', 11, colors.dangerText), marginHorizontal: 30 },
   smallText: { ...written('regular', 11, colors.muted), fontStyle: 'italic', marginHorizontal: 30 },

@@ -23,7 +23,7 @@ test.each([
   ['ur-PK', 'بدھ 06 مارچ 2024, 02:05 PM'],
   ['bn-BD', 'বুধবার 06 মার্চ 2024, 02:05 PM'],
   ['hi-IN', 'बुधवार 06 मार्च 2024, 02:05 PM'],
-])('speaks %s, with Latin digits', async (locale, text) => {
-  await setDateLocale(locale);
+])('speaks %s, with Latin digits', (locale, text) => {
+  setDateLocale(locale);
   expect(shownDate('2024-03-06 14:05:00', 'dddd DD MMMM YYYY, hh:mm A')).toBe(text);
 });

@@ -37,6 +37,6 @@ export function timeToSeconds(text: string | null | undefined) {
 
 /** "HH:MM" from the earlier to the later date-time; mind the order. */
 export function getTimeDifferent(later: string | null | undefined, earlier: string | null | undefined) {
-  if (!later || !earlier) return '--:--';
-  return clockText(dayjs(later).diff(earlier, 'minute') * 60, false);
+  const minutes = later && earlier ? dayjs(later).diff(earlier, 'minute') : Number.NaN;
+  return minutes >= 0 ? clockText(minutes * 60, false) : '--:--';
 }

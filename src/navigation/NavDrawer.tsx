@@ -1,5 +1,6 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { client } from '../api/client';
+import { AboveScreensHost } from '../components/AboveScreens';
 import { Overlays } from './overlays';
 import { TabNavigator } from './TabNavigator';
 
@@ -9,6 +10,7 @@ export function NavDrawer() {
     <ApolloProvider client={client}>
       <TabNavigator />
       <Overlays />
+      <AboveScreensHost />
     </ApolloProvider>
   );
 }

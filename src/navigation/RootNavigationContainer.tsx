@@ -7,6 +7,7 @@ import { isLayoutRightToLeft } from '../platform/direction';
 import { setUpPush } from '../platform/push';
 import { useAppSelector } from '../state/hooks';
 import { AuthStackNavigator } from './AuthStackNavigator';
+import { attendance } from './features';
 import { links } from './links';
 import { LoginScreen } from './login/LoginScreen';
 import { onDemand } from './onDemand';
@@ -23,8 +24,7 @@ const Root = createNativeStackNavigator<RootRoutes>();
 const NavDrawer = onDemand(async () => (await import('./NavDrawer')).NavDrawer);
 
 /** What most people see first once they are signed in. A failure shows when it is opened. */
-const loadFirstScreens = () =>
-  Promise.all([import('./NavDrawer'), import('../screens/attendance')]).catch(() => {});
+const loadFirstScreens = () => Promise.all([import('./NavDrawer'), attendance()]).catch(() => {});
 
 /** The top of the navigation: its one screen follows from who is signed in. */
 export function RootNavigationContainer() {
@@ -41,7 +41,7 @@ export function RootNavigationContainer() {
     setTimeout(loadFirstScreens);
   }, []);
 
-  if (restarting || !dates) return <SplashScreen />;
+  if (restarting) return <SplashScreen />;
 
   return (
     <NavigationContainer

@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { showAlert } from '../platform/alert';
 import { useAppSelector } from '../state/hooks';
+import { checkIns, profile, requests } from './features';
 
 /** What any screen can open through the store: drawn above the tabs, each shows itself when it is asked for. */
 export function Overlays() {
@@ -13,11 +14,17 @@ export function Overlays() {
       user.isCheckInOutLocationVerficationLoading,
   );
 
+  const isChangingPicture = useAppSelector(({ user }) => user.showAlert);
+  const showsSignIn = useAppSelector(({ user }) => user.signInInfoModal.isVisible);
+  const isCorrecting = useAppSelector(({ user }) => user.editAttRequestModal.isVissible);
+
   return (
-    <OverlayOnDemand
-      isWanted={isCheckingIn}
-      fetch={async () => (await import('../screens/check-ins')).CheckInPrompts}
-    />
+    <>
+      <OverlayOnDemand isWanted={isCheckingIn} fetch={async () => (await checkIns()).CheckInPrompts} />
+      <OverlayOnDemand isWanted={isChangingPicture} fetch={async () => (await profile()).DailogueAlert} />
+      <OverlayOnDemand isWanted={showsSignIn} fetch={async () => (await profile()).SignInInfoModal} />
+      <OverlayOnDemand isWanted={isCorrecting} fetch={async () => (await requests()).EditAttRequestModal} />
+    </>
   );
 }
 

@@ -1,40 +1,42 @@
 import { textKey } from '../foundation/i18n';
+import { attendance, checkIns, dashboard, profile, requests, shiftForm } from './features';
 import { onDemand } from './onDemand';
 import { planned } from './PlannedScreen';
 
-// The screens of the signed-in application, by feature. A feature's code is loaded when one of them opens:
+// The screens of the signed-in application, by feature. A feature names its screens in a file `screens.ts`, and their code
+// is loaded when one of them first opens:
 //
-//   export const BreakScreen = onDemand(async () => (await import('../screens/attendance')).BreakScreen);
+//   export const BreakScreen = onDemand(async () => (await attendance()).BreakScreen);
 //
 // What isn't built yet stands as `planned` with its title.
 
 // Attendance, roster and check-ins
-export const MiniRoster = onDemand(async () => (await import('../screens/attendance')).MiniRoster);
+export const MiniRoster = onDemand(async () => (await attendance()).MiniRoster);
 export const FlexEmployeeScheduleScreen = onDemand(
-  async () => (await import('../screens/attendance')).FlexEmployeeScheduleScreen,
+  async () => (await attendance()).FlexEmployeeScheduleScreen,
 );
-export const BreakScreen = onDemand(async () => (await import('../screens/attendance')).BreakScreen);
+export const BreakScreen = onDemand(async () => (await attendance()).BreakScreen);
 export const RosterScreen = planned(textKey('roster'));
 export const QuickBreakRoster = planned(textKey('breaks'));
 export const SmartRosterInitialScreen = planned(textKey('smart roster'));
 export const SmartRosterScreen = planned(textKey('smart roster'));
 export const RosterVerifyUser = planned();
-export const CheckInsScreen = onDemand(async () => (await import('../screens/check-ins')).CheckInsScreen);
-export const OpenCheckInsScreen = onDemand(
-  async () => (await import('../screens/check-ins')).OpenCheckInsScreen,
-);
+export const CheckInsScreen = onDemand(async () => (await checkIns()).CheckInsScreen);
+export const OpenCheckInsScreen = onDemand(async () => (await checkIns()).OpenCheckInsScreen);
 
 // Profile, history and dashboards
-export const DashboardScreen = planned(textKey('schedule history'));
-export const EmpProfileScreen = planned(textKey('schedule history'));
-export const HistoryLogsScreen = planned();
-export const Dashboard = planned(textKey('dashboard'));
-export const DashBoardCardDetailsScreen = planned();
+export const DashboardScreen = onDemand(async () => (await profile()).DashboardScreen);
+export const EmpProfileScreen = onDemand(async () => (await profile()).EmpProfileScreen);
+export const HistoryLogsScreen = onDemand(async () => (await dashboard()).HistoryLogsScreen);
+export const Dashboard = onDemand(async () => (await dashboard()).Dashboard);
+export const DashBoardCardDetailsScreen = onDemand(
+  async () => (await dashboard()).DashBoardCardDetailsScreen,
+);
 
 // Requests
-export const SelfRequestsScreen = planned(textKey('my requests'));
-export const HrRequestsScreen = planned(textKey('inbound requests'));
-export const RequestOnBehalfScreen = planned(textKey('new request'));
+export const SelfRequestsScreen = onDemand(async () => (await requests()).SelfRequestsScreen);
+export const HrRequestsScreen = onDemand(async () => (await requests()).HrRequestsScreen);
+export const RequestOnBehalfScreen = onDemand(async () => (await requests()).RequestOnBehalfScreen);
 export const SignInRecordScreen = planned(textKey('new record'));
 
 // Employees, schedules and assignments
@@ -46,7 +48,7 @@ export const ScheduleScreen = planned(textKey('my assignments'));
 export const AssignmentScreen = planned(textKey('assignments'));
 export const AssignmentFormScreen = planned(textKey('new assignment'));
 export const AssignmentPreview = planned();
-export const ChangeShiftScreen = planned(textKey('change shifts'));
+export const ChangeShiftScreen = onDemand(async () => (await shiftForm()).ChangeShiftScreen);
 export const WorkSchedules = planned(textKey('employee schedule'));
 export const NewWorkScheduleForm = planned();
 export const DraftSchedule = planned();

@@ -1,41 +1,48 @@
 import { useEffect, useState } from 'react';
-import { hasEnglishDates, setDateLocale } from '../foundation/dateLocale';
+import { setDateLocale } from '../foundation/dateLocale';
 import { i18n } from '../foundation/i18n';
+import { isAlertOpen } from '../platform/alert';
 import { isLayoutRightToLeft, setPageLanguage, setRightToLeft } from '../platform/direction';
 import { restart } from './restart';
 
 const DEFAULT_LOCALE = 'en-US';
 const RESTART_DELAY = 2250;
+const TIME_BETWEEN_LOOKS = 250;
 
 /**
  * Keeps texts, dates and the layout in the user's language. A layout can only turn at a start, so a change of direction
  * ends in a restart; `restarting` is true until then.
  *
- * `dates` names the locale that dates are drawn in, undefined until the first one is loaded. Drawn dates don't follow a
- * later change by themselves.
+ * `dates` names the locale that dates are drawn in. Drawn dates don't follow a later change by themselves.
  */
 export function useLanguage(locale: string | null | undefined) {
   const [restarting, setRestarting] = useState(false);
-  const [dates, setDates] = useState(hasEnglishDates(locale) ? 'en' : undefined);
+  const [dates, setDates] = useState(() => setDateLocale(locale));
 
   useEffect(() => {
     let newest = true;
-    const datesChosen = setDateLocale(locale).catch(() => 'en');
-    datesChosen.then((chosen) => setDates((drawn) => drawn ?? chosen));
+    let waiting: ReturnType<typeof setTimeout> | undefined;
 
-    i18n.changeLanguage(locale ?? DEFAULT_LOCALE).then(async () => {
+    /** A restart takes every alert away, such as the one that tells why the session has ended. */
+    function restartOnceRead() {
+      if (isAlertOpen()) waiting = setTimeout(restartOnceRead, TIME_BETWEEN_LOOKS);
+      else restart();
+    }
+
+    i18n.changeLanguage(locale ?? DEFAULT_LOCALE).then(() => {
       // A translation file may arrive after the user has chosen yet another language.
       if (!newest) return;
       setPageLanguage(i18n.language);
       const rightToLeft = i18n.dir(locale ?? DEFAULT_LOCALE) === 'rtl';
       setRightToLeft(rightToLeft);
-      if (rightToLeft === isLayoutRightToLeft()) return setDates(await datesChosen);
+      if (rightToLeft === isLayoutRightToLeft()) return setDates(setDateLocale(locale));
       setRestarting(true);
-      setTimeout(restart, RESTART_DELAY);
+      waiting = setTimeout(restartOnceRead, RESTART_DELAY);
     });
 
     return () => {
       newest = false;
+      clearTimeout(waiting);
       setRestarting(false);
     };
   }, [locale]);

@@ -20,5 +20,5 @@ export async function openApplicationSettings(): Promise<void> {
   throw new Error('A browser has no settings page to open');
 }
 
-/** The path of the page that holds the application. */
-export const pagePath = () => location.pathname;
+/** The path of the page that holds the application. Two slashes before it would make an address of another site. */
+export const pagePath = () => location.pathname.replace(/^\/+/, '/');

@@ -1,4 +1,6 @@
 import Constants from 'expo-constants';
-import { readSettings } from './readSettings';
+import { localServiceOf, readSettings } from './readSettings';
 
-export const settings = readSettings(Constants.expoConfig?.extra, location.origin);
+const host = __DEV__ ? localServiceOf(location.host) : location.origin;
+
+export const settings = readSettings(Constants.expoConfig?.extra, host);

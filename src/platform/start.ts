@@ -1,9 +1,10 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { keepLaunchScreen } from './launch';
+import { withoutStrayPresses } from './phone/strayPresses';
 
 /** Draws the application. The function keeps its modules from running before they are needed. */
 export function startApplication(root: () => ComponentType) {
   keepLaunchScreen();
-  registerRootComponent(root());
+  registerRootComponent(withoutStrayPresses(root()));
 }

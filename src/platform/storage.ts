@@ -3,3 +3,8 @@ import { createPartedStorage } from './phone/partedStorage';
 
 /** Key-value storage that outlives a restart, encrypted by the device. */
 export const storage = createPartedStorage(SecureStore);
+
+/** No other window writes into the storage of a phone: there is nothing to look out for. */
+export const sharedItem = (_key: string): string | null | undefined => undefined;
+
+export const onOtherWindow = (_listener: () => void) => {};

@@ -6,7 +6,7 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive';
 }
 
-/** An alert that waits to be drawn: only browsers have them, phones show the system's own. */
+/** An alert that waits to be read. */
 export interface WaitingAlert {
   id: number;
   title: string;

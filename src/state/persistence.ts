@@ -1,8 +1,11 @@
-import { storage } from '../platform/storage';
 import type { Slices } from './rootReducer';
+import { shareStorage } from './sharedStorage';
 import type { SavedAccount } from './types';
 
 const KEY = 'attendance_root';
+const ENTRY = `persist:${KEY}`;
+
+const storage = shareStorage(ENTRY);
 
 /** Lays what was stored over the initial slices. What can't have come from here counts as not stored. */
 function restored(stored: Partial<Slices>, _before: Slices, initial: Slices): Slices {
@@ -27,8 +30,7 @@ export const persistence = {
 
 /** Changes the account of the stored entry and nothing else: the device's id, for one, stays. */
 export async function storeAccount({ access_token, user }: SavedAccount) {
-  const name = `persist:${KEY}`;
-  const entry = JSON.parse((await storage.getItem(name)) ?? '{}');
+  const entry = JSON.parse((await storage.getItem(ENTRY)) ?? '{}');
   const auth = JSON.stringify({ ...JSON.parse(entry.auth), token: access_token, userProfile: user });
-  await storage.setItem(name, JSON.stringify({ ...entry, auth }));
+  await storage.setItem(ENTRY, JSON.stringify({ ...entry, auth }));
 }

@@ -1,6 +1,8 @@
-import { vi } from 'vitest';
-import type { Person } from '../../service/company';
-import type { Service } from '../../service/start';
+import { test as base, vi } from 'vitest';
+import { makePerson, type Person } from '../../service/company';
+import { type Service, startService } from '../../service/start';
+import { testCompany } from '../../service/testCompany';
+import { PRIVILEGES } from '../foundation/privileges';
 import { loginAction } from './actions';
 
 // The first start loads the whole state, which takes its time on a busy machine.
@@ -47,6 +49,8 @@ export async function startStore(service: Service) {
       return `${alert.title} / ${alert.text}`;
     },
 
+    isTold: () => currentAlert() !== null,
+
     /** Ends this run, as leaving the application does once everything is stored. */
     async stop() {
       await persistor.flush();
@@ -54,3 +58,40 @@ export async function startStore(service: Service) {
     },
   };
 }
+
+export const mona = makePerson({
+  id: '7',
+  name: 'Mona',
+  token: 'tA',
+  password: 'open sesame',
+  rights: [PRIVILEGES.VIEW_ATTENDANCE_HISTORY],
+});
+export const karim = makePerson({ id: '8', name: 'Karim', token: 'tB', locale: 'ar-EG' });
+export const accountOfKarim = { access_token: 'tB', user: { id: '8', name: 'Karim', locale: 'ar-EG' } };
+
+export type RunningStore = Awaited<ReturnType<typeof startStore>>;
+
+/** A scenario of the running state: the service knows Mona and Karim, and `store` is the application with Mona signed in. */
+export const test = base
+  .extend('service', async ({ onTestFinished }) => {
+    localStorage.clear();
+    const service = await startService({ company: testCompany([mona, karim]), locales: null });
+    onTestFinished(() => service.close());
+    return service;
+  })
+  .extend('logged', async ({ onTestFinished }) => {
+    const logged = vi.spyOn(console, 'log').mockImplementation(() => {});
+    onTestFinished(() => logged.mockRestore());
+    return logged;
+  })
+  /** Starts the application with whatever is stored: nothing at first. */
+  .extend('start', async ({ service, logged: _, onTestFinished }) => async () => {
+    const store = await startStore(service);
+    onTestFinished(() => store.stop());
+    return store;
+  })
+  .extend('store', async ({ start }) => {
+    const store = await start();
+    await store.logIn(mona);
+    return store;
+  });

@@ -1,5 +1,5 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useInView } from '../useInView';
 import { askService } from './askService';
 import { tellFailure } from './tellFailure';
@@ -11,6 +11,13 @@ interface Held<Answer> {
   error?: unknown;
 }
 
+interface Asking {
+  /** An answer that is there already isn't asked for again when the screen comes back into view. */
+  keeps?: boolean;
+  /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */
+  title?: string;
+}
+
 /**
  * The service's answer to a question, asked whenever the screen comes into view and when the variables change; `null` asks
  * nothing. Only the newest answer counts, and only for what is asked now. A failure stands in `error` while there is no
@@ -19,13 +26,23 @@ interface Held<Answer> {
 export function useAnswer<Answer, Variables extends OperationVariables>(
   document: TypedDocumentNode<Answer, Variables>,
   variables: NoInfer<Variables> | null,
+  { keeps = false, title }: Asking = {},
 ) {
   const question = JSON.stringify(variables);
   const [held, setHeld] = useState<Held<Answer>>({ question });
   const [loading, setLoading] = useState(false);
   const newest = useRef<object>(null);
+  const current: Held<Answer> = held.question === question ? held : { question };
+  const { answer, error } = current;
+
+  // Whoever was handed `refresh` may call it much later, such as after a change: it asks what is asked by then.
+  const present = useRef({ question, variables, isShown: answer !== undefined });
+  useLayoutEffect(() => {
+    present.current = { question, variables, isShown: answer !== undefined };
+  });
 
   async function refresh() {
+    const { question, variables } = present.current;
     if (!variables) return leave();
     const own = {};
     newest.current = own;
@@ -35,10 +52,15 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
       if (newest.current === own) setHeld({ question, answer });
     } catch (error) {
       if (newest.current !== own) return;
-      if (current.answer === undefined) setHeld({ question, error });
-      else tellFailure(error);
+      const { isShown } = present.current;
+      if (!isShown) setHeld({ question, error });
+      if (isShown || title) tellFailure(error, title);
     }
     if (newest.current === own) setLoading(false);
+  }
+
+  function arrive() {
+    if (!keeps || answer === undefined) return refresh();
   }
 
   function leave() {
@@ -46,10 +68,8 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     setLoading(false);
   }
 
-  useInView(refresh, leave, [question]);
+  useInView(arrive, leave, [question]);
 
-  const current: Held<Answer> = held.question === question ? held : { question };
-  const { answer, error } = current;
   return {
     answer,
     error,

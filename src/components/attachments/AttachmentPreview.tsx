@@ -46,12 +46,13 @@ export function AttachmentPreview({
 }
 
 function Tile({ item, isFile }: { item: AttachmentItem; isFile: boolean }) {
+  const { t } = useTranslation();
   const extension = item.extension?.toLowerCase() ?? '';
   if (PICTURES.includes(extension)) {
     const uri = isFile ? item.file : `data:image/${extension};base64,${item.file}`;
     return (
       <View style={styles.tile} pointerEvents="none">
-        <Image source={{ uri }} style={styles.picture} />
+        <Image source={{ uri }} aria-label={t('attachment')} style={styles.picture} />
       </View>
     );
   }

@@ -77,7 +77,7 @@ export function AttachmentsInput({
         {attachments.length > 0 && !isFull(attachments.length, maxAttachments) && (
           <GlyphButton
             name="plus"
-            color="#5dbdec"
+            color={colors.accentText}
             strokeWidth={2.6}
             label={t('add attachment')}
             onPress={choose}
@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.screen },
   invitation: { height: 70, alignItems: 'center', justifyContent: 'center' },
   invitationText: typeface('regular', 12, '#515978'),
-  browse: { color: '#5dbdec' },
+  browse: { color: colors.accentText },
 });

@@ -48,7 +48,9 @@ export function CalendarDays({ month, from, to, onPick }: CalendarDaysProps) {
             }}
             role="button"
             aria-label={dayjs(day).format('D MMMM YYYY')}
-            aria-selected={isChosen || isBetween}
+            // Browsers know no selected buttons, phones no current ones.
+            aria-current={isChosen || isBetween}
+            accessibilityState={{ selected: isChosen || isBetween }}
             tabIndex={day === entrance ? 0 : -1}
             onPress={() => onPick(day)}
             {...onKeys({

@@ -6,19 +6,26 @@ interface FromToFiltersProps {
   /** "YYYY-MM-DD", or empty. */
   fromDate?: string | null;
   toDate?: string | null;
+  /** Translation key; shown while a date is missing. */
+  placeholder?: string;
   /** Called with the one date that was confirmed, as "YYYY-MM-DD". */
   onConfirm: (change: { from: string } | { to: string }) => void;
 }
 
 /** The period of a list's filter panel. Both pickers start at its first day. */
-export function FromToFilters({ fromDate, toDate, onConfirm }: FromToFiltersProps) {
+export function FromToFilters({
+  fromDate,
+  toDate,
+  placeholder = 'select time',
+  onConfirm,
+}: FromToFiltersProps) {
   return (
     <View style={styles.row}>
       <View style={styles.half}>
         <DatePicker
           label="from"
           value={fromDate}
-          placeholder="select time"
+          placeholder={placeholder}
           onChange={(date) => onConfirm({ from: dayText(date) })}
         />
       </View>
@@ -27,7 +34,7 @@ export function FromToFilters({ fromDate, toDate, onConfirm }: FromToFiltersProp
           label="to"
           value={toDate}
           startsAt={fromDate ?? null}
-          placeholder="select time"
+          placeholder={placeholder}
           onChange={(date) => onConfirm({ to: dayText(date) })}
         />
       </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colors } from '../styles';
 import { G, Path, Svg } from './svg';
 
 const HEIGHT = 77;
@@ -35,5 +36,13 @@ export function RoundShape() {
 }
 
 const styles = StyleSheet.create({
-  bottom: { position: 'absolute', bottom: 0, start: 0, end: 0, height: HEIGHT },
+  // Nothing of the screen shows through the notch.
+  bottom: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    height: HEIGHT,
+    backgroundColor: colors.screen,
+  },
 });

@@ -93,3 +93,21 @@ export const AddCalendarOutlined = icon({
     },
   ],
 });
+
+export const Times = icon({
+  grid: [0, 0, 16, 16],
+  size: 16,
+  color: '#CACACA',
+  shapes: [
+    {
+      fill: `${disc(8, 8, 7)}M5.6 4.7L8 7.1L10.4 4.7L11.3 5.6L8.9 8L11.3 10.4L10.4 11.3L8 8.9L5.6 11.3L4.7 10.4L7.1 8L4.7 5.6Z`,
+    },
+  ],
+});
+
+export const SearchIcon = icon({
+  grid: [0, 0, 15, 16],
+  size: 18,
+  color: '#898A8D',
+  shapes: [{ line: `${disc(6.6, 7.1, 5.1)}M10.4 10.9L13.4 13.9`, width: 1.4 }],
+});

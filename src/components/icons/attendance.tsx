@@ -123,3 +123,14 @@ export const InfoCircle = icon({
     { fill: disc(7.5, 11, 0.75), color: '#292D32' },
   ],
 });
+
+export const CoffeeIcon = icon({
+  grid: [0, 0, 12, 12],
+  size: 12,
+  color: '#D7A725',
+  shapes: [
+    { fill: 'M1.8 6.2H9V8.6A2.4 2.4 0 0 1 6.6 11H4.2A2.4 2.4 0 0 1 1.8 8.6Z', opacity: 0.2 },
+    { fill: 'M1.8 5.2H9V6.2H1.8Z', opacity: 0.5 },
+    { line: 'M9 6.2H9.4A1.3 1.3 0 0 1 9.4 8.8H9M3.4 3.6V1.8M5.4 3.6V1.4M7.4 3.6V1.8', width: 0.8 },
+  ],
+});

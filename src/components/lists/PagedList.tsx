@@ -3,7 +3,6 @@ import { type ReactElement, useState, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ActivityIndicator,
-  FlatList,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -21,6 +20,7 @@ import { colors, fingerRoom } from '../styles';
 import { TAB_BAR_ROOM } from '../tabBarRoom';
 import { typeface } from '../typography';
 import { useInView } from '../useInView';
+import { FlatList } from './FlatList';
 import { createPager, type Page, type PagedRows, unasked } from './pager';
 import { rowKeys } from './rowKeys';
 
@@ -114,8 +114,7 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
         if (isWhole && content <= window.height * (1 + NEAR_END)) askForMore();
       }}
       refreshControl={refresh && <PullToRefresh refreshing={pulled} onRefresh={pull} />}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, contentStyle]}
+      contentContainerStyle={[contentStyle, styles.content]}
       role={isList ? 'list' : undefined}
       // Whatever a list holds counts as one of its entries.
       ListHeaderComponent={header ? <View role={isList ? 'listitem' : undefined}>{header}</View> : null}

@@ -97,6 +97,13 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
     if (wanted) await request(wanted, Math.max(place - 1, 0), place, 'first');
   }
 
+  /** Asks for the next page, unless there is none or something is on its way. */
+  async function loadMore() {
+    if (wanted && state.hasMore && !state.loading) {
+      await request(wanted, pages.length, pages.length, 'next');
+    }
+  }
+
   return {
     subscribe(listener: () => void) {
       listeners.add(listener);
@@ -119,16 +126,13 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
 
     refresh,
 
-    /** Asks for the next page, unless there is none or something is on its way. */
-    async loadMore() {
-      if (wanted && state.hasMore && !state.loading) {
-        await request(wanted, pages.length, pages.length, 'next');
-      }
-    },
+    loadMore,
 
     /** Hears from the list which rows are in view. */
     look({ viewableItems }: { viewableItems: readonly { index: number | null }[] }) {
       lastSeen = viewableItems.at(-1)?.index ?? lastSeen;
+      // A list that is scrolled to its end as soon as it appears doesn't tell that it was reached.
+      if (lastSeen === state.rows.length - 1 && !state.error) void loadMore();
     },
 
     /** Puts right what the user has just changed, without asking the service again. */

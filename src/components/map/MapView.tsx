@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
-import { Overlay } from '../Overlay';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Dialog } from '../Dialog';
 import { sharedStyles } from '../styles';
 import { typeface } from '../typography';
+import { UserText } from '../UserText';
 import { type Point, toCoordinate } from './mapPage';
 import { NativeMap } from './NativeMap';
 
@@ -29,35 +30,46 @@ function pointOf({ lat, lng }: Pick<MapViewProps, 'lat' | 'lng'>): Point | undef
 
 /** One point on a map, with the name of the place above it. */
 export function MapView({ isVisible, title = '', lat, lng, isOverlay = true, dismiss }: MapViewProps) {
-  const { t } = useTranslation();
   if (!isVisible) return null;
   const point = pointOf({ lat, lng });
-  const place = <Place title={title} point={point} />;
 
-  if (!isOverlay) return <View style={styles.embedded}>{place}</View>;
+  if (!isOverlay)
+    return (
+      <View style={styles.filled}>
+        <Place title={title} point={point} mapStyle={styles.filled} />
+      </View>
+    );
   return (
-    <Overlay
-      onBackdropPress={dismiss}
-      label={title || t('location')}
-      style={[styles.panel, point && styles.withMap]}
+    <Dialog
+      title="location"
+      mustBeRead={false}
+      scrolls={false}
+      onClose={() => dismiss?.()}
+      style={styles.panel}
     >
-      {place}
-    </Overlay>
+      <Place title={title} point={point} mapStyle={styles.square} />
+    </Dialog>
   );
 }
 
-function Place({ title, point }: { title: string; point?: Point }) {
+interface PlaceProps {
+  title: string;
+  point?: Point;
+  mapStyle: ViewStyle;
+}
+
+function Place({ title, point, mapStyle }: PlaceProps) {
   const { t } = useTranslation();
 
   return (
     <>
       {title !== '' && (
-        <Text numberOfLines={2} style={[sharedStyles.label, styles.text]}>
+        <UserText numberOfLines={2} style={[sharedStyles.label, styles.text]}>
           {title}
-        </Text>
+        </UserText>
       )}
       {point ? (
-        <View style={styles.map}>
+        <View style={[styles.map, mapStyle]}>
           <NativeMap {...point} />
         </View>
       ) : (
@@ -70,10 +82,9 @@ function Place({ title, point }: { title: string; point?: Point }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '85%', padding: 10 },
-  // Its height follows from its width: 0.95 to 0.85 parts of the window's width.
-  withMap: { aspectRatio: 0.85 / 0.95 },
-  embedded: { height: '100%' },
+  panel: { padding: 15 },
+  filled: { flex: 1 },
+  square: { aspectRatio: 1, flexShrink: 1 },
   text: { marginBottom: 5, ...typeface('regular', 12), textAlign: 'center' },
-  map: { flex: 1, borderRadius: 8, overflow: 'hidden' },
+  map: { borderRadius: 8, overflow: 'hidden' },
 });

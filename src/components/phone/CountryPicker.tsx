@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { latinDigits } from '../digits';
 import { IconField } from '../IconField';
-import { pressOnSpace } from '../keyboard';
+import { FlatList } from '../lists/FlatList';
 import { Overlay } from '../Overlay';
 import { colors, sharedStyles } from '../styles';
 import { countriesIn, searchCountries } from './countries';
@@ -33,14 +33,12 @@ export function CountryPicker({ country, onPick, onCancel }: CountryPickerProps)
       <FlatList
         data={searchCountries(countries, text)}
         keyExtractor={({ code }) => code}
-        keyboardShouldPersistTaps="handled"
         style={styles.list}
         renderItem={({ item }) => (
           <Pressable
             role="radio"
             aria-checked={item.code === country}
             onPress={() => onPick(item.code)}
-            {...pressOnSpace(() => onPick(item.code))}
             style={({ pressed }) => [
               styles.row,
               item.code === country && styles.chosen,

@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CheckMark } from '../CheckMark';
 import { GlyphButton } from '../GlyphButton';
-import { pressOnSpace } from '../keyboard';
 import { colors, sharedStyles } from '../styles';
 
 const INDENT = 20;
@@ -13,7 +12,9 @@ interface SelectOptionRowProps {
   isNested?: boolean;
   isMultiple?: boolean;
   isTicked: boolean;
-  isDisabled: boolean;
+  isDisabled?: boolean;
+  /** A chosen parent stands for it; it can still be picked instead. */
+  isCovered?: boolean;
   /** Absent for an option without children. */
   isExpanded?: boolean;
   onExpand: () => void;
@@ -26,7 +27,8 @@ export function SelectOptionRow({
   isNested = false,
   isMultiple,
   isTicked,
-  isDisabled,
+  isDisabled = false,
+  isCovered = false,
   isExpanded,
   onExpand,
   onPick,
@@ -55,11 +57,15 @@ export function SelectOptionRow({
         aria-checked={isTicked}
         disabled={isDisabled}
         onPress={onPick}
-        {...(!isDisabled && pressOnSpace(onPick))}
-        style={({ pressed }) => [styles.option, pressed && styles.pressed, isDisabled && styles.disabled]}
+        style={({ pressed }) => [
+          styles.option,
+          isCovered && styles.covered,
+          pressed && styles.pressed,
+          isDisabled && styles.disabled,
+        ]}
       >
         <CheckMark isRadio isTicked={isTicked} isDisabled={isDisabled} />
-        <Text numberOfLines={2} style={[sharedStyles.label, styles.title]}>
+        <Text numberOfLines={2} style={[sharedStyles.label, styles.title, isCovered && styles.coveredTitle]}>
           {title}
         </Text>
       </Pressable>
@@ -82,6 +88,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   title: { flex: 1 },
+  covered: { backgroundColor: colors.track },
+  coveredTitle: { color: colors.muted },
   pressed: { backgroundColor: colors.screen },
   disabled: { opacity: 0.45 },
 });

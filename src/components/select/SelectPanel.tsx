@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { AcceptButton, CancelButton } from '../Buttons';
 import { IconField } from '../IconField';
+import { FlatList } from '../lists/FlatList';
 import { Overlay } from '../Overlay';
 import { sharedStyles } from '../styles';
 import { SelectOptionRow } from './SelectOptionRow';
@@ -72,9 +73,10 @@ export function SelectPanel<Option, Value>({
         />
       )}
       <FlatList
+        role={isMultiple ? 'group' : 'radiogroup'}
+        aria-label={title}
         data={rows}
         keyExtractor={({ key }) => key}
-        keyboardShouldPersistTaps="handled"
         style={styles.list}
         renderItem={({ item }) => (
           <SelectOptionRow

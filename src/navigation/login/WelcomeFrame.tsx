@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import background from '../../Assets/images/loginScreenBg.png';
 import logo from '../../Assets/images/logoWhite.png';
 import { KeyboardRoom } from '../../components/KeyboardRoom';
+import { ScrollView } from '../../components/scrolling';
 import { colors } from '../../components/styles';
 import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
 import { typeface } from '../../components/typography';
@@ -34,11 +35,7 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
         style={StyleSheet.absoluteFill}
       />
       <Image source={background} aria-hidden style={[styles.background, { width, height: width / 1.4 }]} />
-      <ScrollView
-        contentContainerStyle={styles.column}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-      >
+      <ScrollView contentContainerStyle={styles.column} automaticallyAdjustKeyboardInsets>
         <View style={[styles.welcome, window.height < LOW && styles.low]}>
           <Text style={styles.greeting}>{`${t('Hi, Welcome back!')}   👋`}</Text>
           <Image source={logo} resizeMode="contain" aria-label="Tolvane HR" style={styles.logo} />

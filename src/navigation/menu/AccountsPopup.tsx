@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Avatar } from '../../components/Avatar';
 import { Button } from '../../components/Buttons';
 import { openInMenu } from '../../components/navigate';
 import { SlideUpComponent, type SlideUpMenuHandle } from '../../components/SlideUpMenu';
+import { ScrollView } from '../../components/scrolling';
 import { colors } from '../../components/styles';
 import { useAppSelector } from '../../state/hooks';
 import type { SavedAccount } from '../../state/types';
@@ -88,6 +89,7 @@ const styles = StyleSheet.create({
   trigger: { width: 50, height: 45, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   // The ring parts the two pictures.
   second: { marginStart: -12, padding: 2, borderRadius: 12, backgroundColor: colors.card },
-  list: { maxHeight: 300 },
+  // The third account shows by half: there is more to scroll to.
+  list: { maxHeight: 250 },
   leave: { borderWidth: 0 },
 });

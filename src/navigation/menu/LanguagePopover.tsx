@@ -1,8 +1,8 @@
-import { type ReactNode, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Pressable, StyleSheet, Text, type View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import * as Flag from '../../components/icons/flags';
-import { Overlay } from '../../components/Overlay';
+import { Popover } from '../../components/Popover';
 import { colors } from '../../components/styles';
 import { typeface } from '../../components/typography';
 import { Languages } from '../../foundation/constants';
@@ -26,50 +26,37 @@ export function LanguagePopover() {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
   const isChanging = useAppSelector(({ user }) => user.updateLocaleLoading);
-  const trigger = useRef<View>(null);
-  const [isOpen, setOpen] = useState(false);
-
-  function handleLocalize(code: LanguageCode) {
-    setOpen(false);
-    dispatch(updateUserLocaleAction(userId, code));
-  }
 
   return (
-    <>
-      <Pressable
-        ref={trigger}
-        role="button"
-        aria-haspopup="dialog"
-        aria-busy={isChanging}
-        onPress={() => setOpen(true)}
-        hitSlop={8}
-        style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
-      >
-        <Text style={styles.word}>{t('language')}</Text>
-        {isChanging ? <ActivityIndicator size={15} color={colors.busy} /> : <GlobeIcon />}
-      </Pressable>
-      {isOpen && (
-        <Overlay
-          position="anchor"
-          anchor={trigger}
-          label={t('language')}
-          onBackdropPress={() => setOpen(false)}
-          style={styles.list}
-        >
-          {Languages.map(({ code, name }) => (
-            <Pressable
-              key={code}
-              role="button"
-              onPress={() => handleLocalize(code)}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            >
-              {flags[code]}
-              <Text style={styles.name}>{name}</Text>
-            </Pressable>
-          ))}
-        </Overlay>
-      )}
-    </>
+    <Popover
+      trigger={
+        <>
+          <Text style={styles.word}>{t('language')}</Text>
+          {isChanging ? <ActivityIndicator size={15} color={colors.busy} /> : <GlobeIcon />}
+        </>
+      }
+      label={t('language')}
+      isBusy={isChanging}
+      triggerStyle={styles.pill}
+      style={styles.list}
+    >
+      {(close) =>
+        Languages.map(({ code, name }) => (
+          <Pressable
+            key={code}
+            role="button"
+            onPress={() => {
+              close();
+              dispatch(updateUserLocaleAction(userId, code));
+            }}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            {flags[code]}
+            <Text style={styles.name}>{name}</Text>
+          </Pressable>
+        ))
+      }
+    </Popover>
   );
 }
 

@@ -28,10 +28,14 @@ function useCanAddNewEmployee() {
   const [canAdd, setCanAdd] = useState(false);
 
   useEffect(() => {
+    let isSignedIn = true;
     client.query({ query: canAddNewEmployeeQuery }).then(
       ({ data }) => setCanAdd(data?.profile?.company?.canAddNewEmployee ?? false),
-      (error) => showAlert('error', reasonOf(error)),
+      (error) => isSignedIn && showAlert('error', reasonOf(error)),
     );
+    return () => {
+      isSignedIn = false;
+    };
   }, []);
 
   return canAdd;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../components/Buttons';
@@ -11,11 +10,10 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
 const picture = { maxWidth: 300, maxHeight: 320, crop: true, quality: 0.8 };
 
-/** Changes the own profile picture. Several screens hold it; it opens on the one in view. */
+/** Changes the own profile picture. It stands once, above the screens; the store opens it. */
 export function DailogueAlert() {
   const isOpen = useAppSelector(({ user }) => user.showAlert);
-  const isInView = useIsFocused();
-  return isOpen && isInView && <PictureDialog />;
+  return isOpen && <PictureDialog />;
 }
 
 function PictureDialog() {

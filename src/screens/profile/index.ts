@@ -1,1 +1,3 @@
-export { DailogueAlert } from './DailogueAlert';
+export { BalanceSection } from './balance/BalanceSection';
+export { DayOfHistory } from './days/DayOfHistory';
+export { PunchLine } from './days/PunchLine';

@@ -5,6 +5,8 @@ import type { AcceptWithEdit, EditAttRequestModalData, SignInInfoModal } from '.
 export const toggleSignInInfoModal = (payload: SignInInfoModal = { isVisible: false, signIn: {} }) =>
   ({ type: 'TOGGLE_SIGN_IN_INFO_MODAL', payload }) as const;
 
+export const hideViewAttRequestModal = () => ({ type: 'HIDE_VIEW_ATT_REQUEST_MODAL' }) as const;
+
 /** Opens the dialog that asks for a correction of a recorded day. */
 export const showEditAttRequestModal = (data: EditAttRequestModalData) =>
   ({ type: 'SHOW_EDIT_ATT_REQUEST_MODAL', payload: { data } }) as const;

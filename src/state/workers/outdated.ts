@@ -1,4 +1,5 @@
 import { call, select } from 'typed-redux-saga';
+import { sessionEnds } from '../../api/errors';
 import type { RootState } from '../store';
 
 /** Ends a run whose answer nobody waits for any more. */
@@ -13,9 +14,9 @@ export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
     const answer = yield* call(ask);
     if ((yield* select(currentToken)) === token) return answer;
   } catch (error) {
-    const present = yield* select(currentToken);
     // Whoever was signed out by the failure itself is told why.
-    if (!present || present === token) throw error;
+    const isTheEnd = error instanceof Error && sessionEnds.has(error);
+    if (isTheEnd || (yield* select(currentToken)) === token) throw error;
   }
   throw new Outdated();
 }

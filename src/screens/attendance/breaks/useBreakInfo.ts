@@ -21,7 +21,7 @@ const tell = (reason: string) => showAlert(localizeFns('Error'), reason);
 /** How the signed-in user stands with their breaks, asked for whenever the screen comes into view. */
 export function useBreakInfo() {
   const [answer, setAnswer] = useState<Answer>(() => ({
-    info: client.readQuery({ query: getBreakInfo })?.breakInfo,
+    info: client.readQuery({ query: getBreakInfo })?.breakInfo ?? undefined,
   }));
   const [isLoading, setLoading] = useState(false);
   /** Only the answer to the newest request counts. */
@@ -31,6 +31,8 @@ export function useBreakInfo() {
     const request = client.query({ query: getBreakInfo, fetchPolicy: 'network-only' });
     newest.current = request;
     setLoading(true);
+    // Whoever was advised to sign in first has perhaps done so.
+    setAnswer((before) => (before.info === null ? { info: undefined } : before));
     try {
       const { data } = await request;
       if (newest.current !== request) return;

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { Fact } from '../../../components/Fact';
 import { Clock, MapPin } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { timeText } from '../../../foundation/time';
-import { Fact } from '../home/Fact';
 import { SignInArrow, SignOutArrow } from '../home/icons';
 import { type Clockin, hoursAndMinutes, type LeaveOfDay } from './workDayTemplates';
 

@@ -1,12 +1,11 @@
 import { StatusBar } from 'react-native';
 import { Failure } from '../../../components/answers/Failure';
 import { useLasting } from '../../../components/hooks';
+import { SchedleProfilCard } from '../../../components/SchedleProfilCard';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { useAppSelector } from '../../../state/hooks';
-import { DailogueAlert } from '../../profile';
 import { DateAndFilter } from '../home/DateAndFilter';
-import { SchedleProfilCard } from '../home/SchedleProfilCard';
 import { NoWork } from '../NoWork';
 import { ClockinsContainer } from './ClockinsContainer';
 import { useFlexDay } from './useFlexDay';
@@ -24,7 +23,7 @@ export function FlexEmployeeScheduleScreen() {
       header={
         <>
           <StatusBar barStyle="dark-content" backgroundColor={colors.card} />
-          <SchedleProfilCard data={{ profile }} updatePFP />
+          <SchedleProfilCard data={{ profile }} />
           <DateAndFilter selectedDay={selectedDay} onChange={selectDay} />
         </>
       }
@@ -47,7 +46,6 @@ export function FlexEmployeeScheduleScreen() {
           />
         )),
       )}
-      <DailogueAlert />
     </Screen>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '../../../components/answers/tellFailure';
+import { attendanceRecorded } from '../../../state/actions';
 import { Store } from '../../../state/store';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
 import { ignoresPosition } from './position';
@@ -50,7 +51,9 @@ export function useFlow<Variables>(
     try {
       const known = { skipsLocationCheck: ignoresPosition(), ...context };
       const wasSent = await runFlow(flow, known, attempt).catch(report);
-      if (wasSent) await refetchQueries?.();
+      if (!wasSent) return;
+      Store.dispatch(attendanceRecorded());
+      await refetchQueries?.();
     } catch (error) {
       // The screen tells the user itself that it could not be fetched.
       console.log('Not fetched again', error);

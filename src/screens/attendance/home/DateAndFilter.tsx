@@ -1,11 +1,10 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { DateTimeDialog } from '../../../components/dates/DateTimeDialog';
 import { Calendar } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
+import { shownDate } from '../../../foundation/shownDate';
 import { dayText } from '../../../foundation/time';
 import { DayStrip } from './DayStrip';
 
@@ -18,9 +17,7 @@ interface DateAndFilterProps {
 
 /** The month of the chosen day with its days in a strip; a press on the month opens the calendar. */
 export function DateAndFilter({ selectedDay, onChange }: DateAndFilterProps) {
-  const { t } = useTranslation();
   const [isPicking, setPicking] = useState(false);
-  const date = dayjs(selectedDay);
 
   return (
     <>
@@ -32,10 +29,10 @@ export function DateAndFilter({ selectedDay, onChange }: DateAndFilterProps) {
       >
         <Calendar />
         <Text numberOfLines={1} style={styles.month}>
-          {t(date.format('MMMM'))} {t(date.format('YYYY'))} ({t(date.format('dddd'))})
+          {shownDate(selectedDay, 'MMMM YYYY (dddd)')}
         </Text>
       </Pressable>
-      <DayStrip key={date.format('YYYY-MM')} selectedDay={selectedDay} onChange={onChange} />
+      <DayStrip key={selectedDay.slice(0, 7)} selectedDay={selectedDay} onChange={onChange} />
       {isPicking && (
         <DateTimeDialog
           onCancel={() => setPicking(false)}

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { daysOf } from '../../../components/dates/calendarDays';
 import { useDidUpdateEffect } from '../../../components/hooks';
+import { type Scroller, ScrollView } from '../../../components/scrolling';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { scrollToDay } from './scrollToDay';
@@ -15,7 +16,7 @@ interface DayStripProps {
 
 /** The days of one month side by side, with the chosen one in view. */
 export function DayStrip({ selectedDay, onChange }: DayStripProps) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<Scroller>(null);
 
   useLayoutEffect(() => scrollToDay(strip.current, selectedDay, false), []);
   useDidUpdateEffect(() => scrollToDay(strip.current, selectedDay, true), [selectedDay]);

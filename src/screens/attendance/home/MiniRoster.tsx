@@ -1,15 +1,16 @@
 import { useTranslation } from 'react-i18next';
-import { StatusBar, StyleSheet, Text } from 'react-native';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { reasonOf } from '../../../api/errors';
+import { Button } from '../../../components/Buttons';
 import { useLasting } from '../../../components/hooks';
-import { Loader } from '../../../components/Loader';
+import { SchedleProfilCard } from '../../../components/SchedleProfilCard';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { useAppSelector } from '../../../state/hooks';
-import { DailogueAlert } from '../../profile';
 import { FlowPrompts, useSignIn, useSignOut } from '../flows';
+import { NoWork } from '../NoWork';
 import { DateAndFilter } from './DateAndFilter';
-import { SchedleProfilCard } from './SchedleProfilCard';
 import { ShiftItem } from './ShiftItem';
 import { normalizeAvailableShifts } from './shiftCards';
 import { useMySchedule } from './useMySchedule';
@@ -33,22 +34,23 @@ export function MiniRoster() {
           <SchedleProfilCard
             // The picture can be changed here, after the schedule was fetched.
             data={{ profile: { ...known, ...profile, profile_picture: known.profile_picture } }}
-            updatePFP
           />
           <DateAndFilter selectedDay={selectedDay} onChange={selectDay} />
         </>
       }
       scrolls
+      busy={isBusy}
       // Without its promise: the busy mark tells that it loads.
       onRefresh={() => void reload()}
       contentStyle={styles.content}
     >
-      {error instanceof Error && (
-        <Text role="alert" style={styles.error}>
-          {error.message || t('network error ,try to reload')}
-        </Text>
+      {error !== null && (
+        <View role="alert" style={styles.failure}>
+          <Text style={styles.reason}>{reasonOf(error) || t('network error ,try to reload')}</Text>
+          <Button title="please try again" backgroundColor="#fff" onPress={reload} />
+        </View>
       )}
-      {schedule && shifts.length === 0 && <Text style={styles.empty}>{t('no data available')}</Text>}
+      {schedule && shifts.length === 0 && !error && <NoWork onRetry={reload} />}
       {shifts.map((shift, position) => (
         <ShiftItem
           key={[shift.date, position, shift.sign_in_id, shift.sign_out_time].join(' ')}
@@ -59,25 +61,14 @@ export function MiniRoster() {
           signOutLoading={signOut.loading}
         />
       ))}
-      {isBusy && <Loader />}
       <FlowPrompts flow={signIn} />
       <FlowPrompts flow={signOut} />
-      <DailogueAlert />
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 10, paddingBottom: 150 },
-  error: {
-    marginHorizontal: 20,
-    marginBottom: 12,
-    ...typeface('regular', 14, colors.dangerText),
-    textAlign: 'center',
-  },
-  empty: {
-    marginTop: 50,
-    ...typeface('regular', 15, colors.muted),
-    textAlign: 'center',
-  },
+  content: { paddingTop: 10 },
+  failure: { alignItems: 'center', gap: 12, marginHorizontal: 20, marginBottom: 12 },
+  reason: { ...typeface('regular', 14, colors.dangerText), textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
+import { Card } from '../../../components/Card';
 import type { LoadingKey } from '../flows/flow';
 import type { SignInVariables, SignOutVariables } from '../flows/inputs';
 import { sameId } from '../sameId';
 import { AlternativeTimings } from './AlternativeTimings';
-import { Card } from './Card';
 import { ShiftFacts } from './ShiftFacts';
 import { SignButton } from './SignButton';
 import type { ScheduleRow, Shift } from './shiftCards';

@@ -1,10 +1,11 @@
-import { Dimensions, type ScrollView } from 'react-native';
+import { Dimensions } from 'react-native';
+import type { Scroller } from '../../../components/scrolling';
 import { platformName } from '../../../platform/device';
 import { isLayoutRightToLeft } from '../../../platform/direction';
 import { dayOffset } from './dayOffset';
 
 /** Brings the chosen day of the strip into view. */
-export function scrollToDay(strip: ScrollView | null, selectedDay: string, animated: boolean) {
+export function scrollToDay(strip: Scroller | null, selectedDay: string, animated: boolean) {
   const countsFromFarEnd = isLayoutRightToLeft() && platformName === 'android';
   const x = dayOffset(selectedDay, Dimensions.get('window').width, countsFromFarEnd);
   strip?.scrollTo({ x, animated });

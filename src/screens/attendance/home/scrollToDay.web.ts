@@ -1,4 +1,4 @@
-import type { ScrollView } from 'react-native';
+import type { Scroller } from '../../../components/scrolling';
 
 const middleOf = (element: Element) => {
   const { left, width } = element.getBoundingClientRect();
@@ -6,7 +6,7 @@ const middleOf = (element: Element) => {
 };
 
 /** Brings the chosen day of the strip into view, whichever way the browser counts its offsets. */
-export function scrollToDay(strip: ScrollView | null, _selectedDay: string, animated: boolean) {
+export function scrollToDay(strip: Scroller | null, _selectedDay: string, animated: boolean) {
   const scroller: unknown = strip?.getScrollableNode();
   if (!(scroller instanceof Element)) return;
   const chosen = scroller.querySelector('[aria-checked="true"]');

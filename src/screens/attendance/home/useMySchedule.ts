@@ -1,21 +1,14 @@
 import { useRef, useState } from 'react';
 import { client } from '../../../api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
-import { serverReasonOf } from '../../../api/errors';
 import type { ResultOf } from '../../../api/graphql';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { today } from '../../../foundation/time';
-import { showAlert } from '../../../platform/alert';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { isOver } from './shiftSituation';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
-
-function tellReason(error: unknown) {
-  const reason = serverReasonOf(error);
-  if (reason) showAlert(reason);
-}
 
 /** The own shifts, day by day. Whenever the screen comes into view, the service chooses the day. */
 export function useMySchedule() {
@@ -48,7 +41,6 @@ export function useMySchedule() {
       if (newest.current !== request) return;
       console.log('Schedule not fetched', failure);
       setError(failure);
-      tellReason(failure);
       setLoading(false);
     }
   }

@@ -1,13 +1,18 @@
+import { AboveScreens } from '../../../components/AboveScreens';
 import type { Prompt } from '../flows/flow';
 import type { FlowView } from '../flows/useFlow';
 import { FlexMissingOutTimeModal } from './FlexMissingOutTimeModal';
 import { QuestionPrompt } from './QuestionPrompt';
 import { WorkplaceLocationSignInOutAlert } from './WorkplaceLocationSignInOutAlert';
 
-/** Draws what a flow asks, above the screen that holds the flow. */
+/** Draws what a flow asks, wherever the user has gone since it began. */
 export const FlowPrompts = ({ flow: { prompt } }: { flow: FlowView }) =>
-  // Each question has to be read anew before it takes an answer.
-  prompt && <FlowPrompt key={prompt.name} {...prompt} />;
+  prompt && (
+    <AboveScreens>
+      {/* Each question has to be read anew before it takes an answer. */}
+      <FlowPrompt key={prompt.name} {...prompt} />
+    </AboveScreens>
+  );
 
 function FlowPrompt(prompt: Prompt) {
   switch (prompt.name) {

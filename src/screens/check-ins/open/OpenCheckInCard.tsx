@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
@@ -8,16 +6,14 @@ import type { ResultOf } from '../../../api/graphql';
 import { MapPin, SignInIcon } from '../../../components/icons/attendance';
 import { closedMap, MapView } from '../../../components/map/MapView';
 import { colors, fingerRoom, sharedStyles } from '../../../components/styles';
-
-dayjs.extend(utc);
+import { shownDate } from '../../../foundation/shownDate';
+import { timeText } from '../../../foundation/time';
 
 type Profile = NonNullable<ResultOf<typeof openCheckInQuery>['profile']>;
 
 export type OpenCheckIn = NonNullable<NonNullable<Profile['openCheckIns']>[number]>;
 
-/** The moment as the service wrote it, wherever the device is. */
-const asWritten = (datetime: string | null, format: string) =>
-  datetime ? dayjs.utc(datetime).format(format) : '_ _ : _ _';
+const NOTHING = '_ _ : _ _';
 
 export function OpenCheckInCard({ checkIn }: { checkIn: OpenCheckIn }) {
   const { t } = useTranslation();
@@ -26,11 +22,13 @@ export function OpenCheckInCard({ checkIn }: { checkIn: OpenCheckIn }) {
 
   return (
     <View style={[sharedStyles.cardStyle, styles.card]}>
-      <Text style={sharedStyles.labelMedium}>{asWritten(datetime, 'dddd, DD MMMM YYYY')}</Text>
+      <Text style={sharedStyles.labelMedium}>
+        {datetime ? shownDate(datetime, 'dddd, DD MMMM YYYY') : NOTHING}
+      </Text>
       <View style={styles.row}>
         <View style={styles.fact}>
           <SignInIcon size={14} color={colors.success} />
-          <Text style={sharedStyles.value}>{asWritten(datetime, 'hh:mm:ss A')}</Text>
+          <Text style={sharedStyles.value}>{timeText(datetime, 'hh:mm:ss A') || NOTHING}</Text>
         </View>
         <Pressable
           role="button"

@@ -1,16 +1,22 @@
 import { client } from '../../../api/client';
 import { getOpenCheckinFormData } from '../../../api/documents/check-ins';
-import { captureFace } from '../../../platform/face';
+import { captureFace, isCancelled } from '../../../foundation/face';
 import type { Position } from '../../../platform/position';
 import type { Draft } from './openCheckIn';
 
-/** Fetches what the company asks, and takes a photo where it wants one; nothing without that photo. */
+const photoUnlessCancelled = () =>
+  captureFace().catch((error) => {
+    if (isCancelled(error)) return null;
+    throw error;
+  });
+
+/** Fetches what the company asks, and takes a photo where it wants one; nothing when the user takes none. */
 export async function prepareDraft(position: Position): Promise<Draft | null> {
   const { data } = await client.query({ query: getOpenCheckinFormData });
   const rules = data?.profile?.attendance_profile;
   const draft = { position, form: rules?.openCheckInForm };
   if (!rules?.require_face_recognition_for_open_checkin) return draft;
 
-  const face = await captureFace().catch(() => null);
+  const face = await photoUnlessCancelled();
   return face && { ...draft, face };
 }

@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { reasonOf } from '../../../api/errors';
 import { GlyphButton } from '../../../components/GlyphButton';
 import { rowKeys } from '../../../components/lists/rowKeys';
 import { Overlay } from '../../../components/Overlay';
+import { ScrollView } from '../../../components/scrolling';
 import { colors, sharedStyles } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { textKey } from '../../../foundation/i18n';

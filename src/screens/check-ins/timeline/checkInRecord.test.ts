@@ -26,7 +26,7 @@ test.each([
 });
 
 test.each([
-  ['2024-03-20 14:07:09', '02:07 PM'],
+  ['2024-03-20 14:07:09', '02:07\u00a0PM'],
   [null, '_ _ : _ _'],
 ])('%s reads %s', (time, text) => {
   expect(clockTime(time)).toBe(text);

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { getTimeDifferent } from '../../../foundation/time';
+import { getTimeDifferent, timeText } from '../../../foundation/time';
 import type { CheckInRecord } from '../../../state/checkInTypes';
 import type { Way } from '../visits/visit';
 
@@ -27,9 +26,7 @@ export const sideOf = (record: CheckInRecord, way: Way) =>
 
 export type CheckInSide = ReturnType<typeof sideOf>;
 
-/** A time of day in the device's time zone. */
-export const clockTime = (time: string | null | undefined) =>
-  time ? dayjs(time).format('hh:mm A') : '_ _ : _ _';
+export const clockTime = (time: string | null | undefined) => timeText(time) || '_ _ : _ _';
 
 const firstOrdinals = ['1st', '2nd', '3rd'];
 

@@ -15,7 +15,6 @@ import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';
 import { VisitForm } from './VisitForm';
-import { VisitOverlay } from './VisitOverlay';
 import type { Way } from './visit';
 
 export const CheckInLocationsIntersectAlert = ({ project }: { project: ProjectChoice }) => (
@@ -64,53 +63,58 @@ function IntersectDialog({ way, title, caption, project, hide }: IntersectDialog
   }
 
   return (
-    <VisitOverlay title={title} caption={caption} onClose={close}>
-      {isConfirmed ? (
-        <VisitForm
-          way={way}
-          place={{ location_id: placeId, sub_location_id: subLocationId }}
-          project={project}
-          onClose={close}
-        >
-          <PlaceLine caption={caption} name={place?.name} />
-        </VisitForm>
-      ) : (
-        <>
-          <Notice
-            Icon={MapMarker}
-            msg="Your current location matches with more than one location, please choose a location from the following locations"
-          />
-          <SelectModal
-            searchable
-            label="Choose Location"
-            placeholder="select location"
-            data={places}
-            optionLabel="name"
-            optionVal="id"
-            value={placeId}
-            onChange={handleChangeLocation}
-          />
-          {subLocations.length > 0 && (
-            <SelectModal
-              searchable
-              label="Choose Sub Location"
-              placeholder="select location"
-              data={subLocations}
-              optionLabel="name"
-              optionVal="id"
-              value={subLocationId}
-              onChange={setSubLocationId}
+    <VisitForm
+      way={way}
+      title={title}
+      label={caption}
+      place={{ location_id: placeId, sub_location_id: subLocationId }}
+      project={project}
+      onClose={close}
+      first={
+        !isConfirmed && {
+          content: (
+            <>
+              <Notice
+                Icon={MapMarker}
+                msg="Your current location matches with more than one location, please choose a location from the following locations"
+              />
+              <SelectModal
+                searchable
+                label="Choose Location"
+                placeholder="select location"
+                data={places}
+                optionLabel="name"
+                optionVal="id"
+                value={placeId}
+                onChange={handleChangeLocation}
+              />
+              {subLocations.length > 0 && (
+                <SelectModal
+                  searchable
+                  label="Choose Sub Location"
+                  placeholder="select location"
+                  data={subLocations}
+                  optionLabel="name"
+                  optionVal="id"
+                  value={subLocationId}
+                  onChange={setSubLocationId}
+                />
+              )}
+            </>
+          ),
+          button: (
+            <Button
+              title="Confirm"
+              backgroundColor={colors.successText}
+              color="#fff"
+              disabled={!isChosen}
+              onPress={() => setConfirmed(true)}
             />
-          )}
-          <Button
-            title="Confirm"
-            backgroundColor={colors.success}
-            color="#fff"
-            disabled={!isChosen}
-            onPress={() => setConfirmed(true)}
-          />
-        </>
-      )}
-    </VisitOverlay>
+          ),
+        }
+      }
+    >
+      <PlaceLine caption={caption} name={place?.name} />
+    </VisitForm>
   );
 }

@@ -15,7 +15,6 @@ import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';
 import { VisitForm } from './VisitForm';
-import { VisitOverlay } from './VisitOverlay';
 import type { Way } from './visit';
 
 /** What the store holds in place of a name when no workplace holds the position. */
@@ -82,32 +81,31 @@ function VisitDialog({ way, isElsewhere = false, title, caption, project, hide }
   const close = () => dispatch(hide());
 
   return (
-    <VisitOverlay title={title} caption={caption} onClose={close}>
-      {isWarned ? (
-        <VisitForm
-          way={way}
-          place={{ location_id, sub_location_id: subLocationId }}
-          project={project}
-          onClose={close}
-        >
-          <PlaceLine caption={caption} name={isNowhere ? t(NOWHERE) : location_name} />
-          {!isElsewhere && checkInOutLocations.length > 0 && (
-            <SelectModal
-              label="Choose Sub Location"
-              data={checkInOutLocations}
-              optionLabel="name"
-              optionVal="id"
-              value={subLocationId}
-              onChange={setSubLocationId}
-            />
-          )}
-        </VisitForm>
-      ) : (
-        <>
-          <Notice {...warnings[isElsewhere ? 'elsewhere' : 'nowhere']} />
-          <Button title="Continue" onPress={() => setWarned(true)} />
-        </>
+    <VisitForm
+      way={way}
+      title={title}
+      label={caption}
+      place={{ location_id, sub_location_id: subLocationId }}
+      project={project}
+      onClose={close}
+      first={
+        !isWarned && {
+          content: <Notice {...warnings[isElsewhere ? 'elsewhere' : 'nowhere']} />,
+          button: <Button title="Continue" onPress={() => setWarned(true)} />,
+        }
+      }
+    >
+      <PlaceLine caption={caption} name={isNowhere ? t(NOWHERE) : location_name} />
+      {!isElsewhere && checkInOutLocations.length > 0 && (
+        <SelectModal
+          label="Choose Sub Location"
+          data={checkInOutLocations}
+          optionLabel="name"
+          optionVal="id"
+          value={subLocationId}
+          onChange={setSubLocationId}
+        />
       )}
-    </VisitOverlay>
+    </VisitForm>
   );
 }

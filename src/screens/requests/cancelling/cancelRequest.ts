@@ -10,15 +10,21 @@ const leavesByDays = [NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES, DAY_OFF];
 export const needsEndDate = ({ requestType, time_from, time_to }: RequestRecord) =>
   leavesByDays.includes(requestType?.id ?? '') && time_from !== time_to;
 
-export const isFlexRequest = ({ __typename }: RequestRecord) => __typename === 'FlexRequest';
+/** What names a request; without its kind it is one of a shift. */
+export interface RequestKey {
+  __typename?: RequestRecord['__typename'];
+  id?: string | null;
+}
+
+export const isFlexRequest = ({ __typename }: RequestKey) => __typename === 'FlexRequest';
 
 /** Takes a request back, or only the days after the end date; throws the reason of a refusal. */
-export async function cancelRequest(request: RequestRecord, end_date?: string) {
+export async function cancelRequest(request: RequestKey, end_date?: string) {
   const { id } = request;
   if (isFlexRequest(request)) {
     const variables = { input: { id, end_date } };
     const { data } = await client.mutate({ mutation: CANCEL_FLEX_REQUEST, variables });
-    return recordOf(data?.cancel_flex_request, 'FlexRequest');
+    return recordOf(data?.cancel_flex_request, 'FlexRequest', 'FlexEditAttendance');
   }
   const { data } = await client.mutate({ mutation: cancelRequestMutation, variables: { id, end_date } });
   return recordOf(data?.cancel, 'Request');

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
+import { shownDate } from '../../../foundation/shownDate';
 import type { RequestRecord } from '../../../navigation/routes';
 
 type Translate = (key: string) => string;
 
 /** A day of a request, the way all its texts show it. */
-export const shownDay = (day: string | null | undefined) => (day ? dayjs(day).format('DD MMM YYYY') : '');
+export const shownDay = (day: string | null | undefined) => (day ? shownDate(day) : '');
 
 /** From the first to the last day, both counted. */
 export const calculateDays = (from: string, to: string) => dayjs(to).diff(from, 'day') + 1;

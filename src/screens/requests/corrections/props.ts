@@ -25,7 +25,7 @@ export type FlexCorrectionRequest = Merged<
   | FragmentOf<typeof flexRequestFragment>
 >;
 
-interface RecordedClockIn {
+export interface RecordedClockIn {
   id?: string | null;
   /** "YYYY-MM-DD HH:mm:ss" */
   clock_in_time?: string | null;

@@ -1,0 +1,31 @@
+import { brotliCompressSync } from 'node:zlib';
+import { employee, expect, test } from './fixtures';
+
+const MOST_BYTES = 320_000;
+
+test('the login needs no feature, and a script of at most 320 KB', async ({ person, page, service }) => {
+  const html = await (await page.request.get(service.url)).text();
+  const named = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => `${service.url}${address}`);
+  expect(named).not.toEqual([]);
+
+  await page.route(/\.js$/, (route) =>
+    named.includes(route.request().url()) ? route.continue() : route.abort(),
+  );
+  await person.opens();
+  await person.presses('login with your email');
+  await expect(person.control('login')).toBeVisible();
+
+  const scripts = await Promise.all(named.map(async (url) => (await page.request.get(url)).body()));
+  const sizes = scripts.map((script) => brotliCompressSync(script).length);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThanOrEqual(MOST_BYTES);
+});
+
+test('what features share is asked for again after a lost connection', async ({ person, page }) => {
+  let isLost = true;
+  await page.route(/__common-/, (route) => (isLost ? route.abort() : route.continue()));
+  await person.startsAs(employee);
+  await person.sees('check your internet connection');
+  isLost = false;
+  await person.presses('please try again');
+  await expect(person.control('sign in')).toBeEnabled();
+});

@@ -1,0 +1,89 @@
+import { addRequest, type FiledRequest } from '../service/requests/request';
+import type { Service } from '../service/start';
+import { breakConnection, data, expect, test, type Visitor } from './fixtures';
+import { eman, playAmongRequesters } from './requesters';
+
+playAmongRequesters();
+
+const files = (service: Service, from: string, details: Partial<FiledRequest> = {}) =>
+  addRequest(service.company, { personId: '21', typeId: '1', from, to: from, status: 'Pending', ...details });
+
+async function opensRequests(person: Visitor) {
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  await person.isOn('my requests');
+}
+
+test('requests are listed by status, decided ones of a period', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
+  files(service, '2025-05-10');
+  files(service, '2025-03-11', { status: 'Accepted' });
+  files(service, '2025-02-12', { status: 'Accepted' });
+  await opensRequests(person);
+  await person.sees(/10 May 2025/);
+  await expect(person.control('filter')).toHaveCount(0);
+
+  await person.presses('accepted');
+  await person.sees(/11 Mar 2025/);
+  await person.doesNotSee(/10 May 2025/);
+  await person.presses('filter');
+  await person.picks('from', '2025-02-01');
+  await person.presses('apply');
+  await person.sees(/12 Feb 2025/);
+  expect(service.sent('fetchRequests')).toEqual([
+    { page: 1, input: { status: [2] } },
+    { page: 1, input: { status: [1], dateRange: { from: '2025-03-01', to: '2025-03-31' } } },
+    { page: 1, input: { status: [1], dateRange: { from: '2025-02-01', to: '2025-03-31' } } },
+  ]);
+});
+
+test('a leave of one day is taken back at once, also when the answer is lost', async ({
+  person,
+  service,
+}) => {
+  files(service, '2025-03-10');
+  files(service, '2025-03-11');
+  await opensRequests(person);
+  service.answerOnce(
+    'cancel_request',
+    data({ __typename: 'PaidPayrollException', message: 'March is paid' }),
+  );
+  await person.presses('cancel', person.row('10 Mar'));
+  await person.isTold('Error', 'March is paid');
+  await expect(person.row('10 Mar')).toBeVisible();
+
+  await person.control('cancel', person.row('10 Mar')).dblclick();
+  await expect(person.row('10 Mar')).toHaveCount(0);
+  service.answerOnce('cancel_request', breakConnection('after'));
+  await person.presses('cancel', person.row('11 Mar'));
+  await person.isTold('something went wrong', /./);
+  await expect(person.row('11 Mar')).toHaveCount(0);
+  expect(service.sent('cancelRequest').map(({ id }) => id)).toEqual(['1', '1', '2']);
+});
+
+test('a longer leave is ended within its days', async ({ person, service }) => {
+  files(service, '2025-03-10', { to: '2025-03-14' });
+  await opensRequests(person);
+  await person.presses('cancel', person.row('10 Mar'));
+  await person.picks('end date', '2025-03-20');
+  await person.presses('submit');
+  await person.isTold('Error', 'End date must fall within the start and end of request period');
+  await person.picks('end date', '2025-03-12');
+  await person.control('submit').dblclick();
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.sent('cancelRequest')).toEqual([{ id: '1', end_date: '2025-03-12' }]);
+});
+
+test('a comment is written to a request without any', async ({ person, service }) => {
+  files(service, '2025-03-10');
+  await opensRequests(person);
+  await person.presses('comments', person.row('10 Mar'));
+  await person.sees('no comments');
+  expect(service.sent('gqlFetchRequestCommentsData')).toEqual([]);
+  await person.types('Write your comment here', 'Back on Monday');
+  await person.presses('send');
+  await person.sees('Back on Monday');
+  expect(service.company.requests).toMatchObject([{ comments: [{ text: 'Back on Monday' }] }]);
+});

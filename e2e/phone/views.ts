@@ -1,0 +1,99 @@
+/** A place on the screen, in points. */
+export interface Frame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Where a view was laid out: on the screen before anything scrolled, and within the view around it. */
+export interface Placed extends Frame {
+  left: number;
+  top: number;
+}
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+interface ControlState {
+  busy?: boolean;
+  checked?: boolean;
+  disabled?: boolean;
+  expanded?: boolean;
+  selected?: boolean;
+}
+
+/** What the application says of a view; only what is read here is named. */
+export interface Props {
+  [name: string]: unknown;
+  accessibilityLabel?: string;
+  accessibilityRole?: string;
+  accessibilityState?: ControlState;
+  activityState?: number;
+  editable?: boolean;
+  placeholder?: string;
+  pointerEvents?: string;
+  role?: string;
+  text?: string;
+}
+
+/** A view in one of its states: React's renderer makes a new record for each change. */
+export interface View {
+  tag: number;
+  name: string;
+  props: Props;
+  children: View[];
+  /** The renderer's own record, to which events are addressed. */
+  handle?: unknown;
+  family: Family;
+  frame: Placed;
+  /** A button of the system's own, which no script knows. */
+  onPress?: () => void;
+}
+
+/** What stays the same while a view changes. */
+export interface Family {
+  tag: number;
+  /** The state that is drawn now. */
+  drawn?: View;
+  parent?: View;
+  /** Its place in the order of appearance. */
+  since?: number;
+  scroll?: Point;
+  /** What was typed into it, and how often. */
+  text?: string;
+  edits?: number;
+}
+
+export const nowhere: Placed = { x: 0, y: 0, left: 0, top: 0, width: 0, height: 0 };
+
+/** A window of its own, above all that was there before. */
+export const isWindow = ({ name }: View) => name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay';
+
+export const isParagraph = ({ name }: View) => name === 'RCTText' || name === 'RCTSelectableText';
+
+export const isText = (view: View) =>
+  isParagraph(view) || view.name === 'RCTVirtualText' || view.name === 'RCTRawText';
+
+export const isField = ({ name }: View) => name.includes('TextInput');
+
+export const isImage = ({ name }: View) => name.includes('Image');
+
+export const isScroller = ({ name }: View) => name.endsWith('ScrollView');
+
+export const isDisabled = ({ props }: View) =>
+  Boolean(props.accessibilityState?.disabled || props.editable === false);
+
+export const hasRoom = ({ frame }: View) => frame.width > 0 && frame.height > 0;
+
+export const textOf = ({ name, props, children }: View): string =>
+  name === 'RCTRawText' ? (props.text ?? '') : children.map(textOf).join('');
+
+export const fieldText = ({ family, props }: View) => family.text ?? props.text ?? '';
+
+/** The view itself, then those around it. */
+export function* lineage(view: View | undefined) {
+  for (let at = view; at; at = at.family.parent) yield at;
+}

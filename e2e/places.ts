@@ -1,0 +1,61 @@
+import { textsByLanguage } from '../scripts/texts.mjs';
+import type { Company } from '../service/company';
+import type { Visitor } from './fixtures';
+
+const employee = 'Mona Adel';
+const fieldWorker = 'Youssef Sami';
+const flexibleWorker = 'Karim Samir';
+const owner = 'Omar Fathy';
+
+/**
+ * Every finished screen and dialog, a line each: who opens it in the sample company, nobody before the login, and what they
+ * press to get there: the keys of the texts, or a pattern that fits every language.
+ */
+export const places: readonly [name: string, who: string | null, ...way: (string | RegExp)[]][] = [
+  ['login by phone', null],
+  ['login by e-mail', null, 'login with your email'],
+  ['forgotten password', null, 'forgot password ?'],
+  ['schedule', employee],
+  ['schedule with alternatives', fieldWorker],
+  ['flexible day', flexibleWorker],
+  ['quick actions', owner, 'quick actions'],
+  ['menu', owner, 'menu'],
+  ['languages', owner, 'menu', 'language'],
+  ['accounts', owner, 'menu', 'accounts'],
+  ['breaks', employee, 'menu', 'breaks'],
+  ['check-ins', fieldWorker, 'menu', 'Check-ins'],
+  ['calendar', employee, /2024 \(/],
+  ['open check-ins', fieldWorker, 'menu', 'open Check-ins'],
+  ['open check-in', fieldWorker, 'menu', 'open Check-ins', 'Check In'],
+  ['my requests', employee, 'menu', 'my requests'],
+  ['comments on a request', employee, 'menu', 'my requests', 'comments'],
+  ['new request', employee, 'quick actions', 'New Request'],
+  ['inbound requests', owner, 'requests'],
+  ['filter of inbound requests', owner, 'requests', 'filter'],
+  ['profile', employee, 'menu', /^Mona Adel/],
+  ['profile on flexible hours', flexibleWorker, 'menu', /^Karim Samir/],
+];
+
+const texts = textsByLanguage();
+
+/** Goes to one of the places in a language. */
+export async function visits(
+  { person, company }: { person: Visitor; company: Company },
+  [, who, ...way]: (typeof places)[number],
+  language: string,
+) {
+  const user = company.people.find(({ name }) => name === who);
+  if (user) {
+    user.locale = language;
+    await person.startsAs(user);
+  } else {
+    await person.opens();
+  }
+  for (const step of way) {
+    const name = typeof step === 'string' ? texts[language]?.[step] : undefined;
+    await person
+      .control(name ?? step)
+      .last()
+      .click();
+  }
+}

@@ -1,0 +1,30 @@
+// npm run dev: the application as it is being written, on the local service. A change shows on the open screen.
+import { spawn } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { installLibraries, root, tool } from './prepare.mjs';
+
+const port = process.env.PORT ?? '8081';
+
+installLibraries();
+mkdirSync(join(root, '.cache'), { recursive: true });
+
+const service = ['watch', '--clear-screen=false', 'service/dev.ts', `http://localhost:${port}`];
+const children = [
+  // The keyboard is for the bundler, which opens phones and browsers.
+  spawn(tool('tsx'), service, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] }),
+  spawn(tool('expo'), ['start', '--port', port], {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+  }),
+];
+
+const stop = () => children.forEach((child) => void child.kill());
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stop);
+for (const child of children) {
+  child.on('close', (code) => {
+    process.exitCode ??= code ?? 0;
+    stop();
+  });
+}

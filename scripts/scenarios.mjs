@@ -1,0 +1,10 @@
+// What Playwright does before the first scenario: an old build is never tried.
+import { buildBrowserApplication, buildPhoneScripts } from './prepare.mjs';
+
+/** Builds what has changed, unless DIST names a build of one's own. */
+export default async function prepareScenarios() {
+  if (process.env.DIST) return;
+  const builds = await Promise.all([buildBrowserApplication(), buildPhoneScripts()]);
+  const failed = builds.find(({ passed }) => !passed);
+  if (failed) throw new Error(`The build failed:\n${failed.output}`);
+}

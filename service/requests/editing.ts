@@ -1,0 +1,56 @@
+import type { Attendance, Company, Person } from '../company';
+import { recordsOf } from '../day';
+import { invalid } from '../errors';
+import { correctRecord, historyOf } from '../history';
+
+/** What a manager writes down about somebody's day, without a request. */
+export interface DayEntry {
+  /** "attended", or what the day is called without work. */
+  status: string;
+  half?: Attendance['half'];
+  leaveTypeId?: string;
+  isPaidLeave?: boolean;
+  timingId?: string;
+  start?: string;
+  end?: string;
+  isRemote?: boolean;
+  costCenterId?: string;
+}
+
+function check({ status, leaveTypeId, half, start, end }: DayEntry) {
+  if (status === 'attended' && !start)
+    throw invalid({ 'input.sign_in_time': ['The sign-in time is missing'] });
+  if (start && end && end <= start) {
+    throw invalid({ 'input.sign_out_time': ['The sign-out lies before the sign-in'] });
+  }
+  if (status === 'Leave' && !leaveTypeId)
+    throw invalid({ 'input.day_sub_type': ['The kind of leave is missing'] });
+  if (half && !leaveTypeId)
+    throw invalid({ 'input.day_sub_type': ['The other half is a leave of some kind'] });
+}
+
+/** Puts an entry in the place of what a record said. */
+export function rewriteDay(company: Company, record: Attendance, entry: DayEntry) {
+  check(entry);
+  const { status, start, end, timingId, isRemote, ...rest } = entry;
+  const isWorked = status === 'attended' && start;
+  Object.assign(record, rest, { timingId: timingId ?? record.timingId });
+  if (isWorked) {
+    correctRecord(company, record, { in: start, out: end, isRemote });
+    if (!end) record.out = undefined;
+    return;
+  }
+  record.status = status;
+  record.in = undefined;
+  record.out = undefined;
+}
+
+/** Writes down a day of the past: in the empty row of that day, or as a further stretch of work. */
+export function writeDay(company: Company, person: Person, day: string, entry: DayEntry) {
+  check(entry);
+  historyOf(company, person, { from: day, to: day });
+  const empty = recordsOf(company, person, day).find((record) => !record.in);
+  const record = empty ?? company.begin(person, { day, shiftId: '', timingId: '', status: '' });
+  rewriteDay(company, record, entry);
+  return record;
+}

@@ -1,0 +1,48 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { FormCheckBox } from './FormCheckBox';
+
+interface Choice {
+  value: string;
+  /** Translation key. */
+  label: string;
+}
+
+interface ChoicesProps<Option extends Choice> {
+  /** Translation key: what is chosen, for screen readers. */
+  name: string;
+  options: readonly Option[];
+  value: string | undefined;
+  onChange: (value: Option['value']) => void;
+  isDisabled?: (option: Option) => boolean;
+  /** For short ones: side by side, as far as there is room. */
+  inRow?: boolean;
+}
+
+/** One of a few, each on a line of its own unless they share one. */
+export function Choices<Option extends Choice>({
+  name,
+  options,
+  value,
+  onChange,
+  isDisabled,
+  inRow = false,
+}: ChoicesProps<Option>) {
+  const { t } = useTranslation();
+  return (
+    <View role="radiogroup" aria-label={t(name)} style={inRow && styles.row}>
+      {options.map((option) => (
+        <FormCheckBox
+          key={option.value}
+          isRadio
+          title={option.label}
+          value={option.value === value}
+          disabled={isDisabled?.(option)}
+          onPress={() => onChange(option.value)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 18 } });

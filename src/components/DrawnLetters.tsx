@@ -1,0 +1,8 @@
+import { Text } from 'react-native';
+import { faceStyle } from './fonts';
+import { colors } from './styles';
+
+/** Letters that are a picture, not a text. */
+export const DrawnLetters = ({ letters, size }: { letters: string; size: number }) => (
+  <Text style={{ ...faceStyle('semiBold'), fontSize: size, color: colors.accentText }}>{letters}</Text>
+);

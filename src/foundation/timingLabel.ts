@@ -1,0 +1,16 @@
+import { timeText } from './time';
+
+interface Timing {
+  name?: string | null;
+  /** "HH:mm:ss": from when to when one may sign in. */
+  sign_in_start_time?: string | null;
+  sign_in_end_time?: string | null;
+  work_hours?: string | number | null;
+}
+
+/** A work timing among others: its name, when one may sign in and how long it lasts, with the translated unit if there is one. */
+export function timingLabel(timing: Timing, unit = '') {
+  const { name, sign_in_start_time: start, sign_in_end_time: end, work_hours } = timing;
+  const hours = [work_hours ?? '--', unit].filter(Boolean).join(' ');
+  return `${name ?? '--'} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${hours})`;
+}

@@ -1,0 +1,3 @@
+export { OpenCheckInsScreen } from './open/OpenCheckInsScreen';
+export { CheckInsScreen } from './timeline/CheckInsScreen';
+export { CheckInPrompts } from './visits/CheckInPrompts';

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getDashboardWidgetsQuery } from '../../api/documents/employees';
+import { Avatar } from '../../components/Avatar';
+import { FetchAgain } from '../../components/answers/FetchAgain';
+import { useAnswer } from '../../components/answers/useAnswer';
+import { NotificationButton } from '../../components/Buttons';
+import { useDidUpdateEffect } from '../../components/hooks';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { useOnFocus } from '../../components/useOnFocus';
+import { useOnReturn } from '../../components/useOnReturn';
+import { PRIVILEGES, passesGate } from '../../foundation/privileges';
+import { today } from '../../foundation/time';
+import { fetchProfileAction, showAlertAction } from '../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isFlexible } from '../../state/profileFacts';
+import { BalanceSection } from '../profile';
+import { AdminDashboard } from './counters/AdminDashboard';
+import { DashboardFilter, wholeCompany } from './counters/DashboardFilter';
+import { ChosenTime } from './figures/ChosenTime';
+import { MyDashboard } from './figures/MyDashboard';
+import { useFigures } from './figures/useFigures';
+import { SectionTitle } from './SectionTitle';
+
+const watching = { reqireMain: [PRIVILEGES.VIEW_EMPLOYEE_DAILY_STATUSES], allowBP: true };
+
+/** The dashboard is about a day: the next one begins anew. */
+export function Dashboard() {
+  const [day, setDay] = useState(today);
+  useOnReturn(() => setDay(today()));
+  return <DashboardOfDay key={day} />;
+}
+
+/** The user's own balances and figures, and for those who watch attendance how everybody spends the day. */
+function DashboardOfDay() {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ auth }) => auth.userProfile);
+  const userType = user.user_type?.toLowerCase();
+  const isEmployee = userType === 'employee';
+  const isFlex = isFlexible(user);
+  const isWatching = passesGate(user, watching);
+
+  const [scope, setScope] = useState(wholeCompany);
+  const counters = useAnswer(getDashboardWidgetsQuery, isWatching ? scope : null, { keeps: true });
+  const figures = useFigures({
+    user_id: null,
+    isFlex,
+    hasFigures: userType !== 'owner',
+    asksPeriod: true,
+  });
+
+  const refresh = () => Promise.all([counters.refresh(), figures.refresh()]);
+
+  useOnFocus(() => dispatch(fetchProfileAction(null, true)));
+  useDidUpdateEffect(refresh, [useAppSelector((state) => state.user.attendanceChanges)]);
+
+  return (
+    <Screen
+      scrolls
+      onRefresh={refresh}
+      header={
+        <MainHeader title="dashboard" leftButton={<OwnPicture />} rightButton={<NotificationButton />} />
+      }
+    >
+      {isEmployee && (
+        <>
+          <SectionTitle title="balance" />
+          <View style={styles.balances}>
+            <BalanceSection empProfile={figures.answer?.profile ?? {}} />
+          </View>
+        </>
+      )}
+      <SectionTitle title="statistics">
+        {isWatching && <DashboardFilter filters={scope} setFilters={setScope} />}
+      </SectionTitle>
+      {isWatching && (
+        <>
+          <FetchAgain of={counters} />
+          <AdminDashboard
+            data={counters.answer?.t_attendance}
+            usersRequestsCount={counters.answer?.usersRequestsCount}
+            loading={counters.loading}
+            filters={scope}
+          />
+        </>
+      )}
+      {isEmployee && (
+        <>
+          <SectionTitle title="used this month">
+            <ChosenTime of={figures} isFlex={isFlex} />
+          </SectionTitle>
+          <FetchAgain of={figures} />
+          <MyDashboard
+            isFlex={isFlex}
+            data={figures.answer}
+            loading={figures.loading}
+            month={isFlex ? undefined : figures.month}
+          />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+/** Opens the dialog that changes it. */
+function OwnPicture() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(({ auth }) => auth.userProfile);
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('Update your profile image')}
+      onPress={() => dispatch(showAlertAction())}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Avatar person={user} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Nothing below moves when they arrive.
+  balances: { minHeight: 76 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,30 @@
+import { FromToFilters } from '../../components/dates/DateFilters';
+import { FilterSheet } from '../../components/FilterSheet';
+
+export interface Period {
+  /** "YYYY-MM-DD"; empty for none. */
+  from?: string | null;
+  to?: string | null;
+}
+
+interface FlexDateFilterProps {
+  filters: Period;
+  setFilters: (change: (shown: Period) => Period) => void;
+  /** What "reset" puts into the fields. */
+  start?: string;
+  end?: string;
+}
+
+/** The period that figures on flexible hours are for. */
+export const FlexDateFilter = ({ filters, setFilters, start = '', end = '' }: FlexDateFilterProps) => (
+  <FilterSheet
+    isNamed
+    values={filters}
+    initial={{ from: start, to: end }}
+    onApply={(chosen) => setFilters((shown) => ({ ...shown, ...chosen }))}
+  >
+    {({ from, to }, change) => (
+      <FromToFilters fromDate={from} toDate={to} placeholder="select date" onConfirm={change} />
+    )}
+  </FilterSheet>
+);

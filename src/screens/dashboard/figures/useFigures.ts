@@ -1,0 +1,55 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { GET_USER_OFFICE_BOUNDARIES } from '../../../api/documents/attendance';
+import { FLEX_USER_DASHBOARD, myDashBord } from '../../../api/documents/employees';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { textKey } from '../../../foundation/i18n';
+import { today } from '../../../foundation/time';
+import type { Period } from '../FlexDateFilter';
+
+interface Whose {
+  /** Nothing for the signed-in user. */
+  user_id: string | null;
+  isFlex: boolean;
+  /** Some users have no figures. */
+  hasFigures?: boolean;
+  /** Whether the office's period is asked for; only flexible hours need it. */
+  asksPeriod?: boolean;
+  /** The title under which a failure is told in an alert. */
+  title?: string;
+}
+
+/** An employee's figures: of a month in shifts, on flexible hours of a period that begins as the office's own. */
+export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = isFlex, title }: Whose) {
+  const [month, setMonth] = useState(() => dayjs().format('YYYY-MM'));
+  const [chosen, setChosen] = useState<Period>();
+
+  const office = useAnswer(GET_USER_OFFICE_BOUNDARIES, hasFigures && asksPeriod ? { user_id } : null, {
+    keeps: true,
+    title: textKey('error'),
+  });
+  const officePeriod = office.answer?.getUserOfficeBoundaries;
+  const period = chosen ?? { from: officePeriod?.start, to: officePeriod?.end };
+
+  const ofMonth = useAnswer(myDashBord, hasFigures && !isFlex ? { month_year: month, user_id } : null, {
+    keeps: true,
+    title,
+  });
+  const ofPeriod = useAnswer(
+    FLEX_USER_DASHBOARD,
+    hasFigures && isFlex && officePeriod
+      ? { from: period.from || today(), to: period.to || today(), user_id }
+      : null,
+    { keeps: true, title },
+  );
+
+  const time = {
+    month,
+    setMonth,
+    period,
+    setPeriod: (change: (shown: Period) => Period) => setChosen(change(period)),
+  };
+  if (!isFlex) return { ...time, ...ofMonth };
+  if (!officePeriod) return { ...time, ...office, answer: undefined };
+  return { ...time, ...ofPeriod };
+}

@@ -1,0 +1,34 @@
+import { Card } from '../../../components/Card';
+import { Fact } from '../../../components/Fact';
+import { PersonRow } from '../../../components/PersonRow';
+import { shownDate } from '../../../foundation/shownDate';
+import { timeText } from '../../../foundation/time';
+import { PunchLine } from '../../profile';
+
+interface SignInLogProps {
+  date?: string | null;
+  /** Unknown to a fingerprint device. */
+  employee?: { name?: string | null } | null;
+  sign_in_time?: string | null;
+  sign_out_time?: string | null;
+  punch_time?: string | null;
+  location?: { name?: string | null } | null;
+}
+
+/** A sign-in, or a punch of a fingerprint device. */
+export function SignInLog({ date, employee, sign_in_time, sign_out_time, ...punch }: SignInLogProps) {
+  if (!employee) {
+    return (
+      <Card>
+        <Fact>{shownDate(date)}</Fact>
+        <PunchLine {...punch} />
+      </Card>
+    );
+  }
+  const times = [sign_in_time, sign_out_time].map((time) => timeText(time) || '_ _ : _ _');
+  return (
+    <Card>
+      <PersonRow person={employee} detail={shownDate(date)} end={<Fact>{times.join(' - ')}</Fact>} />
+    </Card>
+  );
+}

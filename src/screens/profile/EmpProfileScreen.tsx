@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { GET_TIME_SHEET_LIST } from '../../api/documents/attendance';
+import { usePagedList } from '../../components/lists/PagedList';
+import { ScrollView } from '../../components/scrolling';
+import { sharedStyles } from '../../components/styles';
+import { Tabs } from '../../components/Tabs';
+import { HasPrivileges } from '../../foundation/HasPrivileges';
+import { textKey } from '../../foundation/i18n';
+import { PRIVILEGES } from '../../foundation/privileges';
+import type { EmployeeParams, ScreenProps } from '../../navigation/routes';
+import { isFlexible } from '../../state/profileFacts';
+import { EmpProfileDashboard } from '../dashboard';
+import { EmployeeProfileRequestView } from '../requests';
+import { BalanceSection } from './balance/BalanceSection';
+import type { BalanceHolder } from './balance/balanceCards';
+import { DaysOfMonth } from './days/DaysOfMonth';
+import { TimeSheet } from './flex/TimeSheet';
+import { MonthBar } from './month/MonthBar';
+import { daysOf, monthOf } from './month/shownMonth';
+import { useEmployeeDays } from './month/useEmployeeDays';
+import { ProfileScreen } from './ProfileScreen';
+
+const tabs = [
+  { value: 'history', label: textKey('history') },
+  { value: 'statistics', label: textKey('statistics') },
+  { value: 'requests', label: textKey('requests') },
+] as const;
+
+type Tab = (typeof tabs)[number]['value'];
+
+/** Another employee's days, figures and requests. */
+export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
+  const employee = route.params;
+  const [selectedTab, setSelectedTab] = useState<Tab>('history');
+  const [month, setMonth] = useState(() => monthOf());
+  const { profile, days } = useEmployeeDays(employee.id, month);
+  // Lists of requests don't know which hours somebody works.
+  const isFlex = isFlexible({ work_day_type: employee.work_day_type ?? profile.work_day_type });
+  const sheet = usePagedList(
+    GET_TIME_SHEET_LIST,
+    (answer) => answer.timeSheet,
+    isFlex ? { input: { date_range: daysOf(month), emp_id: employee.id } } : null,
+  );
+
+  function refreshAll() {
+    days.refresh();
+    return sheet.refresh();
+  }
+
+  const monthBar = <MonthBar month={month} onChange={setMonth} hasArrows={isFlex} />;
+  const balance = (
+    <HasPrivileges reqireMain={[PRIVILEGES.VIEW_LEAVE_BALANCE_HISTORY]} allowBP>
+      <Balance of={profile} />
+    </HasPrivileges>
+  );
+
+  return (
+    <ProfileScreen
+      data={{ profile: employee }}
+      isEmp
+      tabs={
+        <Tabs
+          data={tabs}
+          optLabel="label"
+          optVal="value"
+          selectedTab={selectedTab}
+          onTabPress={setSelectedTab}
+        />
+      }
+    >
+      {selectedTab === 'history' && (
+        <HasPrivileges reqireMain={[PRIVILEGES.VIEW_ATTENDANCE_HISTORY_LOGS]} allowBP>
+          {isFlex ? (
+            <TimeSheet isEmp list={{ ...sheet, refresh: refreshAll }} header={monthBar} />
+          ) : (
+            <DaysOfMonth list={days} employee={employee} header={monthBar} />
+          )}
+        </HasPrivileges>
+      )}
+      {selectedTab === 'statistics' && (
+        <HasPrivileges
+          reqireMain={[PRIVILEGES.VIEW_EMPLOYEE_REQUESTS, PRIVILEGES.VIEW_EMPLOYEE_BALANCE_ADJUSTMENT]}
+          allowBP
+          altChildren={<ScrollView>{balance}</ScrollView>}
+        >
+          <EmpProfileDashboard user_id={employee.id} isFlex={isFlex} header={balance} />
+        </HasPrivileges>
+      )}
+      {selectedTab === 'requests' && (
+        <HasPrivileges
+          reqireMain={[PRIVILEGES.VIEW_EMPLOYEE_REQUESTS]}
+          allowBP
+          altChildren={<ScrollView>{balance}</ScrollView>}
+        >
+          <EmployeeProfileRequestView id={employee.id} header={balance} />
+        </HasPrivileges>
+      )}
+    </ProfileScreen>
+  );
+}
+
+function Balance({ of: holder }: { of: BalanceHolder }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.balance}>
+      <Text role="heading" aria-level={2} style={sharedStyles.sectionHeaderBold}>
+        {t('employee balance')}
+      </Text>
+      <BalanceSection empProfile={holder} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  balance: { marginBottom: 12 },
+});

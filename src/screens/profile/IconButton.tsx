@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { colors, fingerRoom } from '../../components/styles';
+
+interface IconButtonProps {
+  icon: ReactNode;
+  /** What screen readers call it; a translated text. */
+  label: string;
+  onPress: () => unknown;
+  loading?: boolean;
+}
+
+/** The small controls at the end of a day's card. */
+export const IconButton = ({ icon, label, onPress, loading = false }: IconButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    aria-busy={loading}
+    onPress={() => void onPress()}
+    style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
+  >
+    <View style={styles.icon}>{loading ? <ActivityIndicator size={17} color={colors.busy} /> : icon}</View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  icon: { minWidth: 22, minHeight: 22, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+});

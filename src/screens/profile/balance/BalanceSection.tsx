@@ -1,0 +1,96 @@
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { userCurrentBalance } from '../../../api/documents/account';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { Button } from '../../../components/Buttons';
+import { ScrollView } from '../../../components/scrolling';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { type BalanceCard, type BalanceHolder, balanceCards } from './balanceCards';
+
+interface BalanceSectionProps {
+  /** Whose balance it is, as the screen has fetched it; without one the section asks for the user's own. */
+  empProfile?: BalanceHolder | null;
+}
+
+/** What is left of somebody's leaves, in one row of cards. */
+export const BalanceSection = ({ empProfile }: BalanceSectionProps) =>
+  empProfile ? <Balances of={empProfile} /> : <OwnBalance />;
+
+function OwnBalance() {
+  const { answer, error, refresh } = useAnswer(userCurrentBalance, {});
+
+  if (answer) return <Balances of={answer.profile ?? {}} />;
+  return (
+    <View style={styles.place}>
+      {error === undefined ? (
+        <ActivityIndicator color={colors.busy} />
+      ) : (
+        <Button title="please try again" backgroundColor="#fff" onPress={refresh} />
+      )}
+    </View>
+  );
+}
+
+const Balances = ({ of: holder }: { of: BalanceHolder }) => (
+  <ScrollView
+    horizontal
+    // Nothing in it takes the focus: the arrow keys scroll the row itself.
+    tabIndex={0}
+    showsHorizontalScrollIndicator={false}
+    style={styles.row}
+    contentContainerStyle={styles.cards}
+  >
+    {balanceCards(holder).map((card) => (
+      <Balance key={card.label} {...card} />
+    ))}
+  </ScrollView>
+);
+
+function Balance({ figure, label, isOwnLeave = false, emergency }: BalanceCard) {
+  const { t } = useTranslation();
+
+  return (
+    <View style={styles.card}>
+      <View style={emergency && styles.line}>
+        <Text style={styles.figure}>{figure}</Text>
+        {isOwnLeave ? (
+          <UserText numberOfLines={1} style={styles.label}>
+            {t(label)}
+          </UserText>
+        ) : (
+          <Text numberOfLines={1} style={styles.label}>
+            {t(label)}
+          </Text>
+        )}
+      </View>
+      {emergency && (
+        <Text numberOfLines={1} style={styles.label}>
+          {`${emergency} ${t('emergency')}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { height: 76, alignItems: 'center', justifyContent: 'center' },
+  row: { flexGrow: 0 },
+  cards: { gap: 10, paddingHorizontal: 15, paddingVertical: 4 },
+  card: {
+    minWidth: 96,
+    maxWidth: 220,
+    minHeight: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 12,
+    backgroundColor: colors.card,
+    boxShadow: '0px 1px 3px rgba(25, 30, 40, 0.08)',
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  figure: { ...typeface('semiBold', 20, colors.accentText), textAlign: 'center' },
+  label: { ...typeface('regular', 12, colors.text), textTransform: 'capitalize', textAlign: 'center' },
+});

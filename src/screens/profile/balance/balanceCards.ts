@@ -1,0 +1,55 @@
+import type { userCurrentBalance } from '../../../api/documents/account';
+import type { ResultOf } from '../../../api/graphql';
+import { textKey } from '../../../foundation/i18n';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { Merged } from '../../../state/merged';
+import type { EmployeeProfile } from '../../../state/types';
+
+/** What several answers tell of somebody's leave. */
+export type BalanceHolder = Pick<
+  Merged<NonNullable<ResultOf<typeof userCurrentBalance>['profile']> | EmployeeProfile>,
+  'employee'
+>;
+
+export interface BalanceCard {
+  figure: string;
+  /** A translation key, or the company's own name for a leave. */
+  label: string;
+  isOwnLeave?: boolean;
+  /** Figure of the emergency leaves, which are part of the annual ones. */
+  emergency?: string;
+}
+
+type Figure = number | null | undefined;
+
+const isKnown = (figure: Figure) => typeof figure === 'number';
+
+/** At most two decimals, and none for nothing. */
+const shortly = (figure: Figure) => (isKnown(figure) ? String(Number(figure.toFixed(2))) : '--');
+
+const exactly = (figure: Figure) => (isKnown(figure) ? figure.toFixed(2) : '--');
+
+export function balanceCards({ employee }: BalanceHolder): BalanceCard[] {
+  const { balance, permission_leaves_break_setting: allowed } = employee ?? {};
+  const cards: (BalanceCard | false | null | undefined)[] = [
+    allowed?.annualLeaveSetting?.allow_annual_leaves && {
+      label: textKey('annual leave'),
+      figure: shortly(balance?.remaining_annual_leaves),
+      emergency: shortly(balance?.remaining_emergency_leaves),
+    },
+    allowed?.permissionSetting?.allow_permissions && {
+      label: textKey('permissions'),
+      figure: shortly(balance?.remaining_permissions),
+    },
+    allowed?.sickLeaveSetting?.sick_leaves && {
+      label: textKey('sick leave'),
+      figure: shortly(balance?.remaining_sick_leaves),
+    },
+    ...withoutGaps(balance?.custom_balance).map(({ name, quantity }) => ({
+      label: name ?? '--',
+      isOwnLeave: true,
+      figure: exactly(quantity),
+    })),
+  ];
+  return cards.filter((card) => typeof card === 'object' && card !== null);
+}

@@ -1,0 +1,97 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../components/Fact';
+import { Clock, CoffeeIcon, Eye, InfoCircle, PenIcon } from '../../../components/icons/attendance';
+import { getTotalTimeDifference } from '../../../foundation/durations';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import { showEditAttRequestModal, toggleSignInInfoModal } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import type { AttendanceRecord } from '../../../state/types';
+import { IconButton } from '../IconButton';
+import { useLookUp } from '../useLookUp';
+import { correctionsOf } from './corrections';
+import { isRestDay, workedHours } from './dayTexts';
+import { fetchCorrection } from './lookUps';
+import type { DayActions } from './WorkingHourCard';
+
+interface DayFactsProps extends Pick<DayActions, 'onReview' | 'onEdit'> {
+  record: AttendanceRecord;
+  isOwn: boolean;
+  emp_id: string | undefined;
+}
+
+/** How long somebody worked and rested, and what can be done about it. */
+export function DayFacts({ record, isOwn, emp_id, onReview, onEdit }: DayFactsProps) {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const viewer = useAppSelector(({ auth }) => auth.userProfile);
+  const corrections = correctionsOf(viewer, { ...record, isOwn });
+  const request = useLookUp(
+    () => fetchCorrection({ emp_id, date: record.date ?? '' }),
+    (found) => onReview?.(found),
+  );
+
+  const handleEditAttRequest = () =>
+    dispatch(
+      showEditAttRequestModal({
+        id: record.id,
+        emp_id,
+        date: record.date,
+        sign_in_time: record.sign_in_time || null,
+        sign_out_time: record.sign_out_time || null,
+        home: record.from_home,
+        from_home_field: record.from_field ? 'field' : 'home',
+      }),
+    );
+
+  const isRest = isRestDay(record.status);
+  if (isRest && corrections.length === 0) return null;
+
+  return (
+    <View style={styles.row}>
+      {!isRest && (
+        <>
+          <Fact icon={<Clock size={16} />} lines={1}>
+            {workedHours(record)}
+          </Fact>
+          <HasPrivileges reqireMain={[PRIVILEGES.TAKE_BREAKS]}>
+            <Fact icon={<CoffeeIcon size={16} />} lines={1}>
+              {getTotalTimeDifference(record.breakInOuts ?? [])}
+            </Fact>
+          </HasPrivileges>
+          <IconButton
+            icon={<InfoCircle size={19} />}
+            label={t('sign in info')}
+            onPress={() => dispatch(toggleSignInInfoModal({ isVisible: true, signIn: record }))}
+          />
+        </>
+      )}
+      <View style={styles.corrections}>
+        {corrections.includes('request') && (
+          <IconButton
+            icon={<PenIcon size={22} />}
+            label={t('edit attendance')}
+            onPress={handleEditAttRequest}
+          />
+        )}
+        {corrections.includes('edit') && onEdit && (
+          <IconButton icon={<PenIcon size={22} />} label={t('edit attendance')} onPress={onEdit} />
+        )}
+        {corrections.includes('review') && onReview && (
+          <IconButton
+            icon={<Eye size={22} />}
+            label={t('view request')}
+            loading={request.isLooking}
+            onPress={request.lookUp}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 14, rowGap: 6 },
+  corrections: { flexGrow: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 16 },
+});

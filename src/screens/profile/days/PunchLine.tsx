@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../components/Fact';
+import { MapPin } from '../../../components/icons/attendance';
+import { Fingerprint } from '../icons';
+import { punchTime } from './dayTexts';
+
+interface PunchLineProps {
+  punch_time?: string | null;
+  location?: { name?: string | null } | null;
+}
+
+/** A finger on a fingerprint device: when and where. */
+export const PunchLine = ({ punch_time, location }: PunchLineProps) => (
+  <View style={styles.line}>
+    <Fact icon={<Fingerprint size={18} />} lines={1}>
+      {punchTime(punch_time)}
+    </Fact>
+    <Fact icon={<MapPin size={13} />} lines={1}>
+      {location?.name}
+    </Fact>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 0, gap: 4 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { CancelButton } from '../../../components/Buttons';
+import { Dialog } from '../../../components/Dialog';
+import { Fact } from '../../../components/Fact';
+import { MapPin } from '../../../components/icons/attendance';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { shownDate } from '../../../foundation/shownDate';
+import { Fingerprint } from '../icons';
+import { punchTime } from './dayTexts';
+import type { Punch } from './lookUps';
+
+interface ViewBiometricLogsModalProps {
+  data: Punch[];
+  close: () => void;
+}
+
+/** All fingerprint punches of somebody's day. Open as long as it is drawn. */
+export function ViewBiometricLogsModal({ data, close }: ViewBiometricLogsModalProps) {
+  const [first] = data;
+
+  return (
+    <Dialog
+      title="view biometric logs"
+      onClose={close}
+      buttons={<CancelButton onPress={close} />}
+      mustBeRead={false}
+    >
+      {first && (
+        <View style={styles.header}>
+          <UserText numberOfLines={1} style={styles.name}>
+            {first.employee?.name}
+          </UserText>
+          <UserText style={styles.date}>{shownDate(first.date, 'ddd - DD MMM YYYY')}</UserText>
+        </View>
+      )}
+      {data.map(({ id, punch_time, location }) => (
+        <View key={id} style={styles.punch}>
+          <Fact icon={<Fingerprint size={20} />}>{punchTime(punch_time)}</Fact>
+          <Fact icon={<MapPin size={14} />} lines={1}>
+            {location?.name}
+          </Fact>
+        </View>
+      ))}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  name: { flexShrink: 1, ...typeface('medium', 14, colors.dark) },
+  date: typeface('regular', 13, colors.text),
+  punch: { alignItems: 'center', gap: 4, paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.track },
+});

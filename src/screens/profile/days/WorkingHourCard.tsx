@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Glyph } from '../../../components/Glyph';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { AttendanceRecord } from '../../../state/types';
+import { CheckInOutCard } from '../../check-ins';
+import type { CorrectionRequest } from '../../requests';
+import { IconButton } from '../IconButton';
+import { Fingerprint } from '../icons';
+import { useLookUp } from '../useLookUp';
+import { DAY_COLUMN_WIDTH, DayColumn } from './DayColumn';
+import { DayFacts } from './DayFacts';
+import { fetchPunches, type Punch } from './lookUps';
+import { PunchLine } from './PunchLine';
+import { WHCard } from './WHCard';
+
+/** What a day's card opens in the screen around it; what the screen has no place for isn't offered. */
+export interface DayActions {
+  onReview?: (request: CorrectionRequest) => void;
+  onViewPunches?: (punches: Punch[]) => void;
+  /** A manager corrects the day. */
+  onEdit?: () => void;
+}
+
+export interface WorkingHourCardProps extends AttendanceRecord, DayActions {
+  /** One's own history, or somebody else's. */
+  page?: 'my_profile' | 'emp_profile';
+  /** Whose history it is, where the record itself doesn't say. */
+  emp_id?: string;
+  /** A further sign-in of the day above. */
+  hideDay?: boolean;
+}
+
+/** One sign-in of the attendance history, or a punch of a fingerprint device. */
+export function WorkingHourCard({
+  page = 'emp_profile',
+  emp_id,
+  hideDay = false,
+  onReview,
+  onViewPunches,
+  onEdit,
+  ...record
+}: WorkingHourCardProps) {
+  const { t } = useTranslation();
+  const [isExpanded, setExpanded] = useState(false);
+  const isPunch = record.__typename === 'BioTimeLog';
+  const employeeId = record.employee?.id ?? emp_id;
+  const checkIns = withoutGaps(record.checkIns);
+  const hasPunches = isPunch ? record.hasMultipleBioTimeLogs : record.hasBioTimeLogs;
+
+  const punches = useLookUp(
+    () => fetchPunches({ emp_id: employeeId, date: record.date ?? '' }, isPunch ? record.id : null),
+    (found) => onViewPunches?.(found),
+  );
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        {hideDay ? <View style={styles.noDay} /> : <DayColumn {...record} />}
+        {isPunch ? (
+          <PunchLine {...record} />
+        ) : (
+          <Pressable
+            role={checkIns.length > 0 ? 'button' : undefined}
+            aria-expanded={checkIns.length > 0 ? isExpanded : undefined}
+            disabled={checkIns.length === 0}
+            onPress={() => setExpanded(!isExpanded)}
+            style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+          >
+            <View style={styles.signs}>
+              <WHCard
+                checkIn={record.sign_in_time}
+                checkOut={record.sign_out_time}
+                status={record.status}
+                signInLocationName={record.sign_in_location?.name}
+                signOutLocationName={record.sign_out_location?.name}
+                autoSignedOut={record.auto_signed_out}
+              />
+            </View>
+            {checkIns.length > 0 && <Glyph name={isExpanded ? 'up' : 'down'} size={16} />}
+          </Pressable>
+        )}
+        {hasPunches && onViewPunches && (
+          <IconButton
+            icon={<Fingerprint />}
+            label={t('view biometric logs')}
+            loading={punches.isLooking}
+            onPress={punches.lookUp}
+          />
+        )}
+      </View>
+      {isExpanded && (
+        <View style={styles.checkIns}>
+          {checkIns.map((checkIn, index) => (
+            <CheckInOutCard key={checkIn.id} {...checkIn} data={checkIns} index={index} />
+          ))}
+        </View>
+      )}
+      {!isPunch && (
+        <DayFacts
+          record={record}
+          isOwn={page === 'my_profile'}
+          emp_id={employeeId}
+          onReview={onReview}
+          onEdit={onEdit}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  // In a narrow window the times stand below the day.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, rowGap: 6 },
+  noDay: { width: DAY_COLUMN_WIDTH },
+  line: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 170,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+  },
+  signs: { flex: 1, minWidth: 0 },
+  pressed: { opacity: 0.6 },
+  checkIns: { marginStart: 6 },
+});

@@ -1,0 +1,142 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { viewFlexEditAttQuery } from '../../../api/documents/request-review';
+import { askService } from '../../../components/answers/askService';
+import { Fact } from '../../../components/Fact';
+import { Clock, Eye, MapPin, PenIcon } from '../../../components/icons/attendance';
+import { closedMap, MapView } from '../../../components/map/MapView';
+import { colors } from '../../../components/styles';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import { EDIT_ATTENDANCE } from '../../../foundation/requests';
+import { timeText } from '../../../foundation/time';
+import { useAppSelector } from '../../../state/hooks';
+import { type FlexCorrectionRequest, FlexEditAttendanceModal } from '../../requests';
+import { IconButton } from '../IconButton';
+import { SignInArrow, SignOutArrow } from '../icons';
+import { useLookUp } from '../useLookUp';
+import type { ClockIn } from './dayTotals';
+
+interface ClockInRowProps {
+  clockIn: ClockIn;
+  isEmp: boolean;
+  fetchProfile: () => unknown;
+}
+
+const clockTime = (time: string | null | undefined) => timeText(time, 'HH:mm:ss') || ' -- : --';
+
+/** One stretch of work on flexible hours: when, where, how long, and how to have it corrected. */
+export function ClockInRow({ clockIn, isEmp, fetchProfile }: ClockInRowProps) {
+  return (
+    <View style={styles.row}>
+      <Side
+        icon={<SignInArrow color={colors.success} />}
+        time={clockIn.clock_in_time}
+        office={clockIn.clockInOffice}
+        lat={clockIn.clock_in_lat}
+        lng={clockIn.clock_in_lng}
+      />
+      <Side
+        icon={<SignOutArrow />}
+        time={clockIn.clock_out_time}
+        office={clockIn.clockOutOffice}
+        lat={clockIn.clock_out_lat}
+        lng={clockIn.clock_out_lng}
+      />
+      <View style={styles.end}>
+        <Fact icon={<Clock size={14} />} lines={1}>
+          {timeText(clockIn.working_time, 'HH:mm') || '--:--'}
+        </Fact>
+        {!isEmp && (
+          <HasPrivileges reqireMain={[PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS]}>
+            <Correction clockIn={clockIn} fetchProfile={fetchProfile} />
+          </HasPrivileges>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface SideProps {
+  icon: ReactNode;
+  time?: string | null;
+  office?: { name?: string | null } | null;
+  lat?: number | null;
+  lng?: number | null;
+}
+
+function Side({ icon, time, office, lat = null, lng = null }: SideProps) {
+  const { t } = useTranslation();
+  const [map, setMap] = useState(closedMap);
+  const title = office?.name || t('unspecified location');
+
+  return (
+    <View style={styles.side}>
+      <Fact icon={icon} lines={1}>
+        {clockTime(time)}
+      </Fact>
+      <Pressable
+        role="button"
+        onPress={() => setMap({ isVisible: true, title, lat, lng })}
+        style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+      >
+        <Fact icon={<MapPin size={13} />}>{title}</Fact>
+      </Pressable>
+      <MapView {...map} dismiss={() => setMap(closedMap)} />
+    </View>
+  );
+}
+
+async function fetchRequest(emp_id: string | null | undefined, clockIn: ClockIn) {
+  const date = clockIn.clock_in_time?.slice(0, 10);
+  const answer = await askService(viewFlexEditAttQuery, { emp_id, date, type: EDIT_ATTENDANCE });
+  return answer.view_flex_request ?? undefined;
+}
+
+/** Asks for a correction, or shows the one that was asked for. */
+function Correction({ clockIn, fetchProfile }: Omit<ClockInRowProps, 'isEmp'>) {
+  const { t } = useTranslation();
+  const userId = useAppSelector(({ auth }) => auth.userProfile.id);
+  const [isAsking, setAsking] = useState(false);
+  const [request, setRequest] = useState<FlexCorrectionRequest>();
+  const pending = useLookUp(() => fetchRequest(userId, clockIn), setRequest, 'warning');
+
+  return (
+    <>
+      {clockIn.hasPendingEditAttendanceRequests ? (
+        <IconButton
+          icon={<Eye size={22} />}
+          label={t('view request')}
+          loading={pending.isLooking}
+          onPress={pending.lookUp}
+        />
+      ) : (
+        <IconButton
+          icon={<PenIcon size={22} />}
+          label={t('edit attendance')}
+          onPress={() => setAsking(true)}
+        />
+      )}
+      {isAsking && (
+        <FlexEditAttendanceModal {...clockIn} dismiss={() => setAsking(false)} fetchData={fetchProfile} />
+      )}
+      {request && (
+        <FlexEditAttendanceModal
+          {...request}
+          isViewRequest
+          dismiss={() => setRequest(undefined)}
+          fetchData={fetchProfile}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, paddingTop: 10, borderTopWidth: 1, borderTopColor: colors.border },
+  side: { flex: 3, minWidth: 0, gap: 4 },
+  place: { minHeight: 28 },
+  pressed: { opacity: 0.6 },
+  end: { flex: 2, minWidth: 0, alignItems: 'flex-start', gap: 8 },
+});

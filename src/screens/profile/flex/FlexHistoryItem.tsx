@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Fact } from '../../../components/Fact';
+import { Clock } from '../../../components/icons/attendance';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { ClockInRow } from './ClockInRow';
+import type { DayContainer } from './dayTotals';
+import { Sum } from './FlexWH';
+import { LeaveRow } from './LeaveRow';
+
+interface FlexHistoryItemProps extends DayContainer {
+  isEmp: boolean;
+  fetchProfile: () => unknown;
+}
+
+/** The work under one template on one day; a press shows each clock-in. */
+export function FlexHistoryItem({ isEmp, fetchProfile, ...container }: FlexHistoryItemProps) {
+  const { t } = useTranslation();
+  const [isExpanded, setExpanded] = useState(false);
+  const clockIns = withoutGaps(container.clockins);
+  const totals = container.calculatedExtraDataPerContainer;
+
+  return (
+    <View style={styles.container}>
+      <Pressable
+        role="button"
+        aria-expanded={isExpanded}
+        onPress={() => setExpanded(!isExpanded)}
+        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+      >
+        <Fact icon={<Clock size={16} />}>{container.flexWorkDayTemplate?.name}</Fact>
+        <View style={styles.figures}>
+          <View style={styles.count}>
+            <Text style={styles.badge}>{clockIns.length}</Text>
+            <Text style={styles.label}>{t('sign-ins')}</Text>
+          </View>
+          <Sum figure={totals?.actualTotalHours ?? ''} label={t('total hours')} />
+          <Sum figure={totals?.actualTotalOverTime ?? ''} label={t('overtime')} />
+        </View>
+      </Pressable>
+      {isExpanded &&
+        clockIns.map((clockIn) =>
+          clockIn.leave_type ? (
+            <LeaveRow key={`leave ${clockIn.id}`} {...clockIn} />
+          ) : (
+            <ClockInRow key={clockIn.id} clockIn={clockIn} isEmp={isEmp} fetchProfile={fetchProfile} />
+          ),
+        )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { gap: 10, padding: 10, borderRadius: 10, backgroundColor: colors.screen },
+  header: { gap: 8 },
+  pressed: { opacity: 0.6 },
+  figures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  count: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  badge: {
+    minWidth: 24,
+    height: 24,
+    paddingHorizontal: 4,
+    borderRadius: 12,
+    backgroundColor: colors.tint,
+    ...typeface('medium', 13, colors.accentText),
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  label: { flexShrink: 1, ...typeface('regular', 12, colors.text), textTransform: 'capitalize' },
+});

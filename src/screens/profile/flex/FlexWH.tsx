@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { shownDate } from '../../../foundation/shownDate';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { calculateTotalHoursPerDay, type TimeSheetDay } from './dayTotals';
+import { FlexHistoryItem } from './FlexHistoryItem';
+
+interface FlexWHProps {
+  day: TimeSheetDay;
+  /** The day is another employee's. */
+  isEmp?: boolean;
+  /** Fetches the history again after a correction. */
+  fetchProfile: () => unknown;
+}
+
+/** A day on flexible hours: its sums, and on request the work behind them. */
+export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
+  const { t } = useTranslation();
+  const [isExpanded, setExpanded] = useState(false);
+  const { leave, totalHours, overtime } = calculateTotalHoursPerDay(day.details);
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.header}>
+        <Text style={styles.day}>{shownDate(day.date, 'DD')}</Text>
+        <Text style={styles.month}>{shownDate(day.date, 'MM YYYY')}</Text>
+        <GlyphButton
+          name={isExpanded ? 'up' : 'down'}
+          label={t('details')}
+          isExpanded={isExpanded}
+          onPress={() => setExpanded(!isExpanded)}
+        />
+      </View>
+      <View style={styles.sums}>
+        <Sum figure={leave} label={t('leave')} />
+        <Sum figure={totalHours} label={t('total hours')} />
+        <Sum figure={overtime} label={t('overtime')} />
+      </View>
+      {isExpanded &&
+        withoutGaps(day.details).map((container) => (
+          <FlexHistoryItem key={container.id} {...container} isEmp={isEmp} fetchProfile={fetchProfile} />
+        ))}
+    </Card>
+  );
+}
+
+/** A figure over its name. */
+export const Sum = ({ figure, label }: { figure?: string | number | null; label: string }) => (
+  <View style={styles.sum}>
+    <Text style={styles.figure}>{figure ?? '--'}</Text>
+    <Text style={styles.label}>{label}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 15, marginBottom: 10, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  day: typeface('semiBold', 20, colors.dark),
+  month: { flex: 1, ...typeface('regular', 13, colors.text) },
+  sums: { flexDirection: 'row', gap: 8 },
+  sum: { flex: 1, alignItems: 'center' },
+  figure: typeface('medium', 15, colors.dark),
+  label: { ...typeface('regular', 12, colors.text), textTransform: 'capitalize', textAlign: 'center' },
+});

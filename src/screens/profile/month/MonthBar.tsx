@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DateTimeDialog } from '../../../components/dates/DateTimeDialog';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { CalendarSearch } from '../../../components/icons/attendance';
+import { colors, roundControl } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { type Month, monthOf, moveMonth } from './shownMonth';
+
+interface MonthBarProps {
+  month: Month;
+  /** Takes a change of the newest month, so that quick presses add up. */
+  onChange: (change: (month: Month) => Month) => void;
+  hasArrows?: boolean;
+}
+
+/** The month that is shown; a press picks another one by any of its days. */
+export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) {
+  const { t } = useTranslation();
+  const [isPicking, setPicking] = useState(false);
+  const firstDay = dayjs(`${month}-01`);
+
+  function handelDateConfirm(picked: Date) {
+    setPicking(false);
+    onChange(() => monthOf(picked));
+  }
+
+  const arrow = (name: 'back' | 'forward', label: string, by: number) =>
+    hasArrows && (
+      <GlyphButton
+        name={name}
+        label={label}
+        style={styles.arrow}
+        onPress={() => onChange((shown) => moveMonth(shown, by))}
+      />
+    );
+
+  return (
+    <View style={styles.bar}>
+      {arrow('back', t('previous'), -1)}
+      <Pressable
+        role="button"
+        aria-haspopup="dialog"
+        onPress={() => setPicking(true)}
+        style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+      >
+        <CalendarSearch size={20} />
+        <Text
+          numberOfLines={1}
+          style={styles.name}
+        >{`${firstDay.format('MMMM')} ${firstDay.format('YYYY')}`}</Text>
+      </Pressable>
+      {arrow('forward', t('next'), 1)}
+      {isPicking && (
+        <DateTimeDialog
+          date={firstDay.toDate()}
+          onCancel={() => setPicking(false)}
+          onConfirm={handelDateConfirm}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    marginBottom: 10,
+  },
+  arrow: { ...roundControl, margin: 0, padding: 0 },
+  month: {
+    flexShrink: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: colors.card,
+  },
+  name: { flexShrink: 1, ...typeface('medium', 15, colors.text) },
+  pressed: { opacity: 0.6 },
+});

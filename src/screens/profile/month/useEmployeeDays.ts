@@ -1,0 +1,26 @@
+import { useOnFocus } from '../../../components/useOnFocus';
+import { fetchEmployeeProfileAction } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { daysOf, filterOf, type Month } from './shownMonth';
+
+/** Another employee's profile and month in shifts. The store holds those of the page that asked last. */
+export function useEmployeeDays(id: string, month: Month) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector((state) => state.user);
+  const isSamePerson = user.viewedEmployee === id;
+  const isShown = isSamePerson && user.employeeMonth === daysOf(month, '/').from;
+  const isLoading = user.fetchingEmployeeProfileStatus || !isShown;
+
+  const refresh = () => void dispatch(fetchEmployeeProfileAction(id, filterOf(month)));
+  useOnFocus(refresh, [month, user.attendanceChanges]);
+
+  return {
+    profile: isSamePerson && user.employeeProfile.id === id ? user.employeeProfile : {},
+    days: {
+      rows: isShown ? user.employeeHistory : [],
+      loading: isLoading ? ('first' as const) : null,
+      error: !user.isEmployeeHistoryKnown,
+      refresh,
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import { useOnFocus } from '../../../components/useOnFocus';
+import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
+import { fetchAttendanceRecordsAction, fetchProfileAction } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { daysOf, filterOf, type Month } from './shownMonth';
+import { useAfterWork } from './useAfterWork';
+
+export const ownHistoryGate = { reqireMain: [PRIVILEGES.VIEW_ATTENDANCE_HISTORY] };
+
+/** The user's own month in shifts. The store holds it. */
+export function useOwnDays(month: Month) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector((state) => state.user);
+  const mayView = useAppSelector(({ auth }) => passesGate(auth.userProfile, ownHistoryGate));
+  const period = daysOf(month, '/');
+  const isShown = user.attendanceMonth === period.from;
+  const isLoading = user.fetchingProfileStatus || user.fetchingAttendanceRecordsStatus || !isShown;
+  const isNew = useRef(true);
+
+  const refresh = () => void dispatch(fetchProfileAction(filterOf(month)));
+
+  useOnFocus(() => {
+    if (isNew.current) refresh();
+    else if (mayView) dispatch(fetchAttendanceRecordsAction(period));
+    isNew.current = false;
+  }, [month]);
+  useAfterWork(refresh);
+
+  return {
+    rows: isShown ? user.attendanceHistory : [],
+    loading: isLoading ? ('first' as const) : null,
+    error: !user.isAttendanceHistoryKnown,
+    refresh,
+  };
+}

@@ -1,0 +1,97 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { FileLinks } from '../../../components/attachments/FileLinks';
+import { AcceptButton, Button, CancelButton } from '../../../components/Buttons';
+import { Dialog } from '../../../components/Dialog';
+import { Labelled } from '../../../components/Labelled';
+import { colors, sharedStyles } from '../../../components/styles';
+import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
+import { shownDate } from '../../../foundation/shownDate';
+import { useAppSelector } from '../../../state/hooks';
+import type { ReviewEditAttendanceProps } from './props';
+import { RecordedTimes } from './RecordedTimes';
+
+const decidesGate = {
+  reqireMain: [PRIVILEGES.MANAGE_EMPLOYEE_REQUESTS, PRIVILEGES.MANAGE_EMPLOYEE_ATTENDANCE],
+  allowBP: true,
+};
+
+/** A request for a correction beside the attendance it would replace, with the decision that is the viewer's. */
+export function ReviewEditAttendance({
+  close,
+  accept,
+  cancel,
+  isEmp = true,
+  ...request
+}: ReviewEditAttendanceProps) {
+  const { t } = useTranslation();
+  const mayDecide = useAppSelector(({ auth }) => passesGate(auth.userProfile, decidesGate));
+  const [attachments, setAttachments] = useState<AttachmentItem[]>([]);
+  const { id, sign_in_office_name, sign_out_office_name } = request;
+  const offices = { startOffice: sign_in_office_name, endOffice: sign_out_office_name };
+  const decides = isEmp && mayDecide && accept;
+
+  return (
+    <Dialog
+      title={isEmp ? 'accept edit attendance' : 'edit attendance Request'}
+      onClose={close}
+      buttons={
+        decides ? (
+          <>
+            <CancelButton onPress={close} />
+            <AcceptButton title="submit" onPress={() => accept(attachments)} />
+          </>
+        ) : (
+          id &&
+          cancel && (
+            <Button
+              title="cancel request"
+              backgroundColor={colors.track}
+              style={styles.wide}
+              onPress={() => void cancel(id)}
+            />
+          )
+        )
+      }
+    >
+      <Section>
+        <Labelled label="date">{request.req_day && shownDate(request.req_day)}</Labelled>
+      </Section>
+      <Section>
+        <RecordedTimes
+          label="old attendance"
+          start={request.actual_sign_in_out?.actualSignIn}
+          end={request.actual_sign_in_out?.actualSignOut}
+          {...offices}
+        />
+        <RecordedTimes
+          label="new attendance"
+          start={request.sign_in_time}
+          end={request.sign_out_time}
+          noEnd=""
+          {...offices}
+        />
+      </Section>
+      <Section>
+        <Labelled label="day type">{request.day_type}</Labelled>
+        {request.from_home ? (
+          <Text style={sharedStyles.value}>
+            {t('from home')} ({t(request.from_field ? 'from field' : 'from_home')})
+          </Text>
+        ) : null}
+        <FileLinks files={request.documents?.map((document) => document?.file)} />
+      </Section>
+      {decides && <AttachmentsInput attachments={attachments} setAttachments={setAttachments} />}
+    </Dialog>
+  );
+}
+
+const Section = ({ children }: { children: ReactNode }) => <View style={styles.section}>{children}</View>;
+
+const styles = StyleSheet.create({
+  section: { gap: 12, paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.track },
+  wide: { flex: 1 },
+});

@@ -1,0 +1,75 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { FetchAgain } from '../../../../components/answers/FetchAgain';
+import { AcceptButton, CancelButton } from '../../../../components/Buttons';
+import { Choices } from '../../../../components/Choices';
+import { Dialog } from '../../../../components/Dialog';
+import { FieldError } from '../../../../components/FieldError';
+import { Labelled } from '../../../../components/Labelled';
+import { colors, sharedStyles } from '../../../../components/styles';
+import { UserText } from '../../../../components/UserText';
+import { shownDate } from '../../../../foundation/shownDate';
+import type { EditAttendanceLogScreenProps } from '../props';
+import { statusOptions } from './dayEdit';
+import { StatusSection } from './StatusSection';
+import { useDayEdit } from './useDayEdit';
+
+/** A manager's own correction of a day: what became of it, when it was worked, and how it counts. */
+export function EditAttendanceLogScreen({
+  name,
+  close = () => undefined,
+  ...day
+}: EditAttendanceLogScreenProps) {
+  const edit = useDayEdit(day);
+  const { loaded, record, form, messages, isSaving } = edit;
+
+  async function save() {
+    if (await edit.handleSaveRequest()) close();
+  }
+
+  return (
+    <Dialog
+      title="edit attendance"
+      onClose={close}
+      onRefresh={edit.reload}
+      buttons={
+        form && (
+          <>
+            <CancelButton onPress={close} />
+            <AcceptButton title="submit" loading={isSaving} onPress={save} />
+          </>
+        )
+      }
+    >
+      <FetchAgain of={loaded} />
+      {loaded.loading && !form && <ActivityIndicator color={colors.busy} />}
+      {form && record && (
+        <>
+          <View style={styles.header}>
+            <UserText numberOfLines={1} style={[sharedStyles.headerSemiBold, styles.name]}>
+              {name}
+            </UserText>
+            <Text style={sharedStyles.value}>{shownDate(day.selectedDay, 'ddd - DD MMM YYYY')}</Text>
+          </View>
+          <Labelled label="status">
+            <Choices
+              inRow
+              name="status"
+              options={statusOptions(record.getSignInConfigType)}
+              value={form.status ?? undefined}
+              onChange={(status) => edit.handleInputChange({ status })}
+              isDisabled={() => isSaving}
+            />
+            <FieldError>{messages.fields.status}</FieldError>
+          </Labelled>
+          <StatusSection {...{ edit, form, record }} />
+          <FieldError>{messages.general}</FieldError>
+        </>
+      )}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  name: { flexShrink: 1 },
+});

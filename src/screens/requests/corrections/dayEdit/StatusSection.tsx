@@ -1,0 +1,69 @@
+import { Choices } from '../../../../components/Choices';
+import { FieldError } from '../../../../components/FieldError';
+import { Labelled } from '../../../../components/Labelled';
+import { textKey } from '../../../../foundation/i18n';
+import { isCustomLeave, leavePayments } from '../leaveKinds';
+import { MarkedSelect } from '../MarkedSelect';
+import { CostCenter } from './CostCenter';
+import { getMainWorkTimingsOptionsFromWorkTimingMenu } from './dayEdit';
+import type { SectionProps } from './useDayEdit';
+import { WorkDaySection } from './WorkDaySection';
+
+/** What else there is to say about a day of this status. */
+export function StatusSection(section: SectionProps) {
+  switch (section.form.status) {
+    case 'attended':
+    case 'Absent':
+      return <WorkDaySection {...section} />;
+    case 'Leave':
+      return <LeaveSection {...section} />;
+    case 'Holiday':
+    case 'Day Off':
+      return <CostCenter {...section} />;
+    default:
+      return null;
+  }
+}
+
+function LeaveSection({ edit, form, record }: SectionProps) {
+  const { loaded, messages, isSaving, handleInputChange } = edit;
+  return (
+    <>
+      <MarkedSelect
+        label="Applicable Work Timing"
+        placeholder="Select work timing"
+        data={getMainWorkTimingsOptionsFromWorkTimingMenu(
+          loaded.answer?.work_timings_menu ?? null,
+          record.work_timing,
+        )}
+        value={form.workTimingId}
+        onChange={(workTimingId) => handleInputChange({ workTimingId })}
+        disabled={isSaving}
+        error={messages.fields.workTimingId}
+      />
+      <CostCenter {...{ edit, form }} />
+      <MarkedSelect
+        label="leave type"
+        placeholder="Select leave type"
+        data={edit.availableRequestsOptions}
+        value={form.leaveType}
+        onChange={(leaveType) => handleInputChange({ leaveType })}
+        disabled={isSaving}
+        error={messages.fields.daySubType}
+      />
+      {isCustomLeave(form.leaveType) && (
+        <Labelled label="leave Payment Type">
+          <Choices
+            inRow
+            name={textKey('leave Payment Type')}
+            options={leavePayments}
+            value={form.customLeavePaymentType}
+            onChange={(customLeavePaymentType) => handleInputChange({ customLeavePaymentType })}
+            isDisabled={() => isSaving}
+          />
+          <FieldError>{messages.fields.customLeavePaymentType}</FieldError>
+        </Labelled>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest';
+import type { DayRecord } from './dayDocuments';
+import {
+  consequencesOf,
+  type EditAttendanceFormState,
+  formOf,
+  getMainWorkTimingsOptionsFromWorkTimingMenu,
+  serializeEditAttendanceVariables,
+  statusOptions,
+} from './dayEdit';
+
+const worked: DayRecord = {
+  id: '9',
+  date: '2025-03-03',
+  emp_id: '21',
+  sign_in_time: '2025-03-03 22:05:10',
+  sign_out_time: '2025-03-04 02:00:00',
+  work_timing: null,
+  auto_signed_out: false,
+  status: 'Late',
+  from_home: 0,
+  day_type: 'normal',
+  day_sub_type: null,
+  employee: null,
+  sign_in_location: null,
+  sign_out_location: null,
+  custom_leave_payment_type: null,
+  getSignInConfigType: null,
+  cost_center: { id: '4' },
+};
+const notWorked = { ...worked, sign_in_time: null, sign_out_time: null };
+const availableRequests = [{ id: '1', name: 'Annual' }];
+
+test.each<[string, Partial<DayRecord>, string]>([
+  ['worked, whatever it is called', { ...worked, status: 'Absent' }, 'attended'],
+  ['on time without a sign-in', { status: 'Ontime' }, 'attended'],
+  ['without work', { status: 'absent' }, 'Absent'],
+  ['a leave that is still offered', { status: 'Leave', day_sub_type: '1' }, 'Leave'],
+  ['a half day', { status: 'Absent', day_type: '1st_half', day_sub_type: '1' }, 'Absent'],
+  ['called something else', { status: 'Suspended' }, 'Suspended'],
+])('a day %s opens as it is', (_what, details, status) => {
+  expect(formOf({ ...notWorked, ...details }, { availableRequests }).status).toBe(status);
+});
+
+test('what is not changed is sent as it was written down', () => {
+  const input = serializeEditAttendanceVariables(formOf(worked, { availableRequests }));
+  expect(input).toMatchObject({
+    signInTime: '2025-03-03 22:05',
+    signOutTime: '2025-03-04 02:00',
+    cost_center_id: '4',
+  });
+});
+
+const form: EditAttendanceFormState = {
+  ...formOf(worked, { availableRequests }),
+  dayType: '2nd_half',
+  daySubType: '9',
+  workTimingId: '6',
+  leaveType: '11',
+  customLeavePaymentType: 'unpaid',
+};
+const nothing = {
+  signInOutId: '9',
+  dayType: 'normal',
+  daySubType: null,
+  workTimingId: null,
+  signInTime: null,
+  signOutTime: null,
+  fromHome: null,
+  customLeavePaymentType: null,
+};
+const half = { dayType: '2nd_half', daySubType: '9', workTimingId: '6' };
+
+test.each<[Partial<EditAttendanceFormState>, object | undefined]>([
+  [{ status: 'Absent' }, { ...nothing, ...half, status: 'Absent' }],
+  [
+    { status: 'Absent', daySubType: '1' },
+    { ...nothing, ...half, daySubType: null, status: 'Absent' },
+  ],
+  [
+    { status: 'Leave' },
+    { ...nothing, status: 'Leave', daySubType: '11', customLeavePaymentType: 'unpaid', cost_center_id: '4' },
+  ],
+  [
+    { status: 'Leave', leaveType: '1' },
+    { ...nothing, status: 'Leave', daySubType: '1', cost_center_id: '4' },
+  ],
+  [{ status: 'Holiday' }, { ...nothing, status: 'Holiday', cost_center_id: '4' }],
+  [{ status: 'Suspended' }, undefined],
+])('%o sends what belongs to it', (changes, input) => {
+  expect(serializeEditAttendanceVariables({ ...form, ...changes })).toStrictEqual(input);
+});
+
+test('a change brings along what no longer fits', () => {
+  expect(consequencesOf(form, { dayType: '1st_half' })).toEqual({});
+  expect(consequencesOf(form, { dayType: 'normal' })).toEqual({ workTimingId: null });
+  expect(consequencesOf(form, { status: 'attended' })).toEqual({
+    daySubType: null,
+    customLeavePaymentType: 'paid',
+  });
+});
+
+test('an assignment beside the schedule is worked or not', () => {
+  const names = (treat_as_normal: boolean | null) =>
+    statusOptions({
+      __typename: 'Exception',
+      id: '1',
+      assignment: { first_half_work_timing_id: null, second_half_work_timing_id: null, treat_as_normal },
+    }).map(({ value }) => value);
+  expect(names(false)).toEqual(['attended', 'Absent']);
+  expect(names(true)).toEqual(['attended', 'Leave', 'Absent', 'Holiday', 'Day Off']);
+  expect(statusOptions(null).map(({ value }) => value)).toEqual(['attended', 'Leave', 'Absent', 'Day Off']);
+});
+
+test('an old timing can be kept where its kind is offered', () => {
+  const timing = {
+    name: 'Old',
+    sign_in_req: true,
+    sign_in_start_time: '08:00:00',
+    sign_in_end_time: '10:00:00',
+    work_hours: 8,
+    archived: true,
+  };
+  const current = { ...timing, id: '1', type: 'half' };
+  const menu = [{ ...timing, id: '2', archived: false }];
+  const ids = (type?: 'half') =>
+    getMainWorkTimingsOptionsFromWorkTimingMenu(menu, current, type).map(({ id }) => id);
+  expect(ids('half')).toEqual(['1', '2']);
+  expect(ids()).toEqual(['2']);
+  expect(getMainWorkTimingsOptionsFromWorkTimingMenu([], current, 'half')).toEqual([]);
+});

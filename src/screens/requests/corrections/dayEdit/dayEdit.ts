@@ -1,0 +1,150 @@
+import type { VariablesOf } from '../../../../api/graphql';
+import { textKey } from '../../../../foundation/i18n';
+import { timingLabel } from '../../../../foundation/timingLabel';
+import { withoutGaps } from '../../../../foundation/withoutGaps';
+import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
+import { momentOf, momentText } from '../moments';
+import type { DayAnswer, DayRecord, editAttendanceMutation } from './dayDocuments';
+
+export interface EditAttendanceFormState {
+  signInOutId: string | null;
+  /** One of the options, or what else the service calls the day. */
+  status: string | null;
+  dayType: DayType;
+  /** How the half without work is booked. */
+  daySubType: string | null;
+  workTimingId: string | null;
+  /** Days are "YYYY-MM-DD", times "HH:mm" or empty. */
+  signInDate: string;
+  signInTime: string;
+  signOutDate: string;
+  signOutTime: string;
+  fromHome: boolean;
+  customLeavePaymentType: LeavePayment;
+  /** The request type of a leave. */
+  leaveType: string | null;
+  costCenter: string | null;
+}
+
+const attended = { value: 'attended', label: textKey('attended') };
+const leave = { value: 'Leave', label: textKey('leave') };
+const absent = { value: 'Absent', label: textKey('absent') };
+const holiday = { value: 'Holiday', label: textKey('holiday') };
+const dayOff = { value: 'Day Off', label: textKey('Day Off') };
+
+/** What a day can be turned into, by what its shift comes from. */
+export function statusOptions(source: DayRecord['getSignInConfigType']) {
+  if (source?.__typename === 'Exception' && !source.assignment?.treat_as_normal) return [attended, absent];
+  return source ? [attended, leave, absent, holiday, dayOff] : [attended, leave, absent, dayOff];
+}
+
+function statusOf(record: DayRecord, leaves: DayAnswer['availableRequests']) {
+  const { day_type, day_sub_type, sign_in_time, status } = record;
+  const isLeave = withoutGaps(leaves).some(({ id }) => id === day_sub_type);
+  if (day_type === 'normal' && day_sub_type && isLeave) return leave.value;
+  if (sign_in_time || status === 'Ontime') return attended.value;
+  return status?.toLowerCase() === 'absent' ? absent.value : status;
+}
+
+const dayTypes: Partial<Record<string, DayType>> = { '1st_half': '1st_half', '2nd_half': '2nd_half' };
+
+/** The form as it begins: what is written down about the day. */
+export function formOf(
+  record: DayRecord,
+  { availableRequests }: Pick<DayAnswer, 'availableRequests'>,
+): EditAttendanceFormState {
+  const signIn = momentOf(record.sign_in_time, record.date ?? '');
+  const signOut = momentOf(record.sign_out_time, record.date ?? '');
+  return {
+    signInOutId: record.id,
+    status: statusOf(record, availableRequests),
+    dayType: dayTypes[record.day_type ?? ''] ?? 'normal',
+    daySubType: record.day_sub_type || null,
+    workTimingId: record.work_timing?.id ?? null,
+    signInDate: signIn.day,
+    signInTime: signIn.time,
+    signOutDate: signOut.day,
+    signOutTime: signOut.time,
+    fromHome: Boolean(record.from_home),
+    customLeavePaymentType: record.custom_leave_payment_type === 'unpaid' ? 'unpaid' : 'paid',
+    leaveType: record.day_sub_type || null,
+    costCenter: record.cost_center?.id ?? null,
+  };
+}
+
+/** What a change of some fields brings along. */
+export function consequencesOf(
+  form: EditAttendanceFormState,
+  changes: Partial<EditAttendanceFormState>,
+): Partial<EditAttendanceFormState> {
+  if (changes.status !== undefined) return { daySubType: null, customLeavePaymentType: 'paid' };
+  const { dayType } = changes;
+  // The timings of both halves are the same.
+  if (dayType && !(isHalf(dayType) && isHalf(form.dayType))) return { workTimingId: null };
+  return {};
+}
+
+type EditAttendanceInput = VariablesOf<typeof editAttendanceMutation>['input'];
+
+/** Each status says another part of the form; null takes away what was written down before. */
+export function serializeEditAttendanceVariables(form: EditAttendanceFormState): EditAttendanceInput {
+  const { status, signInOutId, dayType, workTimingId, leaveType, costCenter: cost_center_id } = form;
+  const isKnownHalf = halfDayPayments.some(({ value }) => value === form.daySubType);
+  const day = {
+    status,
+    signInOutId,
+    dayType: 'normal',
+    daySubType: null,
+    workTimingId: null,
+    signInTime: null,
+    signOutTime: null,
+    fromHome: null,
+    customLeavePaymentType: null,
+  };
+  const workDay = {
+    ...day,
+    dayType,
+    daySubType: isHalf(dayType) && isKnownHalf ? form.daySubType : null,
+    workTimingId,
+  };
+
+  switch (status) {
+    case attended.value:
+      return {
+        ...workDay,
+        signInTime: momentText({ day: form.signInDate, time: form.signInTime }),
+        signOutTime: momentText({ day: form.signOutDate, time: form.signOutTime }),
+        fromHome: form.fromHome,
+        cost_center_id,
+      };
+    case absent.value:
+      return workDay;
+    case leave.value:
+      return {
+        ...day,
+        daySubType: leaveType,
+        customLeavePaymentType: isCustomLeave(leaveType) ? form.customLeavePaymentType : null,
+        cost_center_id,
+      };
+    case holiday.value:
+    case dayOff.value:
+      return { ...day, cost_center_id };
+  }
+}
+
+type WorkTimings = DayAnswer['work_timings_menu'];
+
+/** The timings of one type, the day's own first when it is no longer offered. */
+export function getMainWorkTimingsOptionsFromWorkTimingMenu(
+  menu: WorkTimings,
+  current: DayRecord['work_timing'],
+  type: 'normal' | 'half' = 'normal',
+) {
+  const offered = withoutGaps(menu);
+  if (offered.length === 0) return [];
+  const isOutdated = current?.archived && current.type === type;
+  return (isOutdated ? [current, ...offered] : offered).map((timing) => ({
+    id: timing.id,
+    name: timingLabel(timing),
+  }));
+}

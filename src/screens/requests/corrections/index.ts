@@ -1,0 +1,3 @@
+export { EditAttendanceLogScreen } from './dayEdit/EditAttendanceLogScreen';
+export { FlexEditAttendanceModal } from './FlexEditAttendanceModal';
+export { ReviewEditAttendance } from './ReviewEditAttendance';

@@ -1,0 +1,28 @@
+import { textKey } from '../../../foundation/i18n';
+import {
+  CUSTOM_LEAVES,
+  EMERGENCY_HALF_DAY,
+  NORMAL_HALF_DAY,
+  UNPAID_HALF_DAY,
+} from '../../../foundation/requests';
+
+/** How the half of a day without work is booked, by the request type that would ask for it. */
+export const halfDayPayments = [
+  { value: NORMAL_HALF_DAY, label: textKey('annual') },
+  { value: EMERGENCY_HALF_DAY, label: textKey('emergency') },
+  { value: UNPAID_HALF_DAY, label: textKey('unpaid') },
+] as const;
+
+export const leavePayments = [
+  { value: 'paid', label: textKey('paid') },
+  { value: 'unpaid', label: textKey('unpaid') },
+] as const;
+
+export type LeavePayment = (typeof leavePayments)[number]['value'];
+
+export type DayType = 'normal' | '1st_half' | '2nd_half';
+
+export const isHalf = (dayType: DayType) => dayType !== 'normal';
+
+/** Of the leaves only these are paid or not by choice. */
+export const isCustomLeave = (leaveType: string | null) => CUSTOM_LEAVES.includes(leaveType ?? '');

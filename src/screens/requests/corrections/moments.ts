@@ -1,0 +1,27 @@
+import dayjs from 'dayjs';
+import { shownDate } from '../../../foundation/shownDate';
+import { dayText } from '../../../foundation/time';
+
+/** A day and a time of day, as they are picked one by one. */
+export interface PickedMoment {
+  /** "YYYY-MM-DD" */
+  day: string;
+  /** "HH:mm", or empty */
+  time: string;
+}
+
+/** What the service recorded, "YYYY-MM-DD HH:mm:ss"; without it the day of the record is offered. */
+export const momentOf = (recorded: string | null | undefined, day: string): PickedMoment => ({
+  day: recorded?.slice(0, 10) || day,
+  time: recorded?.slice(11, 16) ?? '',
+});
+
+/** "YYYY-MM-DD HH:mm"; nothing where no time is set. */
+export const momentText = ({ day, time }: PickedMoment) => (day && time ? `${day} ${time}` : null);
+
+/** Shifts run past midnight: the day before and the day after can be meant too. */
+export const daysAround = (day: string, format = 'ddd DD/MM') =>
+  [-1, 0, 1].map((distance) => {
+    const value = dayText(dayjs(day).add(distance, 'day'));
+    return { value, label: shownDate(value, format) };
+  });

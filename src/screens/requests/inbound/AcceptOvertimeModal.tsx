@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { client } from '../../../api/client';
+import {
+  ACCEPT_FLEX_OVERTIME_REQUEST,
+  acceptOvertimeRequestMutation,
+} from '../../../api/documents/request-review';
+import { recordOf } from '../../../api/errors';
+import { isOvertimeQuestion, sendAsking } from '../../../api/questions';
+import { useChange } from '../../../components/answers/useChange';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Dialog } from '../../../components/Dialog';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { Glyph } from '../../../components/Glyph';
+import { Labelled } from '../../../components/Labelled';
+import { colors, sharedStyles } from '../../../components/styles';
+import { shownDate } from '../../../foundation/shownDate';
+import { dayText } from '../../../foundation/time';
+import type { RequestRecord } from '../../../navigation/routes';
+import { showAlert } from '../../../platform/alert';
+import { isFlexRequest } from '../cancelling/cancelRequest';
+import { TimeInput } from './TimeInput';
+
+interface AcceptOvertimeModalProps {
+  request: RequestRecord;
+  /** Fetches the list again, once the request has changed. */
+  refetch: () => unknown;
+  dismiss: () => void;
+}
+
+interface Payment {
+  interval: string;
+  payable_at: string;
+  files: AttachmentItem[];
+  force_confirm: boolean;
+}
+
+async function acceptOvertime(request: RequestRecord, { files, ...payment }: Payment) {
+  const variables = { req_id: request.id, ...payment };
+  if (isFlexRequest(request)) {
+    const { data } = await client.mutate({
+      mutation: ACCEPT_FLEX_OVERTIME_REQUEST,
+      variables: { ...variables, files },
+    });
+    return recordOf(data?.accept_overtime_flex);
+  }
+  const { data } = await client.mutate({ mutation: acceptOvertimeRequestMutation, variables });
+  return recordOf(data?.accept);
+}
+
+/** Accepts overtime, and says how much of it is paid and when; after the acceptance it changes both. */
+export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertimeModalProps) {
+  const { t } = useTranslation();
+  const [payableHours = '', payableMinutes = ''] = request.payable_interval_in_time?.split(':') ?? [];
+  const [hours, setHours] = useState(payableHours);
+  const [minutes, setMinutes] = useState(payableMinutes);
+  const [payableAt, setPayableAt] = useState(request.payable_at?.slice(0, 10) ?? '');
+  const [isDateMissing, setDateMissing] = useState(false);
+  const [files, setFiles] = useState<AttachmentItem[]>([]);
+
+  /** More than a limit allows is paid only on purpose. */
+  const askToOverride = (reason: string) =>
+    new Promise<boolean>((answer) => {
+      showAlert(t('are you sure'), t(`override ${reason}`), [
+        { text: t('Cancel'), style: 'cancel', onPress: () => answer(false) },
+        { text: t('OK'), onPress: () => answer(true) },
+      ]);
+    });
+
+  const saving = useChange(
+    async () => {
+      const payment = { interval: `${hours || '00'}:${minutes || '00'}`, payable_at: payableAt, files };
+      const question = {
+        isAsked: isOvertimeQuestion,
+        ask: askToOverride,
+        agreed: { force_confirm: true },
+      };
+      const answer = await sendAsking(
+        ({ force_confirm = false }) => acceptOvertime(request, { ...payment, force_confirm }),
+        [question],
+      );
+      if (!answer) dismiss();
+      return answer ?? false;
+    },
+    { after: refetch },
+  );
+
+  async function handelAccept() {
+    setDateMissing(!payableAt);
+    if (payableAt && (await saving.run())) dismiss();
+  }
+
+  return (
+    <Dialog
+      title={`${t('accept')} ${request.employee?.user?.name ?? ''} ${t('overtime')}`}
+      onClose={dismiss}
+      buttons={
+        <>
+          <CancelButton onPress={dismiss} />
+          <AcceptButton title="save" loading={saving.running} onPress={handelAccept} />
+        </>
+      }
+    >
+      <View style={styles.row}>
+        <Labelled label="date">{shownDate(request.req_day)}</Labelled>
+        <Labelled label="overtime">{request.interval_in_time}</Labelled>
+      </View>
+      <Text style={sharedStyles.labelMedium}>{t('payable overtime')}</Text>
+      <Labelled label="overtime">
+        <View style={styles.row}>
+          <TimeInput label="hours" value={hours} onTextChange={setHours} />
+          <TimeInput label="minutes" value={minutes} onTextChange={setMinutes} />
+        </View>
+      </Labelled>
+      <DatePicker
+        label="payable at"
+        format="DD MMM YYYY"
+        value={payableAt}
+        iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
+        dateContainerStyle={isDateMissing && styles.missing}
+        onChange={(picked) => setPayableAt(dayText(picked))}
+      />
+      {/* The service takes no files with the overtime of shifts. */}
+      {isFlexRequest(request) && <AttachmentsInput attachments={files} setAttachments={setFiles} />}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  missing: { borderColor: 'red' },
+});

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Dialog } from '../../../components/Dialog';
+
+interface AttachmentModalProps {
+  onSubmit: (files: AttachmentItem[]) => void;
+  onClose: () => void;
+}
+
+/** Takes the files that go along with an acceptance; there may be none. */
+export function AttachmentModal({ onSubmit, onClose }: AttachmentModalProps) {
+  const [files, setFiles] = useState<AttachmentItem[]>([]);
+
+  return (
+    <Dialog
+      title="Attach file"
+      onClose={onClose}
+      onBackdropPress={null}
+      buttons={
+        <>
+          <CancelButton title="close" onPress={onClose} />
+          <AcceptButton title="submit" onPress={() => onSubmit(files)} />
+        </>
+      }
+    >
+      <AttachmentsInput attachments={files} setAttachments={setFiles} />
+    </Dialog>
+  );
+}

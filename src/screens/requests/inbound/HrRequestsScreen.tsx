@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { IconField } from '../../../components/IconField';
+import { MainHeader } from '../../../components/MainHeader';
+import { forgetRequestType } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { roundControl } from '../../../components/styles';
+import { useInView } from '../../../components/useInView';
+import type { InboundRequestsParams, ScreenProps } from '../../../navigation/routes';
+import { InboundRequestsFilters } from './InboundRequestsFilters';
+import { inboundInput, initialFilter } from './inboundFilter';
+import { RequestsToDecide } from './RequestsToDecide';
+
+const nothing = () => {};
+
+/** What employees ask for and the user may decide on. Whoever comes back finds all that is pending. */
+export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | undefined>) {
+  const { t } = useTranslation();
+  const [filter, setFilter] = useState(initialFilter);
+  const [isSearching, setSearching] = useState(false);
+  const [searchText, setSearchText] = useState('');
+
+  function startAnew() {
+    setFilter(initialFilter);
+    setSearchText('');
+    forgetRequestType();
+  }
+  useInView(nothing, startAnew);
+
+  const search = (name: string) => setFilter({ ...filter, name });
+
+  function handleClearSearch() {
+    setSearchText('');
+    search('');
+  }
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="inbound requests"
+          leftButton={
+            <GlyphButton
+              name="search"
+              label={t('search')}
+              isExpanded={isSearching}
+              onPress={() => setSearching(!isSearching)}
+              style={styles.round}
+            />
+          }
+          rightButton={<InboundRequestsFilters onApply={(choices) => setFilter({ ...filter, ...choices })} />}
+        />
+      }
+    >
+      {isSearching && (
+        <View role="search" style={styles.search}>
+          <IconField
+            autoFocus
+            placeholder="Search By Name"
+            value={searchText}
+            onChangeText={setSearchText}
+            returnKeyType="search"
+            onSubmitEditing={() => search(searchText)}
+            start={<GlyphButton name="search" label={t('search')} onPress={() => search(searchText)} />}
+            end={
+              searchText !== '' && (
+                <GlyphButton name="close" size={18} label={t('clear')} onPress={handleClearSearch} />
+              )
+            }
+          />
+        </View>
+      )}
+      <RequestsToDecide input={inboundInput({ request_type_id: route.params?.req_type, ...filter })} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  round: { ...roundControl, margin: 0, padding: 0 },
+  search: { marginHorizontal: 20, marginVertical: 10 },
+});

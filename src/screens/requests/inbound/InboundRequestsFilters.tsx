@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { GET_REQUESTS_FILTER_OPTIONS } from '../../../api/documents/request-review';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { FromToFilters } from '../../../components/dates/DateFilters';
+import { FilterSheet } from '../../../components/FilterSheet';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { Tabs } from '../../../components/Tabs';
+import { buildTree } from '../../../foundation/departments';
+import { textKey } from '../../../foundation/i18n';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { DropDownCheckBoxSelect } from './DropDownCheckBoxSelect';
+import {
+  ALL,
+  type InboundChoices,
+  initialChoices,
+  PENDING,
+  requestStatuses,
+  thisMonth,
+} from './inboundFilter';
+
+interface InboundRequestsFiltersProps {
+  onApply: (choices: InboundChoices) => void;
+}
+
+/** The service names departments and types one way, offices and positions another. */
+const named = (menu: readonly ({ id: string | null; value: string | null } | null)[] | null | undefined) =>
+  withoutGaps(menu).map(({ id, value }) => ({ id, name: value }));
+
+/**
+ * Narrows the inbound requests down. The sheet keeps what was chosen in it for as long as its screen lives, also after the
+ * list itself has begun anew.
+ */
+export function InboundRequestsFilters({ onApply }: InboundRequestsFiltersProps) {
+  const [choices, setChoices] = useState(initialChoices);
+  const [wasOpened, setOpened] = useState(false);
+  const [openPicker, setOpenPicker] = useState<string | null>(null);
+  const options = useAnswer(GET_REQUESTS_FILTER_OPTIONS, wasOpened ? {} : null, { keeps: true });
+  const { request_types, departments, offices, positions } = options.answer ?? {};
+
+  const pickers = [
+    {
+      field: 'request_type_id',
+      label: textKey('type'),
+      placeHolder: textKey('select type'),
+      optionsData: request_types?.data,
+    },
+    {
+      field: 'selectedDep',
+      label: textKey('departments'),
+      placeHolder: textKey('select department'),
+      optionsData: buildTree(departments),
+    },
+    {
+      field: 'selectedOffice',
+      label: textKey('offices'),
+      placeHolder: textKey('select office'),
+      optionsData: named(offices),
+    },
+    {
+      field: 'selectedPositions',
+      label: textKey('position'),
+      placeHolder: textKey('select position'),
+      optionsData: named(positions),
+    },
+  ] as const;
+
+  return (
+    <FilterSheet
+      values={choices}
+      initial={{ ...initialChoices, ...thisMonth(), status: ALL, request_type_id: null }}
+      onOpen={() => setOpened(true)}
+      onApply={(applied) => {
+        setChoices(applied);
+        onApply(applied);
+      }}
+    >
+      {(draft, change) => (
+        <>
+          <Tabs
+            data={requestStatuses}
+            selectedTab={draft.status}
+            onTabPress={(status) => change({ status })}
+          />
+          {draft.status !== PENDING && (
+            <FromToFilters fromDate={draft.from} toDate={draft.to} onConfirm={change} />
+          )}
+          <FetchAgain of={options} />
+          {pickers.map(({ field, ...picker }) => (
+            <DropDownCheckBoxSelect
+              key={field}
+              {...picker}
+              value={draft[field]}
+              setValue={(value) => change({ [field]: value })}
+              isOpen={openPicker === field}
+              toggleList={() => setOpenPicker(openPicker === field ? null : field)}
+            />
+          ))}
+          <FormCheckBox
+            title="employees you manage"
+            value={draft.managed}
+            onPress={() => change({ managed: !draft.managed })}
+          />
+        </>
+      )}
+    </FilterSheet>
+  );
+}

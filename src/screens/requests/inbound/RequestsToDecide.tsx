@@ -1,0 +1,68 @@
+import { type ReactElement, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { inboundRequestsQuery } from '../../../api/documents/request-review';
+import type { VariablesOf } from '../../../api/graphql';
+import { useLasting } from '../../../components/hooks';
+import { PagedList, usePagedList } from '../../../components/lists/PagedList';
+import { READING_MILLISECONDS, unread } from '../../../components/ReadFirst';
+import type { RequestRecord } from '../../../navigation/routes';
+import { RequestCard } from '../card/RequestCard';
+import { AcceptReqWithEdit } from './AcceptReqWithEdit';
+import { InboundRequestsAction } from './InboundRequestsAction';
+import { type RequestDialog, RequestDialogs } from './RequestDialogs';
+import { useDeciding } from './useDeciding';
+
+interface RequestsToDecideProps {
+  /** Which requests are listed. */
+  input: VariablesOf<typeof inboundRequestsQuery>['input'];
+  /** Scrolls with the cards, above them. */
+  header?: ReactElement;
+}
+
+/** Requests of others, with all that it takes to decide on them. */
+export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
+  const { t } = useTranslation();
+  const [open, setOpen] = useState<{ dialog: RequestDialog; request: RequestRecord } | null>(null);
+  const requests = usePagedList(inboundRequestsQuery, (answer) => answer.users_requests, { input });
+  const { refresh: refetch } = requests;
+  const deciding = useDeciding({ refetch, openDialog: (dialog, request) => setOpen({ dialog, request }) });
+
+  const isFetching = requests.loading === 'first';
+  // A decision goes out at once. The second tap of a double one must not meet the card that has moved up meanwhile.
+  const isRead = useLasting(!isFetching && !open, READING_MILLISECONDS);
+
+  return (
+    <>
+      <PagedList
+        list={requests}
+        empty={t('no requests')}
+        header={header}
+        contentStyle={!header && styles.list}
+        renderItem={({ item }) => (
+          <RequestCard
+            {...item}
+            handelViewComments={() => setOpen({ dialog: 'comments', request: item })}
+            actions={
+              <View style={!isRead && unread}>
+                <InboundRequestsAction request={item} deciding={deciding} refetchLoading={isFetching} />
+              </View>
+            }
+          />
+        )}
+      />
+      {open && (
+        <RequestDialogs
+          {...open}
+          accept={(files) => deciding.accept({ ...open.request, files })}
+          refetch={refetch}
+          close={() => setOpen(null)}
+        />
+      )}
+      <AcceptReqWithEdit handleFetchRequests={refetch} />
+      {deciding.question}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingTop: 10 } });

@@ -1,0 +1,106 @@
+import { isQuestion, sendAsking } from '../../../api/questions';
+import { useChange } from '../../../components/answers/useChange';
+import { openAbove } from '../../../components/navigate';
+import { useQuestion } from '../../../components/useQuestion';
+import { textKey } from '../../../foundation/i18n';
+import {
+  ADDITIONAL_SHIFT,
+  CHANGE_SHIFT,
+  DAY_OFF,
+  EDIT_ATTENDANCE,
+  OVERTIME,
+} from '../../../foundation/requests';
+import type { RequestRecord } from '../../../navigation/routes';
+import { showAcceptRequestWithEdit } from '../../../state/actions/dialogs';
+import { useAppDispatch } from '../../../state/hooks';
+import { cancelRequest, isFlexRequest, needsEndDate } from '../cancelling/cancelRequest';
+import { type Acceptance, acceptDayOff, acceptRequest, rejectRequest } from './decide';
+import type { RequestDialog } from './RequestDialogs';
+
+interface Deciding {
+  /** Fetches the list again, so that the card shows what became of the request. */
+  refetch: () => unknown;
+  openDialog: (dialog: RequestDialog, request: RequestRecord) => void;
+}
+
+const isShift = ({ requestType }: RequestRecord) =>
+  [CHANGE_SHIFT, ADDITIONAL_SHIFT].includes(requestType?.id ?? '');
+
+/** Where a request is looked at before it is accepted; the others only ask for files. */
+function reviewOf(request: RequestRecord): RequestDialog {
+  if (request.requestType?.id === OVERTIME) return 'overtime';
+  return request.requestType?.id === EDIT_ATTENDANCE ? 'correction' : 'attachments';
+}
+
+/** The decisions on the requests of a list, and which of them are on their way. */
+export function useDeciding({ refetch, openDialog }: Deciding) {
+  const dispatch = useAppDispatch();
+  const { ask, dialog } = useQuestion();
+
+  const rejecting = useChange(rejectRequest, { after: refetch, refusalTitle: 'Error' });
+
+  const accepting = useChange(
+    async (acceptance: Acceptance) => {
+      const answer = await acceptRequest(acceptance);
+      if (answer.__typename !== 'EditAttendanceAndAcceptRequestException') return answer;
+      dispatch(showAcceptRequestWithEdit({ ...answer, reqId: acceptance.id ?? '' }));
+      return false;
+    },
+    { after: refetch, refusalTitle: 'Error' },
+  );
+
+  const acceptingDayOff = useChange(
+    async (acceptance: Acceptance) => {
+      const question = {
+        isAsked: isQuestion,
+        ask: () => ask(textKey('This employee has another request on this day')),
+        agreed: { swalValue: true },
+      };
+      const answer = await sendAsking(
+        ({ swalValue = false }) => acceptDayOff(acceptance, swalValue),
+        [question],
+      );
+      return answer ?? false;
+    },
+    { after: refetch },
+  );
+
+  const cancelling = useChange(cancelRequest, {
+    after: refetch,
+    refusalTitle: 'Error',
+  });
+  // The service puts the earlier shift back in its own time: until then the list would show the request as it was.
+  const cancellingShift = useChange(cancelRequest, {
+    refusalTitle: 'Error',
+  });
+
+  return {
+    reject: rejecting.run,
+    isRejecting: rejecting.isRunning,
+
+    /** Begins an acceptance: with the form of the shift, or with the dialog for the type. */
+    review(request: RequestRecord) {
+      if (!isShift(request)) return openDialog(reviewOf(request), request);
+      openAbove('ChangeShiftScreen', {
+        isRequest: true,
+        req: request,
+        isChangeShift: request.requestType?.id === CHANGE_SHIFT,
+      });
+    },
+
+    accept: (acceptance: RequestRecord & Acceptance) =>
+      (acceptance.requestType?.id === DAY_OFF ? acceptingDayOff : accepting).run(acceptance),
+    isAccepting: (request: RequestRecord) =>
+      accepting.isRunning(request) || acceptingDayOff.isRunning(request),
+
+    cancel(request: RequestRecord) {
+      if (needsEndDate(request)) return openDialog('cancelWithEndDate', request);
+      return (isShift(request) && !isFlexRequest(request) ? cancellingShift : cancelling).run(request);
+    },
+    isCancelling: (request: RequestRecord) =>
+      cancelling.isRunning(request) || cancellingShift.isRunning(request),
+
+    /** To be drawn beside the list. */
+    question: dialog,
+  };
+}

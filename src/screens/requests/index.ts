@@ -1,0 +1,5 @@
+export { cancelRequest } from './cancelling/cancelRequest';
+export { EditAttendanceLogScreen, FlexEditAttendanceModal, ReviewEditAttendance } from './corrections';
+export type { CorrectionRequest, FlexCorrectionRequest } from './corrections/props';
+export { acceptRequest, rejectRequest } from './inbound/decide';
+export { EmployeeProfileRequestView } from './inbound/EmployeeProfileRequestView';

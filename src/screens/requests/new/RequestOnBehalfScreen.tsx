@@ -1,0 +1,22 @@
+import { useRef, useState } from 'react';
+import { useInView } from '../../../components/useInView';
+import type { NewRequestParams, ScreenProps } from '../../../navigation/routes';
+import { NewRequest } from './NewRequest';
+
+/** Files a request: for oneself, on behalf of an employee, or at a shared device. Whoever comes back begins anew. */
+export function RequestOnBehalfScreen({ route }: ScreenProps<NewRequestParams | undefined>) {
+  const [visit, setVisit] = useState(0);
+  const wasLeft = useRef(false);
+
+  useInView(
+    () => {
+      if (wasLeft.current) setVisit((before) => before + 1);
+      wasLeft.current = false;
+    },
+    () => {
+      wasLeft.current = true;
+    },
+  );
+
+  return <NewRequest key={visit} {...route.params} />;
+}

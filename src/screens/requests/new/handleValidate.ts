@@ -1,0 +1,60 @@
+import { CUSTOM_LEAVES, DAY_OFF, IGNORE_ASSIGNMENT, OPEN_REQUEST } from '../../../foundation/requests';
+import type { RequestForm } from './requestForm';
+import { halfDays, permissions, type RequestKind, shiftChanges, takesHours } from './requestKinds';
+
+/** What can be missing, under the service's names. */
+const valuesOf = (form: RequestForm, comment: string) => ({
+  'input.timeFrom': form.timeFrom,
+  'input.timeTo': form.timeTo,
+  'input.leave_hours': form.leave_hours === '00:00:00' ? '' : form.leave_hours,
+  'input.note': comment.trim(),
+  'input.addInfo': form.addInfo,
+  'input.additional_work_places': form.additional_work_places.join(),
+  'input.additional_work_places_signout': form.additional_work_places_signout.join(),
+  'input.workDayTemplateId': form.workDayTemplateId,
+  'input.workTimeId': form.workTimeId,
+  'input.assignment_id': form.assignment_id,
+  'input.requestDay': form.date,
+  'input.date': form.date,
+  'input.payment_flag': form.payment_flag,
+});
+
+type Field = keyof ReturnType<typeof valuesOf>;
+
+const days: Field[] = ['input.timeTo', 'input.timeFrom'];
+
+/** Places are asked for only where they are listed one by one. */
+function neededPlaces(form: RequestForm): Field[] {
+  if (form.workplace_setting !== 'DEFAULT') return [];
+  const isSignOutListed = !form.workplace_setting_identical && form.workplace_setting_signout === 'DEFAULT';
+  return isSignOutListed
+    ? ['input.additional_work_places', 'input.additional_work_places_signout']
+    : ['input.additional_work_places'];
+}
+
+function neededFields(form: RequestForm, kind: RequestKind, isFlex: boolean): Field[] {
+  const { type } = kind;
+  if (takesHours(kind))
+    return isFlex && form.timeFrom === form.timeTo ? [...days, 'input.leave_hours'] : days;
+  if (type === DAY_OFF) return days;
+  if (type === OPEN_REQUEST) return [...days, 'input.note'];
+  if (CUSTOM_LEAVES.includes(type)) return [...days, 'input.payment_flag'];
+  if (halfDays.includes(type)) return ['input.addInfo'];
+  if (permissions.includes(type)) return [...days, 'input.requestDay'];
+  if (type === IGNORE_ASSIGNMENT) return ['input.assignment_id'];
+  if (!shiftChanges.includes(type)) return ['input.date'];
+  return [...neededPlaces(form), isFlex ? 'input.workDayTemplateId' : 'input.workTimeId'];
+}
+
+interface Asked {
+  kind: RequestKind | undefined;
+  isFlex: boolean;
+  comment: string;
+}
+
+/** The fields that are still missing; with none the request can be sent. */
+export function handleValidate(form: RequestForm, { kind, isFlex, comment }: Asked): string[] {
+  if (!kind) return ['requestType'];
+  const values = valuesOf(form, comment);
+  return neededFields(form, kind, isFlex).filter((field) => !values[field]);
+}

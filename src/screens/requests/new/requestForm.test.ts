@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { newRequestForm, templateSettings, withDays, withType } from './requestForm';
+import { requestKind } from './requestKinds';
+
+const leave = withType(newRequestForm('2025-03-10'), requestKind('1'), '21');
+
+test('a range begins as the day that was picked, and its end can move', () => {
+  expect(leave).toMatchObject({
+    requestType: '1',
+    emp_id: '21',
+    timeFrom: '2025-03-10',
+    timeTo: '2025-03-10',
+  });
+  const longer = withDays(leave, { timeFrom: '2025-03-10', timeTo: '2025-03-12' });
+  expect(longer).toEqual({ ...leave, timeTo: '2025-03-12' });
+  expect(withType(longer, requestKind('3'), '21')).toMatchObject({ date: '2025-03-10', requestType: '3' });
+});
+
+test('another first day asks for the type anew', () => {
+  const moved = withDays(leave, { timeFrom: '2025-03-11' });
+  expect(moved).toEqual({ ...newRequestForm('2025-03-11'), emp_id: '21' });
+});
+
+test('the same day again changes nothing', () => {
+  const permission = { ...withType(leave, requestKind('2'), '21'), timeFrom: '2025-03-10 09:05' };
+  expect(withDays(permission, { timeFrom: '2025-03-10' })).toBe(permission);
+});
+
+test('a template brings its timing and places; without one the usual places are back', () => {
+  const shift = withType(leave, requestKind('20'), '21');
+  const places = {
+    workplace_setting: 'DEFAULT',
+    additional_work_places: ['3'],
+    workplace_setting_identical: 1,
+    workplace_setting_signout: 'DEFAULT',
+    additional_work_places_signout: [],
+  };
+  const template = { id: '9', name: 'Harbour', timingId: '70', ...places };
+  const filled = { ...shift, ...templateSettings(template, false) };
+  expect(filled).toEqual({ ...shift, ...places, workTimeId: '70', assignment_template_id: '9' });
+  expect({ ...filled, ...templateSettings(null, false) }).toEqual({ ...shift, workTimeId: '70' });
+});

@@ -1,0 +1,57 @@
+import { GET_WORK_DAY_TEMPLATES, workTimingsQuery } from '../../../api/documents/schedules';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { AlternativeTiming, RequestForm, ShiftTemplate } from './requestForm';
+
+interface StoredTemplate {
+  id: string | null;
+  name: string | null;
+  workplace_setting: string | null;
+  workplace_setting_identical: number | null;
+  workplace_setting_signout: string | null;
+  additional_work_places: (string | null)[] | null;
+  additional_work_places_signout: (string | null)[] | null;
+  alternativeWorkTimings?: readonly (AlternativeTiming | null)[] | null;
+}
+
+/** Selects compare ids exactly, and those of the workplaces are texts. */
+const idsOf = (ids: (string | null)[] | null) => withoutGaps(ids).map(String);
+
+const templateOf = (stored: StoredTemplate, timingId: string | null | undefined): ShiftTemplate => ({
+  id: stored.id ?? '',
+  name: stored.name ?? '',
+  timingId: timingId ?? undefined,
+  workplace_setting: stored.workplace_setting ?? 'default_office_location',
+  workplace_setting_identical: stored.workplace_setting_identical ? 1 : 0,
+  workplace_setting_signout: stored.workplace_setting_signout ?? 'default_office_location',
+  additional_work_places: idsOf(stored.additional_work_places),
+  additional_work_places_signout: idsOf(stored.additional_work_places_signout),
+  alternativeWorkTimings: withoutGaps(stored.alternativeWorkTimings),
+});
+
+/** From what a wished shift can be put together: timings (days on flexible hours), templates and workplaces. */
+export function useShiftOptions({ date, emp_id }: RequestForm, isFlex: boolean) {
+  const fixed = useAnswer(workTimingsQuery, isFlex ? null : { workTimingDate: date, user_id: emp_id });
+  const flexible = useAnswer(GET_WORK_DAY_TEMPLATES, isFlex ? { employeeId: emp_id } : null);
+
+  if (isFlex) {
+    const { FlexWorkDayTemplate, workPlaces, getAvailableFlexAssignementsTemplates } = flexible.answer ?? {};
+    return {
+      asked: flexible,
+      timings: withoutGaps(FlexWorkDayTemplate),
+      workPlaces,
+      templates: withoutGaps(getAvailableFlexAssignementsTemplates).map((template) =>
+        templateOf(template, template.flexWorkDayTemplate?.id),
+      ),
+    };
+  }
+  const { normal_work_timings_menu, workPlaces, getAvailableAssignementsTemplates } = fixed.answer ?? {};
+  return {
+    asked: fixed,
+    timings: withoutGaps(normal_work_timings_menu).map(({ value, label }) => ({ id: value, name: label })),
+    workPlaces,
+    templates: withoutGaps(getAvailableAssignementsTemplates).map((template) =>
+      templateOf(template, template.normalWorkTiming?.id),
+    ),
+  };
+}

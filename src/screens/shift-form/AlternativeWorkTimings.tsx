@@ -1,0 +1,155 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAllowCostCenter } from '../../components/companySettings';
+import { FormCheckBox } from '../../components/FormCheckBox';
+import { GlyphButton } from '../../components/GlyphButton';
+import type { Workplace } from '../../components/PlaceChoice';
+import { SelectModal } from '../../components/select/SelectModal';
+import { colors, sharedStyles } from '../../components/styles';
+import { TextField } from '../../components/TextField';
+import { AssignmentWorkPlaces } from './AssignmentWorkPlaces';
+import { type AlternativeWorkTimingRow, newAlternative } from './alternativeTimings';
+
+type Menu = readonly ({ id: string | null; name: string | null } | null)[] | null | undefined;
+
+interface AlternativeWorkTimingsProps {
+  rows: readonly AlternativeWorkTimingRow[] | null | undefined;
+  /** Receives the whole new list. */
+  onChange: (rows: AlternativeWorkTimingRow[]) => void;
+  /** Each row has a weight and half days. */
+  treat_as_normal: boolean;
+  normalWorkTimingsMenu: Menu;
+  halfWorkTimingsMenu: Menu;
+  costCentersOptions: Menu;
+  assignmentOfficesList: readonly (Workplace | null)[] | null | undefined;
+  isDayOff?: boolean;
+}
+
+/** Other timings that may be worked instead of a shift's own. */
+export function AlternativeWorkTimings({ rows, onChange, ...menus }: AlternativeWorkTimingsProps) {
+  const { t } = useTranslation();
+  const listed = rows ?? [];
+
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <Text role="heading" aria-level={2} style={sharedStyles.labelMedium}>
+          {t('alternative work timings')}
+        </Text>
+        <GlyphButton
+          name="plus"
+          color={colors.accentText}
+          label={t('add alternative timing')}
+          onPress={() => onChange([...listed, newAlternative])}
+        />
+      </View>
+      {listed.map((row, position) => {
+        const title = `${t('alternative timing')} #${position + 1}`;
+        return (
+          <Alternative
+            key={title}
+            {...menus}
+            title={title}
+            row={row}
+            change={(changes) =>
+              onChange(listed.map((other, place) => (place === position ? { ...row, ...changes } : other)))
+            }
+            remove={() => onChange(listed.filter((_, place) => place !== position))}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+interface AlternativeProps extends Omit<AlternativeWorkTimingsProps, 'rows' | 'onChange'> {
+  title: string;
+  row: AlternativeWorkTimingRow;
+  change: (changes: Partial<AlternativeWorkTimingRow>) => void;
+  remove: () => void;
+}
+
+function Alternative({ title, row, change, remove, ...menus }: AlternativeProps) {
+  const { t } = useTranslation();
+  const { allowCostCenter } = useAllowCostCenter();
+  const named = { optionLabel: 'name', optionVal: 'id' } as const;
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        <Text style={sharedStyles.label}>{title}</Text>
+        <GlyphButton name="close" label={`${t('delete')}: ${title}`} onPress={remove} />
+      </View>
+      <SelectModal
+        {...named}
+        data={menus.normalWorkTimingsMenu}
+        placeholder="select work timing"
+        value={row.work_timing}
+        onChange={(id) => id && change({ work_timing: id })}
+      />
+      {menus.treat_as_normal && (
+        <>
+          <TextField
+            placeholder="weight"
+            keyboardType="decimal-pad"
+            value={String(row.weight ?? '')}
+            onChangeText={(weight) => change({ weight })}
+          />
+          <FormCheckBox
+            title="allow employees to request half-days"
+            value={row.allow_half_days}
+            onPress={() => change({ allow_half_days: !row.allow_half_days })}
+          />
+        </>
+      )}
+      {menus.treat_as_normal && row.allow_half_days && (
+        <>
+          <SelectModal
+            {...named}
+            data={menus.halfWorkTimingsMenu}
+            placeholder="first half work timing"
+            value={row.first_half_work_timing}
+            onChange={(id) => id && change({ first_half_work_timing: id })}
+          />
+          <SelectModal
+            {...named}
+            data={menus.halfWorkTimingsMenu}
+            placeholder="second half work timing"
+            value={row.second_half_work_timing}
+            onChange={(id) => id && change({ second_half_work_timing: id })}
+          />
+        </>
+      )}
+      {allowCostCenter && (
+        <SelectModal
+          {...named}
+          label="cost center"
+          data={menus.costCentersOptions}
+          placeholder="select cost center"
+          value={row.cost_center}
+          onChange={(id) => id && change({ cost_center: id })}
+        />
+      )}
+      <Text style={sharedStyles.label}>{t('Locations')}</Text>
+      <FormCheckBox
+        title="apply default location settings"
+        value={row.applyDefaultLocationSettings}
+        onPress={() => change({ applyDefaultLocationSettings: !row.applyDefaultLocationSettings })}
+      />
+      {!row.applyDefaultLocationSettings && (
+        <AssignmentWorkPlaces
+          places={row}
+          change={change}
+          assignmentOfficesList={menus.assignmentOfficesList}
+          isDayOff={menus.isDayOff}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  card: { gap: 10, padding: 12, borderWidth: 1, borderColor: colors.cardBorder, borderRadius: 10 },
+});

@@ -1,0 +1,101 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { FieldError } from '../../components/FieldError';
+import { FormCheckBox } from '../../components/FormCheckBox';
+import { PlaceChoice, placeOptions, type Workplace } from '../../components/PlaceChoice';
+import { SelectModal } from '../../components/select/SelectModal';
+import { colors, sharedStyles } from '../../components/styles';
+import { workPlaceSettingOptions } from '../../foundation/constants';
+import { PRIVILEGES } from '../../foundation/privileges';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import type { OwnPlaces } from './alternativeTimings';
+
+const workPlaceSettingOptionsTest = placeOptions(
+  ['default_office_location'],
+  ['ANY_PLACE', PRIVILEGES.ALLOW_SELECT_ANY_LOCATION_FOR_ASSIGNMENTS],
+  ['ALL_COMPANY_WORKPLACES', PRIVILEGES.ALLOW_SELECT_ANY_WORK_PLACE_IN_COMPANY_FOR_ASSIGNMENTS],
+  ['DEFAULT', PRIVILEGES.ALLOW_SELECT_SPECIFIC_WORK_PLACE_FOR_ASSIGNMENTS],
+);
+
+interface AssignmentWorkPlacesProps {
+  places: OwnPlaces;
+  change: (places: OwnPlaces) => void;
+  assignmentOfficesList: readonly (Workplace | null)[] | null | undefined;
+  /** What is wrong, by field. */
+  errors?: Partial<Record<keyof OwnPlaces, string>>;
+  /** Work on a day off has no default location. */
+  isDayOff?: boolean;
+}
+
+/** The offices among which the default location is chosen: where workplaces are picked one by one, those. */
+export const defaultLocations = (
+  offices: readonly (Workplace | null)[] | null | undefined,
+  setting: string | null | undefined,
+  picked: readonly string[] = [],
+) =>
+  withoutGaps(offices).filter(
+    ({ id }) => setting !== workPlaceSettingOptions.DEFAULT || picked.includes(id ?? ''),
+  );
+
+/** Where an employee may sign in and out, for an assignment or for one of its alternatives. */
+export function AssignmentWorkPlaces({
+  places,
+  change,
+  assignmentOfficesList,
+  errors = {},
+  isDayOff = false,
+}: AssignmentWorkPlacesProps) {
+  const { t } = useTranslation();
+  const { employeeCanSignInFrom: signIn = undefined, applySignInFromAsSignOutFrom: isSame } = places;
+  const choice = { options: workPlaceSettingOptionsTest, workPlaces: assignmentOfficesList, allowBP: true };
+
+  return (
+    <View style={styles.places}>
+      <Text style={sharedStyles.label}>{t('Employee can sign in from')}</Text>
+      <PlaceChoice
+        {...choice}
+        name="Employee can sign in from"
+        setting={signIn ?? undefined}
+        onSetting={(setting) => change({ employeeCanSignInFrom: setting })}
+        ids={places.signInSpecificWorkPlaces}
+        onIds={(ids) => change({ signInSpecificWorkPlaces: ids })}
+        isWrong={Boolean(errors.signInSpecificWorkPlaces)}
+      />
+      <FieldError>{errors.employeeCanSignInFrom ?? errors.signInSpecificWorkPlaces}</FieldError>
+      <FormCheckBox
+        title="Apply the same settings when signing out"
+        value={isSame}
+        onPress={() => change({ applySignInFromAsSignOutFrom: !isSame })}
+      />
+      {!isSame && (
+        <>
+          <Text style={sharedStyles.label}>{t('Employee can sign out from')}</Text>
+          <PlaceChoice
+            {...choice}
+            name="Employee can sign out from"
+            setting={places.employeeCanSignOutFrom ?? undefined}
+            onSetting={(setting) => change({ employeeCanSignOutFrom: setting })}
+            ids={places.signOutSpecificWorkPlaces}
+            onIds={(ids) => change({ signOutSpecificWorkPlaces: ids })}
+            isWrong={Boolean(errors.signOutSpecificWorkPlaces)}
+          />
+          <FieldError>{errors.employeeCanSignOutFrom ?? errors.signOutSpecificWorkPlaces}</FieldError>
+        </>
+      )}
+      {!isDayOff && signIn !== 'default_office_location' && (
+        <SelectModal
+          data={defaultLocations(assignmentOfficesList, signIn, places.signInSpecificWorkPlaces)}
+          optionLabel="name"
+          optionVal="id"
+          searchable
+          placeholder="select default location"
+          borderColor={errors.space_id ? colors.danger : undefined}
+          value={places.space_id}
+          onChange={(id) => id && change({ space_id: id })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ places: { gap: 8 } });

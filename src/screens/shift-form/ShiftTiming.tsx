@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import { FetchAgain } from '../../components/answers/FetchAgain';
+import { Card } from '../../components/Card';
+import { useAllowCostCenter } from '../../components/companySettings';
+import { FieldError } from '../../components/FieldError';
+import { FormCheckBox } from '../../components/FormCheckBox';
+import { SelectModal } from '../../components/select/SelectModal';
+import { colors } from '../../components/styles';
+import { textKey } from '../../foundation/i18n';
+import type { ShiftSection } from './ShiftSection';
+import type { useShiftOptions } from './useShiftOptions';
+
+interface ShiftTimingProps extends ShiftSection {
+  day: string | null;
+  options: ReturnType<typeof useShiftOptions>;
+  costCenters: readonly ({ id: string | null; name: string | null } | null)[] | null | undefined;
+}
+
+const halves = [
+  { field: 'first_half_work_timing_id', label: textKey('first half work timing') },
+  { field: 'second_half_work_timing_id', label: textKey('second half work timing') },
+] as const;
+
+/** When the shift is worked: by a timing, or on flexible hours by the template of a day. */
+export function ShiftTiming({ form, change, isFlex, errors, day, options, costCenters }: ShiftTimingProps) {
+  const { allowCostCenter } = useAllowCostCenter();
+  const { asked, timings, halfWorkTimingsMenu } = options;
+  const named = { optionLabel: 'name', optionVal: 'id' } as const;
+
+  return (
+    <Card>
+      <FetchAgain of={asked} />
+      <View>
+        <SelectModal
+          {...named}
+          label={isFlex ? 'work day template' : 'normal work timing'}
+          data={timings}
+          searchable
+          onChangeReturnOptionObject
+          placeholder={day ? 'select work timing' : 'select date'}
+          loading={asked.loading}
+          borderColor={errors.normal_work_timing_id ? colors.danger : undefined}
+          value={form.normal_work_timing_id}
+          onChange={(timing) => timing && change({ normal_work_timing_id: timing.id, weight: timing.weight })}
+        />
+        <FieldError>{errors.normal_work_timing_id}</FieldError>
+      </View>
+      {isFlex ? (
+        <FormCheckBox
+          title="link with previous shifts"
+          value={form.linkWithPreviousShifts}
+          onPress={() => change({ linkWithPreviousShifts: !form.linkWithPreviousShifts })}
+        />
+      ) : (
+        <FormCheckBox
+          title="allow half day"
+          value={form.allow_half_day}
+          onPress={() => change({ allow_half_day: !form.allow_half_day })}
+        />
+      )}
+      {!isFlex &&
+        form.allow_half_day &&
+        halves.map(({ field, label }) => (
+          <View key={field}>
+            <SelectModal
+              {...named}
+              label={label}
+              data={halfWorkTimingsMenu}
+              placeholder="select work timing"
+              borderColor={errors[field] ? colors.danger : undefined}
+              value={form[field]}
+              onChange={(id) => id && change({ [field]: id })}
+            />
+            <FieldError>{errors[field]}</FieldError>
+          </View>
+        ))}
+      {allowCostCenter && (
+        <SelectModal
+          {...named}
+          label="cost center"
+          data={costCenters}
+          placeholder="select cost center"
+          value={form.cost_center_id}
+          onChange={(id) => id && change({ cost_center_id: id })}
+        />
+      )}
+    </Card>
+  );
+}

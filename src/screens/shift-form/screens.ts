@@ -1,0 +1,1 @@
+export { ChangeShiftScreen } from './ChangeShiftScreen';

@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { emptyShift, missingIn, OFFICE } from './shiftForm';
+import { acceptedFlexShift, acceptedShift, plannedFlexShift, plannedShift } from './shiftInputs';
+
+const filled = { ...emptyShift, date: '2025-03-11', employee_id: '21', normal_work_timing_id: '5' };
+const atWorkshop = { workplace_setting: 'DEFAULT', additional_work_places: ['2'], space_id: '2' };
+
+test.each([
+  ['nothing yet', emptyShift, false, ['date', 'employee_id', 'normal_work_timing_id']],
+  ['the least', filled, false, []],
+  ['a place without a default location', { ...filled, workplace_setting: 'ANY_PLACE' }, false, ['space_id']],
+  [
+    'workplaces without any',
+    {
+      ...filled,
+      ...atWorkshop,
+      additional_work_places: [],
+      workplace_setting_identical: 0 as const,
+      workplace_setting_signout: 'DEFAULT',
+    },
+    false,
+    ['additional_work_places', 'additional_work_places_signout'],
+  ],
+  [
+    'half days of a fixed shift',
+    { ...filled, allow_half_day: true },
+    false,
+    ['first_half_work_timing_id', 'second_half_work_timing_id'],
+  ],
+  ['half days left from a fixed shift', { ...filled, allow_half_day: true }, true, []],
+])('%s', (_, form, isFlex, missing) => {
+  expect(missingIn(form, isFlex)).toEqual(missing);
+});
+
+test('an additional shift keeps the usual one, a change takes its place', () => {
+  const employeeName = 'Eman Adel';
+  expect(plannedShift(filled, { isChangeShift: false, employeeName })).toMatchObject({
+    name: 'additional shift - 2025-03-11 - Eman Adel',
+    from: '2025-03-11',
+    to: '2025-03-11',
+    applicable_on_ids: [21],
+    normal_work_timing_id: 5,
+    retain_default_work_timing: 1,
+    change_shift: true,
+  });
+  const change = plannedFlexShift({ ...filled, ...atWorkshop }, { isChangeShift: true, employeeName });
+  expect(change).toMatchObject({
+    name: 'change shift - 2025-03-11 - Eman Adel',
+    flex_work_day_template_id: 5,
+    retain_work_day_template: 0,
+    workplace_setting_sign_out: 'DEFAULT',
+    additional_work_places_sign_out: [2],
+  });
+  expect(change).not.toHaveProperty('workplace_setting_signout');
+});
+
+test('what the default office allows is accepted only with that office', () => {
+  const allowing = { ...filled, sign_in_from_office_ips: true, sign_out_from_office_ips: true };
+  expect(acceptedShift('9', allowing)).toMatchObject({
+    id: '9',
+    workTimeId: 5,
+    space_id: null,
+    sign_in_from_office_ips: true,
+    sign_out_from_office_ips: false,
+  });
+  const signsOutThere = { workplace_setting_identical: 0 as const, workplace_setting_signout: OFFICE };
+  expect(acceptedShift('9', { ...allowing, ...atWorkshop, ...signsOutThere })).toMatchObject({
+    space_id: '2',
+    additional_work_places: [2],
+    sign_in_from_office_ips: false,
+    sign_out_from_office_ips: true,
+  });
+  expect(acceptedFlexShift('9', allowing)).not.toHaveProperty('sign_in_from_office_ips');
+});

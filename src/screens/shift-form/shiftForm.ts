@@ -1,0 +1,171 @@
+import { workPlaceSettingOptions } from '../../foundation/constants';
+import { textKey } from '../../foundation/i18n';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import type { RequestRecord } from '../../navigation/routes';
+import {
+  type AlternativeWorkTimingRow,
+  type Id,
+  serializeFetchedAlternativeWorkTimings,
+} from './alternativeTimings';
+
+export const OFFICE = 'default_office_location';
+
+/** What else may be allowed at the default office. */
+export const officeSwitches = {
+  signIn: [
+    { field: 'sign_in_from_office_ips', title: textKey('Allow Sign In From Office IP Address') },
+    {
+      field: 'allow_sign_in_outside_specified_locations',
+      title: textKey('Allow Sign In Outside Specified Locations'),
+    },
+    {
+      field: 'allow_locations_custom_override',
+      title: textKey('Allow Custom Locations In Employee Profile'),
+    },
+  ],
+  signOut: [
+    { field: 'sign_out_from_office_ips', title: textKey('Allow Sign Out From Office IP Address') },
+    {
+      field: 'allow_sign_out_outside_specified_locations',
+      title: textKey('Allow Sign Out Outside Specified Locations'),
+    },
+    {
+      field: 'sign_out_locations_custom_override',
+      title: textKey('Allow Custom Locations In Employee Profile'),
+    },
+  ],
+} as const;
+
+type OfficeSwitch = (typeof officeSwitches)[keyof typeof officeSwitches][number]['field'];
+
+export interface ShiftForm extends Record<OfficeSwitch, boolean> {
+  /** "YYYY-MM-DD" */
+  date: string | null;
+  employee_id: string | null;
+  /** On flexible hours the template of the day. */
+  normal_work_timing_id: string | null;
+  weight: number;
+  allow_half_day: boolean;
+  first_half_work_timing_id: string | null;
+  second_half_work_timing_id: string | null;
+  workplace_setting: string;
+  additional_work_places: string[];
+  /** Signing out goes by the settings for signing in. */
+  workplace_setting_identical: 0 | 1;
+  workplace_setting_signout: string;
+  additional_work_places_signout: string[];
+  /** The default location. */
+  space_id: string | null;
+  cost_center_id: string | null;
+  linkWithPreviousShifts: boolean;
+  alternativeWorkTimings: AlternativeWorkTimingRow[];
+}
+
+export const emptyShift: ShiftForm = {
+  date: null,
+  employee_id: null,
+  normal_work_timing_id: null,
+  weight: 1,
+  allow_half_day: false,
+  first_half_work_timing_id: null,
+  second_half_work_timing_id: null,
+  workplace_setting: OFFICE,
+  additional_work_places: [],
+  workplace_setting_identical: 1,
+  workplace_setting_signout: OFFICE,
+  additional_work_places_signout: [],
+  space_id: null,
+  cost_center_id: null,
+  linkWithPreviousShifts: false,
+  sign_in_from_office_ips: false,
+  sign_out_from_office_ips: false,
+  allow_sign_in_outside_specified_locations: false,
+  allow_sign_out_outside_specified_locations: false,
+  allow_locations_custom_override: false,
+  sign_out_locations_custom_override: false,
+  alternativeWorkTimings: [],
+};
+
+/** Selects compare ids exactly, and those of the workplaces are texts. */
+const texts = (ids: readonly (Id | null)[] | null) => withoutGaps(ids).map(String);
+
+function wishedPlaces(info: RequestRecord['add_info']) {
+  if (!info || !('workplace_setting' in info)) return {};
+  return {
+    workplace_setting: info.workplace_setting ?? OFFICE,
+    additional_work_places: texts(info.additional_work_places),
+    workplace_setting_identical: info.workplace_setting_identical ? 1 : 0,
+    workplace_setting_signout: info.workplace_setting_signout ?? OFFICE,
+    additional_work_places_signout: texts(info.additional_work_places_signout),
+    cost_center_id: info.cost_center_id,
+  } as const;
+}
+
+function wishedHalvesAndSwitches(info: RequestRecord['add_info']) {
+  if (!info || !('sign_in_from_office_ips' in info)) return {};
+  return {
+    first_half_work_timing_id: info.first_half_work_timing_id,
+    second_half_work_timing_id: info.second_half_work_timing_id,
+    sign_in_from_office_ips: Boolean(info.sign_in_from_office_ips),
+    sign_out_from_office_ips: Boolean(info.sign_out_from_office_ips),
+    allow_sign_in_outside_specified_locations: Boolean(info.allow_sign_in_outside_specified_locations),
+    allow_sign_out_outside_specified_locations: Boolean(info.allow_sign_out_outside_specified_locations),
+    allow_locations_custom_override: Boolean(info.allow_locations_custom_override),
+    sign_out_locations_custom_override: Boolean(info.sign_out_locations_custom_override),
+  };
+}
+
+/** The shift that a request asks for. */
+export function shiftOfRequest(request: RequestRecord): ShiftForm {
+  const { add_info, req_day, employee } = request;
+  const places = wishedPlaces(add_info);
+  const wished = {
+    ...emptyShift,
+    ...places,
+    ...wishedHalvesAndSwitches(add_info),
+    date: req_day,
+    employee_id: employee?.user?.id ?? null,
+  };
+  if (request.__typename === 'FlexRequest') {
+    return { ...wished, normal_work_timing_id: request.workDayTemplate?.id ?? null };
+  }
+  const alternatives = request.assignmentTemplate?.alternativeWorkTimings;
+  return {
+    ...wished,
+    normal_work_timing_id: request.workTimingId?.id ?? null,
+    alternativeWorkTimings: serializeFetchedAlternativeWorkTimings(alternatives, places) ?? [],
+  };
+}
+
+const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
+
+/** The fields that still have to be filled in. */
+export function missingIn(form: ShiftForm, isFlex: boolean) {
+  const { DEFAULT } = workPlaceSettingOptions;
+  const needsHalves = form.allow_half_day && !isFlex;
+  const signsOutElsewhere = !form.workplace_setting_identical;
+  const needed: [field: keyof ShiftForm, isNeeded: boolean][] = [
+    ['date', true],
+    ['employee_id', true],
+    ['normal_work_timing_id', true],
+    ['first_half_work_timing_id', needsHalves],
+    ['second_half_work_timing_id', needsHalves],
+    ['additional_work_places', form.workplace_setting === DEFAULT],
+    ['additional_work_places_signout', signsOutElsewhere && form.workplace_setting_signout === DEFAULT],
+    ['space_id', form.workplace_setting !== OFFICE],
+  ];
+  return needed.flatMap(([field, isNeeded]) => (isNeeded && isEmpty(form[field]) ? [field] : []));
+}
+
+type Menu = readonly { id: string | null }[];
+
+/** Timings come and go: what isn't offered on the day can't be chosen any more. */
+export function withKnownTimings(form: ShiftForm, timings: Menu, halves: Menu): ShiftForm {
+  const known = (menu: Menu, id: string | null) => (menu.some((timing) => timing.id === id) ? id : null);
+  return {
+    ...form,
+    normal_work_timing_id: known(timings, form.normal_work_timing_id),
+    first_half_work_timing_id: known(halves, form.first_half_work_timing_id),
+    second_half_work_timing_id: known(halves, form.second_half_work_timing_id),
+  };
+}

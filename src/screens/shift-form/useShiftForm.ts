@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { isRefusal, reasonOf, validationOf } from '../../api/errors';
+import { isQuestion, sendAsking } from '../../api/questions';
+import { useChange } from '../../components/answers/useChange';
+import type { AttachmentItem } from '../../components/attachments/attachments';
+import { useCompanyAttType } from '../../components/companySettings';
+import { goBack } from '../../components/navigate';
+import { useQuestion } from '../../components/useQuestion';
+import { textKey } from '../../foundation/i18n';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import type { ChangeShiftParams } from '../../navigation/routes';
+import { showAlert } from '../../platform/alert';
+import { rejectRequest } from '../requests';
+import { acceptShift, planShift } from './sendShift';
+import { emptyShift, missingIn, type ShiftForm, shiftOfRequest, withKnownTimings } from './shiftForm';
+import { useShiftOptions } from './useShiftOptions';
+
+/** The service's names for fields that the form calls otherwise. */
+const fieldNames: Partial<Record<string, string>> = {
+  applicable_on_ids: 'employee_id',
+  from: 'date',
+  to: 'date',
+  workTimeId: 'normal_work_timing_id',
+  WorkDayTemplateId: 'normal_work_timing_id',
+  flex_work_day_template_id: 'normal_work_timing_id',
+  workplace_setting_sign_out: 'workplace_setting_signout',
+  additional_work_places_sign_out: 'additional_work_places_signout',
+};
+
+type Messages = Partial<Record<string, string>>;
+
+function messagesOf(error: unknown): Messages {
+  const validation = Object.entries(validationOf(error));
+  return Object.fromEntries(
+    validation.map(([name, message]) => {
+      const field = name.replace('input.', '');
+      return [fieldNames[field] ?? field, message];
+    }),
+  );
+}
+
+/** One employee's shift on one day: planned by the user, or asked for in a request that is decided on here. */
+export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }: ChangeShiftParams) {
+  const { t } = useTranslation();
+  const { hasFixed, hasFlex } = useCompanyAttType();
+  const request = isRequest ? req : undefined;
+  const [held, setForm] = useState<ShiftForm>(() =>
+    request
+      ? shiftOfRequest(request)
+      : { ...emptyShift, date: given.selectedDay ?? null, employee_id: given.emp_id ?? null },
+  );
+  const [isFlex, setFlex] = useState(
+    request ? request.__typename === 'FlexRequest' : (given.isFlex ?? (hasFlex && !hasFixed)),
+  );
+  const day = request?.time_from?.slice(0, 10) ?? held.date;
+  const options = useShiftOptions({ isRequest: Boolean(request), isFlex, day });
+  const { timings, halfWorkTimingsMenu } = options;
+  const form =
+    isFlex || !options.asked.answer
+      ? held
+      : withKnownTimings(held, timings, withoutGaps(halfWorkTimingsMenu));
+  const [files, setFiles] = useState<AttachmentItem[]>([]);
+  const [errors, setErrors] = useState<Messages>({});
+  const [refusal, setRefusal] = useState('');
+  const { ask, dialog } = useQuestion();
+
+  /** What the service has against the form is read in the form. */
+  async function telling(send: () => Promise<unknown>) {
+    setRefusal('');
+    try {
+      return await send();
+    } catch (error) {
+      setErrors(messagesOf(error));
+      if (!isRefusal(error)) throw error;
+      setRefusal(reasonOf(error));
+      return false;
+    }
+  }
+
+  function decide() {
+    if (!request) return Promise.resolve(false);
+    const question = {
+      isAsked: isQuestion,
+      ask: () => ask(textKey('This employee has another request on this day')),
+      agreed: { swalValue: true },
+    };
+    return sendAsking(
+      ({ swalValue = false }) => acceptShift(request, form, { files, swalValue }),
+      [question],
+    );
+  }
+
+  const saving = useChange((employeeName: string) =>
+    telling(async () => {
+      const sent = request ? decide() : planShift(form, isFlex, { isChangeShift, employeeName });
+      return (await sent) ?? false;
+    }),
+  );
+  const rejecting = useChange(() => telling(async () => request && rejectRequest(request)));
+
+  async function save(employeeName: string) {
+    const missing = missingIn(form, isFlex);
+    setErrors(Object.fromEntries(missing.map((field) => [field, textKey('This Field is required')])));
+    if (missing.length > 0) return showAlert(t('warning'), t('Please fill all required fields'));
+    if (await saving.run(employeeName)) goBack();
+  }
+
+  return {
+    request,
+    /** The day whose timings are offered. */
+    day,
+    options,
+    form,
+    change: (changes: Partial<ShiftForm>) => setForm((present) => ({ ...present, ...changes })),
+    isFlex,
+    /** Timings and employees of one kind mean nothing to the other. */
+    chooseFlex(chosen: boolean) {
+      if (chosen === isFlex) return;
+      setFlex(chosen);
+      const { normal_work_timing_id, first_half_work_timing_id, second_half_work_timing_id } = emptyShift;
+      setForm({
+        ...form,
+        normal_work_timing_id,
+        first_half_work_timing_id,
+        second_half_work_timing_id,
+        weight: emptyShift.weight,
+        employee_id: null,
+      });
+    },
+    files,
+    setFiles,
+    errors,
+    refusal,
+    save,
+    isSaving: saving.running,
+    async reject() {
+      if (await rejecting.run()) goBack();
+    },
+    isRejecting: rejecting.running,
+    question: dialog,
+  };
+}

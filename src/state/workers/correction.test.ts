@@ -1,0 +1,65 @@
+import { expect } from 'vitest';
+import { breakConnection, data } from '../../../service/start';
+import {
+  editAttRequestModalAttempt,
+  fetchAttendanceRecordsAction,
+  fetchEmployeeProfileAction,
+  showEditAttRequestModal,
+} from '../actions';
+import { test, until } from '../runningStore';
+
+const march = { from: '2024/03/01', to: '2024/03/31' };
+const correction = {
+  id: '30',
+  date: '2024-03-05',
+  sign_in_time: '2024-03-05 08:00:00',
+  home: 0,
+  from_field: 0,
+};
+const monthWith = (hasPendingEditAttendanceRequests: boolean) =>
+  data({ data: [{ __typename: 'Sign_in_out', id: '30', hasPendingEditAttendanceRequests }] });
+
+test.for([
+  {
+    what: 'a refusal',
+    reply: data({ __typename: 'GeneralException', message: 'Too late' }),
+    isThere: false,
+    told: 'Too late',
+  },
+  {
+    what: 'a paid payroll',
+    reply: data({ __typename: 'PaidPayrollException' }),
+    isThere: false,
+    told: 'Something went wrong',
+  },
+  {
+    what: 'a lost request',
+    reply: breakConnection(),
+    isThere: false,
+    told: 'Ensure that your internet connection is working properly',
+  },
+  { what: 'a lost answer', reply: breakConnection(), isThere: true, told: '' },
+])('$what leaves the dialog as it should be', async ({ reply, isThere, told }, { store, service }) => {
+  service.answerAlways('sign_in_outs', monthWith(isThere));
+  service.answerOnce('edit_attendance_request', reply);
+  store.dispatch(fetchAttendanceRecordsAction(march));
+  await until(() => store.user().isAttendanceHistoryKnown);
+
+  store.dispatch(showEditAttRequestModal(correction));
+  store.dispatch(editAttRequestModalAttempt(correction));
+  await until(() => !store.user().editAttRequestModal.isLoading);
+  expect(store.user().editAttRequestModal).toMatchObject({ isVissible: told !== '', modalMessage: told });
+});
+
+test("a correction on an employee's page has that page fetched again", async ({ store, service }) => {
+  service.answerAlways('sign_in_outs', monthWith(false));
+  service.answerAlways('user', data({ id: '8', name: 'Karim' }));
+  service.answerOnce('edit_attendance_request', data({ __typename: 'Request', id: '4' }));
+  store.dispatch(fetchEmployeeProfileAction('8', { year: 2024, monthKey: 3 }));
+  await until(() => store.user().isEmployeeHistoryKnown);
+
+  const asked = service.sent('userWithWorkingStatus').length;
+  store.dispatch(editAttRequestModalAttempt(correction));
+  await until(() => service.sent('userWithWorkingStatus').length > asked);
+  expect(service.sent('userWithWorkingStatus').at(-1)).toMatchObject({ emp_id: '8', from: '2024/03/01' });
+});
