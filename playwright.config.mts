@@ -40,7 +40,7 @@ export default defineConfig<object, Places>({
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--use-fake-device-for-media-stream'],
+      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
     },
   },
 });

@@ -13,14 +13,14 @@ test.beforeEach(({ service: { company } }) => {
 });
 
 async function opensBreaks(person: Visitor) {
-  await person.logsIn(visitor);
+  await person.startsAs(visitor);
   await person.presses('menu');
   await person.presses('breaks');
 }
 
 const timer = (person: Visitor) => person.part('timer');
 
-test('takes a break', async ({ person, service }) => {
+test('takes a break', { tag: '@ios' }, async ({ person, service }) => {
   const { company } = service;
   const slow = hold();
   service.answerOnce('breakIn', slow);

@@ -54,6 +54,13 @@ async function opensProfile(person: Visitor, { company }: Service, who: Person) 
   await person.isOn('schedule history');
 }
 
+/** Somebody else logs in on the same device. */
+async function handsOverTo(person: Visitor, who: Person) {
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(who);
+}
+
 test('a manager corrects a day, and what is not changed stays', async ({ person, service }) => {
   const { company } = service;
   company.costCenters = ['3', '4'].map((id) => ({ id, name: `Branch ${id}` }));
@@ -107,10 +114,9 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   expect(service.sent('editAttendance').at(-1)?.input).not.toHaveProperty('cost_center_id');
 });
 
-test('a correction of one’s own day is asked for, accepted and then stands in the month', async ({
-  person,
-  service,
-}) => {
+test('a correction of one’s own day is asked for, accepted and then stands in the month', {
+  tag: '@ios',
+}, async ({ person, service }) => {
   workedOnMonday(service, eman);
   await opensProfile(person, service, eman);
   await person.presses('edit attendance', person.row('08:30:00'));
@@ -127,9 +133,10 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
   await person.presses('submit');
   await person.sees('March is closed', wish);
   await expect(person.control('sign-out: 01:30 am')).toBeVisible();
-  await person.presses('submit');
+  await person.control('submit').dblclick();
   await expect(wish).toHaveCount(0);
-  expect(service.sent('editAttRequest').at(-1)).toMatchObject({
+  expect(service.sent('editAttRequest')).toHaveLength(2);
+  expect(service.sent('editAttRequest')[1]).toMatchObject({
     id: '50',
     home: 1,
     from_field: 1,
@@ -140,7 +147,7 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
   });
   await expect(person.control('view request', person.row('08:30:00'))).toBeVisible();
 
-  await person.startsAs(mai);
+  await handsOverTo(person, mai);
   await person.presses('requests');
   await person.presses('review');
   const review = person.dialog('accept edit attendance');
@@ -149,7 +156,7 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
   await person.sees('no requests');
   expect(service.sent('acceptRequest')).toEqual([{ id: '1', files: [] }]);
 
-  await person.startsAs(eman);
+  await handsOverTo(person, eman);
   await person.presses('profile');
   await expect(person.row(/^3March/)).toContainText(/08:00:00\sAM.*01:30:00\sAM.*17:30/);
 });
@@ -232,4 +239,52 @@ test('a manager accepts other times of a flexible day with a file, in spite of a
     { id: '1', files: [{ extension: 'png' }] },
   ]);
   expect(record.in?.at).toBe('2025-03-03 08:00:00');
+});
+
+test('a day of the past is written down once, whatever becomes of the answer', async ({
+  person,
+  service,
+}) => {
+  await person.startsAs(mai);
+  await person.presses('quick actions');
+  await person.presses('New Sign-in record');
+  await person.isOn('new record');
+  await person.chooses('employee', 'Eman Adel');
+  await person.picks('date', monday);
+  await person.picks('sign in', '08:00');
+  await person.picks('sign out', '16:00');
+  await person.chooses('normal work timing', /^Day shift/);
+
+  const save = () => person.presses('save');
+  const validation = { 'input.sign_out_time': ['Too late'] };
+  service.answerOnce('create_attendance_with_assignment', refuse('', { category: 'validation', validation }));
+  await save();
+  await person.sees('Too late');
+  service.answerOnce('create_attendance_with_assignment', breakConnection('after'));
+  await save();
+  await person.isTold('something went wrong');
+  await save();
+  await person.sees('The employee has worked at that time already');
+  await person.doesNotSee('Too late');
+  expect(service.company.attendance).toMatchObject([
+    { personId: eman.id, in: { at: '2025-03-03 08:00:00' }, out: { at: '2025-03-03 16:00:00' } },
+  ]);
+
+  await person.presses('set as day off');
+  await person.doesNotSee('normal work timing');
+  await person.presses('exceptional shift');
+  await person.picks('sign in', '2025-03-02 18:00');
+  await person.picks('sign out', '2025-03-02 20:00');
+  await person.presses('compensate employee');
+  await person.presses('award additional annual leaves');
+  await person.types('Leave Days / Work Day', '0.5');
+  await save();
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
+  expect(service.sent('createPastSignIn').at(-1)).toMatchObject({
+    input: {
+      employee_id: eman.id,
+      weight: 0,
+      assignment_compensation_configurations: [{ type: 'leaves', quantity: 0.5 }],
+    },
+  });
 });

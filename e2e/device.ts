@@ -78,8 +78,8 @@ export interface Device {
   rest(until: Date): Promise<void>;
   /** Answers the choice of a file, which a press begins. */
   chooseFile(file: ChosenFile, press: () => Promise<void>): Promise<void>;
-  /** The camera stands open for a picture of the face: takes it, or gives up. */
-  answerCamera(takesPhoto: boolean): Promise<void>;
+  /** The camera stands open for a picture of the face: takes it, or gives up. Without a face anything is before it. */
+  answerCamera(takesPhoto: boolean, face?: ChosenFile): Promise<void>;
   /** The address that a press opens outside the application. */
   addressOpenedBy(press: () => Promise<void>): Promise<string>;
   /** What the application has stored, all in one text. */

@@ -13,9 +13,9 @@ async function choosesPlace(person: Visitor, place: string) {
   await person.presses('continue');
 }
 
-test('clocks in and out at chosen places', async ({ person, service }) => {
+test('clocks in and out at chosen places', { tag: '@ios' }, async ({ person, service }) => {
   service.company.workplaces[0]?.places.push({ id: '12', name: 'Laboratory' });
-  await person.logsIn(flexibleEmployee);
+  await person.startsAs(flexibleEmployee);
   await person.presses('clock in');
   await choosesPlace(person, 'Laboratory');
   await person.control('clock out').dblclick();
@@ -44,7 +44,7 @@ test('asks for the place although another day was chosen meanwhile', async ({ pe
   service.company.workplaces[0]?.places.push({ id: '12', name: 'Laboratory' });
   const slow = hold();
   service.answerOnce('get_clock_in_info', slow);
-  await person.logsIn(flexibleEmployee);
+  await person.startsAs(flexibleEmployee);
   await person.presses('clock in');
   await expect.poll(() => service.sent('getClockInInfo').length).toBe(1);
   await person.presses('19');
@@ -79,7 +79,7 @@ test('reads a day and goes to another', async ({ person, service }) => {
   );
   service.answerOnce(templates, data([{ ...day, actual_work_day_template_id: '1' }]));
 
-  await person.logsIn(flexibleEmployee);
+  await person.startsAs(flexibleEmployee);
   await person.sees('day off');
   await expect(person.text('Flexible day')).toHaveCount(1);
   await person.sees('08:30');
@@ -100,7 +100,7 @@ test('reads a day and goes to another', async ({ person, service }) => {
 test('a double press clocks in once, and a lost answer is found again', async ({ person, service }) => {
   const slow = hold(breakConnection('after'));
   service.answerOnce('clockIn', slow);
-  await person.logsIn(flexibleEmployee);
+  await person.startsAs(flexibleEmployee);
   await person.control('clock in').dblclick();
   await expect.poll(() => service.sent('clockIn').length).toBe(1);
   await expect(person.control('clock in')).toBeDisabled();
@@ -114,7 +114,7 @@ test('a double press clocks in once, and a lost answer is found again', async ({
 
 test('a day that could not be fetched comes with a pull', async ({ person, service }) => {
   service.answerOnce(templates, breakConnection());
-  await person.logsIn(flexibleEmployee);
+  await person.startsAs(flexibleEmployee);
   await expect.poll(() => service.sent(templates).length).toBe(1);
   await expect(person.control('clock in')).toHaveCount(0);
 
@@ -136,7 +136,7 @@ test('says that a day is empty or could not be fetched, and tries again', async 
 test('shows the department from the start', async ({ person, service }) => {
   service.company.departments.push({ id: '4', name: 'Field service' });
   for (const known of service.people) known.departmentId = '4';
-  await person.logsIn(flexibleEmployee);
+  await person.startsAs(flexibleEmployee);
   await person.sees('Field service');
 });
 
@@ -145,7 +145,7 @@ for (const isInView of [true, false]) {
     person,
     service,
   }) => {
-    await person.logsIn(flexibleEmployee);
+    await person.startsAs(flexibleEmployee);
     await expect(person.control('clock in')).toBeEnabled();
     if (!isInView) await person.presses('dashboard');
 

@@ -8,7 +8,7 @@ const shifts = 'getAvaliableWorktimingsToSignInOut';
 
 const chosenDay = (person: Visitor) => person.part('radio', { checked: true });
 
-test('signs in with one press', async ({ person, service }) => {
+test('signs in with one press', { tag: '@ios' }, async ({ person, service }) => {
   // The shift is there before the day is asked for by its name.
   const second = hold();
   service.answerOnce(shifts, (proceed) => proceed());
@@ -81,7 +81,7 @@ test.describe('a shift with alternative timings', () => {
   test('waits for the choice', async ({ person, service }) => {
     const slow = hold();
     service.answerOnce('sign_in', slow);
-    await person.logsIn(chooser);
+    await person.startsAs(chooser);
     await expect(person.control('sign in')).toHaveCount(2);
     const [shift, other] = [person.control('sign in').first(), person.control('sign in').last()];
     await expect(shift).toBeDisabled();
@@ -102,7 +102,7 @@ test.describe('a shift with alternative timings', () => {
 
   test('has no button for who may not sign in', async ({ person, service }) => {
     for (const known of service.people) known.rights = [];
-    await person.logsIn(chooser);
+    await person.startsAs(chooser);
     await person.sees('Long day');
     await expect(person.control('sign in')).toHaveCount(0);
   });
@@ -131,7 +131,7 @@ test.describe('after midnight, east of Greenwich', () => {
         status: 'Ontime',
         in: { at: '2024-03-19 22:00:00' },
       });
-      await person.logsIn(guard);
+      await person.startsAs(guard);
       await person.readsFrom(locale === 'ar-EG' ? 'right' : 'left');
       await expect(person.part('timer')).toHaveAccessibleName(/^03:30:/);
       await expect(chosenDay(person)).toHaveText('19');
@@ -158,7 +158,7 @@ test('shows other days although today has no shift or could not be fetched', asy
   const idle = makePerson({ id: '37', name: 'Rana Adly', shifts: [{ ...dayShift, day: '2024-03-21' }] });
   service.company.people.push(idle);
   service.answerOnce(shifts, breakConnection());
-  await person.logsIn(idle);
+  await person.startsAs(idle);
   await person.sees('Ensure that your internet connection is working properly');
 
   await person.presses('20');
@@ -180,6 +180,7 @@ test('offers a way to try again where a day is empty or could not be fetched', a
   await expect(person.alert()).toHaveCount(0);
   await person.presses('please try again');
   await person.sees('no data available');
+  await expect.poll(() => service.sent('fetchMySchedule').at(-1)?.date).toBe('2024-03-20');
 
   idle.shifts.push(shift);
   await person.presses('please try again');
@@ -214,7 +215,7 @@ test.describe('in the morning after a night shift', () => {
 });
 
 test('left open overnight, it shows the new day', async ({ person }) => {
-  await person.logsIn(employee);
+  await person.startsAs(employee);
   await expect(chosenDay(person)).toHaveText('20');
   await person.returnsAt('2024-03-21 08:05:00');
   await expect(chosenDay(person)).toHaveText('21');

@@ -8,7 +8,10 @@ async function choosesCountry(person: Visitor, name: string) {
   await person.part('radio', { name }).click();
 }
 
-test('logs in with an e-mail address and is still signed in after a reload', async ({ person, service }) => {
+test('logs in with an e-mail address and is still signed in after a reload', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
   await person.opens();
   await person.presses('login with your email');
   await person.types('email', ' user7@x.test ');

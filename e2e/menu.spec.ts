@@ -45,7 +45,7 @@ test.describe('logging out', () => {
   });
 
   test('that the service refuses is told, and ends the session all the same', async ({ person, service }) => {
-    await person.logsIn(user7);
+    await person.startsAs(user7);
     await person.presses('menu');
     service.answerOnce('/api/remove_device_token', refuse('Unknown device'));
     await person.presses('log out');
@@ -54,7 +54,7 @@ test.describe('logging out', () => {
   });
 
   test('without a connection leaves the user signed in, free to try again', async ({ person, service }) => {
-    await person.logsIn(user7);
+    await person.startsAs(user7);
     await person.presses('menu');
     await person.presses('accounts');
     service.answerOnce('/api/remove_device_token', breakConnection());
@@ -66,7 +66,7 @@ test.describe('logging out', () => {
     await expect(person.field('phone number')).toBeVisible();
   });
 
-  test('on all other devices tells the outcome', async ({ person, service }) => {
+  test('on all other devices tells the outcome', { tag: '@ios' }, async ({ person, service }) => {
     await person.logsIn(user7);
     await person.presses('menu');
     await person.presses('accounts');
@@ -96,7 +96,7 @@ test.describe('quick actions', () => {
   test('offer a new employee once the service allows it', async ({ person, service }) => {
     const answer = hold(data({ company: { canAddNewEmployee: true } }));
     service.answerOnce('profile', answer);
-    await person.logsIn(user22);
+    await person.startsAs(user22);
     await person.presses('quick actions');
     await expect(shortcuts(person)).toHaveText(always);
     answer.release();
@@ -107,7 +107,7 @@ test.describe('quick actions', () => {
 
   test('stay when the service fails to answer', async ({ person, service }) => {
     service.answerOnce('profile', refuse('broken', 'No company'));
-    await person.logsIn(user22);
+    await person.startsAs(user22);
     await person.isTold('error', 'No company');
     await person.presses('quick actions');
     await expect(shortcuts(person)).toHaveText(always);
@@ -128,7 +128,7 @@ test('a visit to the menu leaves a business partner on flexible hours as they ar
   });
   service.people.push(partner);
   service.company.positions = [{ id: '1', name: 'Consultant' }];
-  await person.logsIn(partner);
+  await person.startsAs(partner);
 
   for (let visit = 1; visit <= 2; visit += 1) {
     const { length: before } = service.sent('fetchProfile');
@@ -143,7 +143,7 @@ test('a visit to the menu leaves a business partner on flexible hours as they ar
 
 test('no text of the last row lies under the round button', async ({ person, page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
-  await person.logsIn(user7);
+  await person.startsAs(user7);
   await person.presses('menu');
   const row = await person.control('log out').boundingBox();
   const button = await person.control('quick actions').boundingBox();
@@ -151,7 +151,7 @@ test('no text of the last row lies under the round button', async ({ person, pag
 });
 
 test('the profile card opens the own profile', async ({ person }) => {
-  await person.logsIn(user21);
+  await person.startsAs(user21);
   await person.presses('menu');
   await person.part('button', { name: /^User 21/ }).click();
   await person.isOn('profile');

@@ -13,12 +13,12 @@ import {
 } from './fixtures';
 
 const isInTab = (person: Visitor, name: string) =>
-  expect(person.part('tab', { name, exact: true, selected: true })).toBeVisible();
+  expect(person.control(name)).toHaveAttribute('aria-selected', 'true');
 
 const tabsOf = (person: Visitor) => person.part('tab').allTextContents();
 
 test('goes from the menu to a feature and back by the browser', async ({ person }) => {
-  await person.logsIn(user21);
+  await person.startsAs(user21);
   await isInTab(person, 'schedule');
   await person.presses('menu');
   await person.presses('breaks');
@@ -30,7 +30,7 @@ test('goes from the menu to a feature and back by the browser', async ({ person 
 });
 
 test('the bell leads to the notifications, also before the menu was ever open', async ({ person }) => {
-  await person.logsIn(user21);
+  await person.startsAs(user21);
   await person.presses('notifications');
   await person.isOn('notifications');
   await person.presses('back');
@@ -42,7 +42,7 @@ test('the bell leads to the notifications, also before the menu was ever open', 
 });
 
 test('a press on the menu tab always leads to the menu', async ({ person }) => {
-  await person.logsIn(user21);
+  await person.startsAs(user21);
   await person.presses('menu');
   await person.presses('my requests');
   await person.isOn('my requests');
@@ -56,7 +56,7 @@ test('a press on the menu tab always leads to the menu', async ({ person }) => {
 });
 
 test('a shortcut returns to where it was taken', async ({ person }) => {
-  await person.logsIn(user22);
+  await person.startsAs(user22);
   for (const [from, shortcut] of [
     ['dashboard', 'New Deduction'],
     ['menu', 'New Bonus'],
@@ -101,7 +101,7 @@ test('the screens of one account are out of reach for the next', async ({ person
 });
 
 test('a shared device has its own tabs', async ({ person }) => {
-  await person.logsIn(kiosk);
+  await person.startsAs(kiosk);
   await isInTab(person, 'employees');
   expect(await tabsOf(person)).toEqual(['employees', 'roster', 'Smart roster', 'menu']);
 });
@@ -122,14 +122,16 @@ test('a lost connection while a part of the application loads is told and can be
 }) => {
   let isConnected = false;
   await page.route(/NavDrawer/, (route) => (isConnected ? route.continue() : route.abort()));
-  await person.logsIn(user21);
+  await person.startsAs(user21);
   await person.sees('check your internet connection');
   isConnected = true;
   await person.presses('please try again');
   await isInTab(person, 'schedule');
 });
 
-test('an Arabic user gets a mirrored application after a single restart', async ({ person }) => {
+test('an Arabic user gets a mirrored application after a single restart', { tag: '@ios' }, async ({
+  person,
+}) => {
   await person.logsIn(user8);
   await person.readsFrom('right');
   await isInTab(person, 'schedule');
@@ -139,7 +141,7 @@ test('an Arabic user gets a mirrored application after a single restart', async 
 });
 
 test('the language chosen last holds, whichever file comes last', async ({ person, service }) => {
-  await person.logsIn(user7);
+  await person.startsAs(user7);
   await person.presses('menu');
   const arabicFile = hold();
   service.answerOnce('/locales/ar-EG/translation.json', arabicFile);

@@ -11,12 +11,15 @@ const form = {
 };
 
 async function opensOpenCheckIns(person: Visitor) {
-  await person.logsIn(visitor);
+  await person.startsAs(visitor);
   await person.presses('menu');
   await person.presses('open Check-ins');
 }
 
-test('sends an open check-in with a photo and the required file, once', async ({ person, service, page }) => {
+test('sends an open check-in with a photo and the required file, once', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
   for (const { profile } of service.people) {
     profile.openCheckInNeedsFace = true;
     profile.openCheckInForm = form;
@@ -24,18 +27,16 @@ test('sends an open check-in with a photo and the required file, once', async ({
   await opensOpenCheckIns(person);
   await person.sees('No Check-ins yet');
   await person.presses('Check In');
-  await person.presses('capture');
+  await person.takesPhoto();
   await person.types('Client?', 'Nile Foods');
   await person.types('notes', 'Delivery');
   await person.presses('submit');
 
   await person.isTold('Error', 'Please upload the required attachment');
-  const choice = page.waitForEvent('filechooser');
   await person.control('DRAG IMAGE HERE OR BROWSE').first().click();
-  await person.presses('files');
-  await (await choice).setFiles('src/Assets/images/icon.png');
+  await person.picksFile('files');
   // Both questions that ask for files show it.
-  await expect(page.getByRole('dialog').locator('img')).toHaveCount(2);
+  await expect(person.pictures(person.dialog())).toHaveCount(2);
   await person.control('submit').dblclick();
 
   await person.sees('Wednesday, 20 March 2024');

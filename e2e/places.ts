@@ -5,6 +5,7 @@ import type { Visitor } from './fixtures';
 const employee = 'Mona Adel';
 const fieldWorker = 'Youssef Sami';
 const flexibleWorker = 'Karim Samir';
+const manager = 'Hala Nabil';
 const owner = 'Omar Fathy';
 
 /**
@@ -34,6 +35,27 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['filter of inbound requests', owner, 'requests', 'filter'],
   ['profile', employee, 'menu', /^Mona Adel/],
   ['profile on flexible hours', flexibleWorker, 'menu', /^Karim Samir/],
+  ['correction of a day', employee, 'menu', /^Mona Adel/, 'edit attendance'],
+  [
+    'correction of a flexible day',
+    flexibleWorker,
+    'menu',
+    /^Karim Samir/,
+    'details',
+    /^Flexible day/,
+    'edit attendance',
+  ],
+  ['review of a correction', manager, 'menu', 'inbound requests', 'review'],
+  ['edit of an employee’s day', owner, 'requests', /Mona Adel/, 'edit attendance'],
+  ['new attendance record', owner, 'quick actions', 'New Sign-in record'],
+  ['dashboard', employee, 'dashboard'],
+  ['dashboard on flexible hours', flexibleWorker, 'dashboard'],
+  ['period of the figures', flexibleWorker, 'dashboard', 'filter'],
+  ['month of the figures', employee, 'dashboard', /-2024$/],
+  ['counters of the day', owner, 'dashboard'],
+  ['filter of the counters', owner, 'dashboard', 'filter'],
+  ['people of a status', owner, 'dashboard', 'show all'],
+  ['figures of an employee', owner, 'dashboard', 'show all', / - /, 'statistics'],
 ];
 
 const texts = textsByLanguage();

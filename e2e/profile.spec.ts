@@ -92,7 +92,7 @@ test.describe('one’s own month in shifts', () => {
     });
   });
 
-  test('shows each day with what can be done about it', async ({ person, service }) => {
+  test('shows each day with what can be done about it', { tag: '@ios' }, async ({ person, service }) => {
     await person.startsAs(employee);
     await opensProfile(person);
     await expect(day(person, 19)).toContainText(/08:00:00\sAM.*04:10:00\sPM.*08:10/);
@@ -303,6 +303,21 @@ test.describe('a manager', () => {
     await expect
       .poll(() => service.sent('viewAttRequest'))
       .toEqual([{ emp_id: employee.id, date: '2024-03-19', type: '10' }]);
+    const fetched = service.sent('fetchProfile').length;
+    await person.presses('submit', person.dialog('accept edit attendance'));
+    await expect(day(person, 19)).toContainText(/08:00:00.*06:00:00/);
+    await expect(person.control('view request', day(person, 19))).toHaveCount(0);
+    expect(service.sent('acceptRequest')).toEqual([{ id: '1', files: [] }]);
+    expect(service.sent('fetchProfile')).toHaveLength(fetched + 1);
+
+    await person.control('edit attendance', day(person, 19)).last().click();
+    const editor = person.dialog('edit attendance');
+    await expect(person.control('sign in time: 06:00 pm', editor)).toBeVisible();
+    const [, further] = service.company.attendance;
+    expect(service.sent('fetchEditAttendanceRecord')).toMatchObject([
+      { id: employee.id, signInOutId: further?.id },
+    ]);
+    await person.presses('cancel', editor);
 
     await expect(day(person, 17)).toContainText(/07:58:00\sAM.*Head Office/);
     await person.presses('view biometric logs', day(person, 17));

@@ -160,9 +160,9 @@ export class Visitor {
     await this.device.chooseFile(file, () => this.presses(control));
   }
 
-  /** The camera is open for a picture of the face. */
-  async takesPhoto() {
-    await this.device.answerCamera(true);
+  /** The camera is open for a picture of the face: this one, where it matters whose it is. */
+  async takesPhoto(face?: ChosenFile) {
+    await this.device.answerCamera(true, face);
   }
 
   async closesCamera() {

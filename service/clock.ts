@@ -5,10 +5,19 @@
 
 const minute = 60_000;
 
-export function wallTime(instant: Date, timeZone?: string): string {
+const clocks = new Map<string | undefined, Intl.DateTimeFormat>();
+
+/** Making a clock costs a thousand times as much as reading it. */
+function clockIn(timeZone: string | undefined) {
+  const known = clocks.get(timeZone);
+  if (known) return known;
   // The Swedish form is the wire's own.
-  return instant.toLocaleString('sv-SE', { timeZone });
+  const clock = new Intl.DateTimeFormat('sv-SE', { dateStyle: 'short', timeStyle: 'medium', timeZone });
+  clocks.set(timeZone, clock);
+  return clock;
 }
+
+export const wallTime = (instant: Date, timeZone?: string): string => clockIn(timeZone).format(instant);
 
 function toInstant(time: string) {
   return Date.parse(`${time.length === 10 ? `${time} 00:00:00` : time}Z`.replace(' ', 'T'));

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { wallTime } from './clock';
 import { invalid } from './errors';
+import { lookUpBy } from './lookUp';
 import type { CompanyLeave } from './requests/kinds';
 import type { FiledRequest, ShiftTemplate } from './requests/request';
 
@@ -270,6 +271,8 @@ export interface Named {
   name: string;
 }
 
+const personById = lookUpBy(({ id }: Person) => id);
+
 /** All that the service knows; kept in memory. */
 export class Company {
   id = '1';
@@ -277,8 +280,6 @@ export class Company {
   attendanceType: 'fixed' | 'flex' | 'fixed_and_flex' = 'fixed_and_flex';
   takesNewEmployees = true;
   refusesMockedPositions = false;
-  /** Whom a kiosk recognises; nobody here can tell faces apart. */
-  faceOwnerId?: string;
   timeZone?: string;
   people: Person[] = [];
   workplaces: Workplace[] = [];
@@ -323,7 +324,7 @@ export class Company {
   }
 
   person(id: string | number | null | undefined) {
-    return this.people.find((person) => person.id === String(id));
+    return personById(this.people, String(id))[0];
   }
 
   workplace(id: string | null | undefined) {

@@ -1,6 +1,7 @@
 import { DAY_OFF } from '../src/foundation/requests';
 import { addDays, at, minutesBetween, weekdayOf } from './clock';
 import type { Attendance, Company, Person, Shift, WorkTiming } from './company';
+import { lookUpBy } from './lookUp';
 import { kindOf } from './requests/kinds';
 import type { FiledRequest } from './requests/request';
 
@@ -9,8 +10,10 @@ export const daysWithoutWork = ['Weekend', 'Day Off', 'Holiday'];
 
 export const minutesOfGrace = 15;
 
+const recordsByPerson = lookUpBy(({ personId }: Attendance) => personId);
+
 export function recordsOf(company: Company, person: Person, day?: string) {
-  return company.attendance.filter((record) => record.personId === person.id && (!day || record.day === day));
+  return recordsByPerson(company.attendance, person.id).filter((record) => !day || record.day === day);
 }
 
 /** The stretch of work that has no end yet. */
@@ -31,31 +34,36 @@ function wholeDayOff(company: Company, { typeId, leaveHours }: FiledRequest) {
   return !leaveHours && (kind?.isLeave || typeId === DAY_OFF) ? kind?.name : undefined;
 }
 
+/** What somebody has asked for that takes a whole day off, decided or not. */
+export function requestsForRest(company: Company, person: Person, day: string) {
+  return company.requests.filter(
+    (request) =>
+      request.personId === person.id &&
+      request.from <= day &&
+      day <= request.to &&
+      wholeDayOff(company, request) !== undefined,
+  );
+}
+
 /** Why nobody expects work on a day, in the service's words; nothing on a working day. */
 export function reasonOfRest(company: Company, person: Person, day: string) {
-  const reasons = company.requests
-    .filter(
-      ({ personId, status, from, to }) =>
-        personId === person.id && status === 'Accepted' && from <= day && day <= to,
-    )
-    .map((request) => wholeDayOff(company, request));
-  const reason = reasons.find(Boolean);
-  if (reason) return reason;
+  const accepted = requestsForRest(company, person, day).find(({ status }) => status === 'Accepted');
+  if (accepted) return wholeDayOff(company, accepted);
   if (company.holidays.includes(day)) return 'Holiday';
   return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
 }
 
-/** Where somebody stands today, as lists of employees tell it. */
-export function workingStatus(company: Company, person: Person) {
-  const record = presentRecord(company, person);
+/** Where somebody stands on a day, as lists of employees tell it. */
+export function workingStatus(company: Company, person: Person, day = company.today()) {
+  const record =
+    day === company.today()
+      ? presentRecord(company, person)
+      : recordsOf(company, person, day).findLast((known) => known.in);
   if (record) return record.status === 'Late' ? 'Late' : 'Present';
-  const today = company.today();
-  const rest = reasonOfRest(company, person, today);
+  const rest = reasonOfRest(company, person, day);
   if (rest) return daysWithoutWork.includes(rest) ? 'Day Off' : 'Leave';
   const hasMissedAll =
-    !person.isFlexible &&
-    shiftsOn(company, person, today).length > 0 &&
-    !canStillSignIn(company, person, today);
+    !person.isFlexible && shiftsOn(company, person, day).length > 0 && !canStillSignIn(company, person, day);
   return hasMissedAll ? 'Absent' : 'Not signed in';
 }
 
@@ -67,7 +75,7 @@ export function shiftsOn(company: Company, person: Person, day: string): Shift[]
   return person.shifts.filter((shift) => (shift.day ? shift.day === day : hasUsualOnes));
 }
 
-export function windowOf(timing: WorkTiming, day: string) {
+export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {
   const from = at(day, timing.from);
   const endsNextDay = timing.until <= timing.from;
   return {

@@ -10,5 +10,8 @@ Log in with your e-mail, password "${samplePassword}":
 
 ${rows.join('\n')}
 
+The kiosk ("Smart roster" of desk@tolvane.test) knows people by their profile pictures. Open one of service/faces on a phone
+and hold it before the camera, or give Mona a picture of your own face with the same camera first.
+
 Stop with Ctrl+C.`);
 }

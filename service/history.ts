@@ -26,14 +26,18 @@ export interface Period {
 
 const isWithin = (day: string, { from, to }: Period) => (!from || day >= from) && (!to || day <= to);
 
+/** What a day is called on which nobody expects work. */
+export function nameOfRest(rest: string) {
+  if (!daysWithoutWork.includes(rest)) return 'Leave';
+  return rest === 'Holiday' ? 'Holiday' : 'Day Off';
+}
+
 /** What the history calls a day: the sign-in decides, else what was written down, else the calendar. */
 export function statusOf(company: Company, record: Attendance) {
   if (record.status) return record.status;
   const person = company.person(record.personId);
   const rest = person && reasonOfRest(company, person, record.day);
-  if (!rest) return 'Absent';
-  if (!daysWithoutWork.includes(rest)) return 'Leave';
-  return rest === 'Holiday' ? 'Holiday' : 'Day Off';
+  return rest ? nameOfRest(rest) : 'Absent';
 }
 
 /** A day without a sign-in has something to tell once it is over; a leave is told beforehand. */

@@ -8,6 +8,13 @@ export type Right = keyof typeof PRIVILEGES;
 export const has = (person: Person, ...rights: Right[]) =>
   rights.some((right) => person.rights.includes(PRIVILEGES[right]));
 
+/** To write down and correct the days of others. */
+export const rightsOverDays: readonly Right[] = [
+  'EDIT_EMPLOYEE_ATTENDANCE',
+  'MANAGE_EMPLOYEE_ATTENDANCE',
+  'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES',
+];
+
 /** The signed-in person, who needs any one of these rights. */
 export function callerWith(context: Context, ...rights: Right[]): Person {
   const person = caller(context);
@@ -16,7 +23,7 @@ export function callerWith(context: Context, ...rights: Right[]): Person {
 }
 
 /** Whether somebody manages another, directly or through other managers. */
-function manages(company: Company, manager: Person, person: Person): boolean {
+export function manages(company: Company, manager: Person, person: Person): boolean {
   const above = company.person(person.managerId);
   return above !== undefined && (above === manager || manages(company, manager, above));
 }

@@ -21,11 +21,18 @@ let service: Service;
 beforeEach(async () => {
   const company = testCompany([mona, karim, elsewhere, desk]);
   service = await startService({ company, now: () => instantOf('2024-03-20 08:05:00') });
+  for (const [id, face] of Object.entries(faces)) {
+    const picture = company.keepFile(Buffer.from(face, 'base64'), 'face.jpeg', 'image/jpeg');
+    Object.assign(company.person(id) ?? {}, { pictureId: picture.id });
+  }
 });
 
 afterEach(() => service.close());
 
-const atDesk = { face: 'AAAA', extension: 'jpeg', skip_location_validation: 1 };
+/** By person. */
+const faces = { '1': 'AAAA', '2': 'BBBB' };
+
+const atDesk = { face: faces[1], extension: 'jpeg', skip_location_validation: 1 };
 
 test('a shared device signs in the employees of its office, whom it knows by their faces', async () => {
   const ask = askAs(service, desk);
@@ -35,11 +42,13 @@ test('a shared device signs in the employees of its office, whom it knows by the
     { name: 'Karim', workType: 'flex', details: [{ show_in_out: 'clockIn' }] },
   ]);
   await ask(signInRoster, atDesk);
-  await ask(CLOCK_IN_PER_QUICK_ROSTER, { input: { face: { file: 'AAAA' }, skip_location_validation: 1 } });
+  await ask(CLOCK_IN_PER_QUICK_ROSTER, { input: { face: { file: faces[2] }, skip_location_validation: 1 } });
   expect(await lines()).toMatchObject([
     { details: [{ show_in_out: 'sign_out' }] },
     { details: [{ show_in_out: 'clockOut' }] },
   ]);
+  const stranger = await ask(signInRoster, { ...atDesk, face: 'CCCC' });
+  expect(stranger.errors?.[0]?.extensions.reason).toBe('This face is not known');
   const early = await ask(signOutRoster, atDesk);
   expect(early.errors?.[0]?.extensions.parameters).toEqual({ workhoursExceed: false });
 });

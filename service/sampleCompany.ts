@@ -4,6 +4,7 @@ import { Company, makePerson, makeProfile, type Person, type QuestionForm } from
 import { addSampleRequests } from './requests/samples';
 import type { Right } from './rights';
 import { recordPast, weekendBefore } from './samplePast';
+import { hangPortraits } from './samplePortraits';
 import { beginDay, sampleStaff, sendOnLeave } from './sampleStaff';
 
 const employeeRights: Right[] = [
@@ -275,7 +276,7 @@ function sampleAccounts(now: string): Account[] {
         userType: 'Office',
         rights: idsOf(['VIEW_EMPLOYEES']),
       }),
-      tries: 'a shared device at an office, where employees sign in',
+      tries: 'a shared device at an office: the roster, and the kiosk that knows faces',
     },
     {
       person: makePerson({
@@ -320,6 +321,7 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   for (const { person } of accounts) person.daysOff = [...new Set([...weekend, ...person.daysOff])];
   const staff = sampleStaff(weekend);
   company.people = [...accounts.map(({ person }) => person), ...staff];
+  hangPortraits(company);
   company.workplaces = [
     {
       id: '1',

@@ -5,6 +5,28 @@ import { expect } from '../expect';
 
 const permissions = { position: 'geolocation', camera: 'camera' };
 
+function answerCameraWith(isAllowed: boolean) {
+  const { mediaDevices } = navigator;
+  // Without one of its own, the browser's method counts again.
+  if (isAllowed) Reflect.deleteProperty(mediaDevices, 'getUserMedia');
+  else mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+}
+
+async function putBeforeCamera(video: Element, picture: string) {
+  if (!(video instanceof HTMLVideoElement)) return;
+  const image = new Image();
+  image.src = picture;
+  await image.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = image.width;
+  canvas.height = image.height;
+  const drawing = canvas.getContext('2d');
+  const seen = new Promise((resolve) => video.addEventListener('loadeddata', resolve, { once: true }));
+  video.srcObject = canvas.captureStream();
+  drawing?.drawImage(image, 0, 0);
+  await seen;
+}
+
 /** A browser of the size of a phone. */
 export class BrowserDevice implements Device {
   readonly id = 'a browser on a desk';
@@ -74,6 +96,8 @@ export class BrowserDevice implements Device {
   }
 
   async setAllowed(what: Permission, isAllowed: boolean) {
+    // What answers the browser's question about the camera always says yes.
+    if (what === 'camera') await this.page.evaluate(answerCameraWith, isAllowed);
     if (isAllowed) this.allowed.add(permissions[what]);
     else this.allowed.delete(permissions[what]);
     await this.page.context().clearPermissions();
@@ -95,8 +119,14 @@ export class BrowserDevice implements Device {
     await (await choice).setFiles(file);
   }
 
-  async answerCamera(takesPhoto: boolean) {
+  async answerCamera(takesPhoto: boolean, face?: ChosenFile) {
     const camera = this.page.getByRole('dialog', { name: 'capture' });
+    if (face) {
+      // Until then the browser's own picture may still take the place of this one.
+      await expect(camera.getByRole('button', { name: 'capture' })).toBeEnabled();
+      const address = `data:${face.mimeType};base64,${face.buffer.toString('base64')}`;
+      await camera.locator('video').evaluate(putBeforeCamera, address);
+    }
     await camera.getByRole('button', { name: takesPhoto ? 'capture' : 'Cancel' }).click();
     await expect(camera).toHaveCount(0);
   }

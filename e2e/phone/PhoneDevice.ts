@@ -95,7 +95,7 @@ export class PhoneDevice implements Device {
   }
 
   async setConnected(isConnected: boolean) {
-    this.phone.isConnected = isConnected;
+    this.phone.network.isConnected = isConnected;
     // To switch it on people leave the application and come back.
     if (isConnected) this.leaveAndReturn();
   }
@@ -106,6 +106,8 @@ export class PhoneDevice implements Device {
   }
 
   async passTime(time: string) {
+    // Answers come within moments, however long the application then stays open.
+    await this.phone.network.rests();
     this.phone.engine.timers.pass(millisecondsOf(time));
   }
 
@@ -125,8 +127,8 @@ export class PhoneDevice implements Device {
     await expect.poll(() => this.phone.files.answer(file), 'a program to choose a file opens').toBe(true);
   }
 
-  async answerCamera(takesPhoto: boolean) {
-    const answer = takesPhoto ? photo : null;
+  async answerCamera(takesPhoto: boolean, face = photo) {
+    const answer = takesPhoto ? face : null;
     await expect.poll(() => this.phone.files.answer(answer), 'the camera opens').toBe(true);
   }
 

@@ -7,6 +7,8 @@ const HEIGHT = 300;
 /** A field needs this much of its height in view to be written in. */
 const LINE = 40;
 
+const PATIENCE = 1000;
+
 /** The keyboard on the screen, and the field that it writes into. */
 export class Keyboard {
   height = 0;
@@ -44,6 +46,11 @@ export class Keyboard {
     });
   }
 
+  /** It goes with the field that it wrote into. */
+  leaveGone() {
+    if (this.field && !this.field.family.drawn) this.blur();
+  }
+
   /** The application ends. */
   putAway() {
     this.field = undefined;
@@ -63,14 +70,24 @@ export class Keyboard {
     for (const name of told) this.phone.emit(name, event);
   }
 
+  /** The application makes room for the keyboard once it has heard of it. */
+  private async comesInSight(view: View) {
+    const end = performance.now() + PATIENCE;
+    while (performance.now() < end) {
+      await pause(30);
+      this.phone.finger.reveal(view);
+      const { y, height } = this.phone.screen.frameOf(view);
+      if (y + Math.min(height, LINE) <= this.top) return true;
+    }
+    return false;
+  }
+
   /** Replaces what stands in the field. */
   async write(view: View, text: string) {
     const { family } = view;
     if (this.field?.family !== family) throw new Error('The field took no focus');
-    await pause(30);
-    this.phone.finger.reveal(view);
-    const { y, height } = this.phone.screen.frameOf(view);
-    if (y + Math.min(height, LINE) > this.top) {
+    if (!(await this.comesInSight(view))) {
+      const { y, height } = this.phone.screen.frameOf(view);
       const name = view.props.accessibilityLabel ?? view.props.placeholder;
       this.coveredFields.add(`"${name}" ends at ${y + height}, the keyboard begins at ${this.top}`);
     }

@@ -1,16 +1,23 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
 interface Init {
   method?: string;
   headers?: [string, string][];
   redirect?: RequestRedirect;
 }
 
-/** Sends requests of the application as a phone does: the head of an answer comes first, its body may still fail. */
-export function createNetwork(isConnected: () => boolean) {
-  return (url: string, { method, headers, redirect }: Init, body: BodyInit | null) => {
-    if (!isConnected()) throw new Error('Unable to resolve host');
+const PATIENCE = 1000;
+
+/** The phone's connection. The head of an answer comes first, its body may still fail. */
+export class Network {
+  isConnected = true;
+  private pending = 0;
+
+  readonly request = (url: string, { method, headers, redirect }: Init, body: BodyInit | null) => {
+    if (!this.isConnected) throw new Error('Unable to resolve host');
     const stop = new AbortController();
 
-    async function send() {
+    const send = async () => {
       const response = await fetch(url, { method, headers, redirect, body, signal: stop.signal });
       return {
         status: response.status,
@@ -20,7 +27,17 @@ export function createNetwork(isConnected: () => boolean) {
         bytes: () => response.arrayBuffer(),
         text: () => response.text(),
       };
-    }
-    return { head: send(), cancel: () => stop.abort() };
+    };
+    this.pending += 1;
+    const head = send().finally(() => {
+      this.pending -= 1;
+    });
+    return { head, cancel: () => stop.abort() };
   };
+
+  /** Waits for the answers on their way, but not for those that a scenario holds back. */
+  async rests() {
+    const end = performance.now() + PATIENCE;
+    while (this.pending > 0 && performance.now() < end) await pause(20);
+  }
 }

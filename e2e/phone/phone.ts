@@ -12,7 +12,7 @@ import { alertModules } from './modules/alerts';
 import { expoModules } from './modules/expo';
 import { isOptional } from './modules/optional';
 import { reactModules } from './modules/react';
-import { createNetwork } from './network';
+import { Network } from './network';
 import { Screen } from './screen';
 import { Sight } from './sight';
 import type { View } from './views';
@@ -55,12 +55,12 @@ export class Phone {
   // What outlives a restart.
   readonly kept = new Map<string, string>();
   readonly files = new PhoneFiles();
+  readonly network = new Network();
   readonly forbidden = new Set<Permission>();
   readonly toasts: View[] = [];
   /** Addresses that the application opened in other programs. */
   readonly opened: string[] = [];
   position: Position = { lat: 30.05, lng: 31.25 };
-  isConnected = true;
   /** Holds from the next start on. */
   isRightToLeftNext = false;
   isRightToLeft = false;
@@ -122,7 +122,8 @@ export class Phone {
     });
     const { window, isRightToLeft } = this;
     const onCommand = (view: View, name: string, args: unknown[]) => this.obey(view, name, args);
-    const screen = new Screen({ engine, yoga, window, isRightToLeft, onCommand });
+    const onDrawn = () => this.keyboard.leaveGone();
+    const screen = new Screen({ engine, yoga, window, isRightToLeft, onCommand, onDrawn });
     this.running = { engine, screen };
     this.install(engine, screen);
     engine.run(this.script);
@@ -138,7 +139,7 @@ export class Phone {
     const createClasses = engine.runInside('expoClasses');
     const { core, network, files, moduleOf } = createClasses(
       engine.copy({
-        request: createNetwork(() => this.isConnected),
+        request: this.network.request,
         readFile: (uri: string) => this.files.find(uri).buffer,
       }),
     );

@@ -12,6 +12,8 @@ interface ScreenOptions {
   isRightToLeft: boolean;
   /** The application commands a native view, such as "focus". */
   onCommand: (view: View, name: string, args: unknown[]) => void;
+  /** Views came or went. */
+  onDrawn: () => void;
 }
 
 /** As React names the urgency of events. */
@@ -93,6 +95,7 @@ export class Screen {
       family.drawn = undefined;
       this.latest.delete(family.tag);
     }
+    this.options.onDrawn();
     setTimeout(() => {
       for (const [view, event, details] of events)
         if (view.family.drawn) this.send(view, event, details, 'default');

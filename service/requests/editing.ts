@@ -1,6 +1,6 @@
 import type { Attendance, Company, Person } from '../company';
 import { recordsOf } from '../day';
-import { invalid } from '../errors';
+import { invalid, RefusedMember } from '../errors';
 import { correctRecord, historyOf } from '../history';
 
 /** What a manager writes down about somebody's day, without a request. */
@@ -45,11 +45,19 @@ export function rewriteDay(company: Company, record: Attendance, entry: DayEntry
   record.out = undefined;
 }
 
+/** Whoever is still at work is so until further notice. */
+const overlaps = (record: Attendance, { start = '', end = '9' }: DayEntry) =>
+  record.in !== undefined && start < (record.out?.at ?? '9') && record.in.at < end;
+
 /** Writes down a day of the past: in the empty row of that day, or as a further stretch of work. */
 export function writeDay(company: Company, person: Person, day: string, entry: DayEntry) {
   check(entry);
   historyOf(company, person, { from: day, to: day });
-  const empty = recordsOf(company, person, day).find((record) => !record.in);
+  const records = recordsOf(company, person, day);
+  if (entry.start && records.some((record) => overlaps(record, entry))) {
+    throw new RefusedMember('GeneralException', 'The employee has worked at that time already');
+  }
+  const empty = records.find((record) => !record.in);
   const record = empty ?? company.begin(person, { day, shiftId: '', timingId: '', status: '' });
   rewriteDay(company, record, entry);
   return record;

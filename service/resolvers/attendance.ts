@@ -12,10 +12,13 @@ import {
   windowOf,
 } from '../day';
 import { missingRight } from '../errors';
+import { expectedEnd } from '../onBehalf';
+import { officesOf } from '../places';
 import { attendingPerson, has } from '../rights';
 import { chosenShift, hasWorkedEnough, shiftOf, signIn, signInRecord, signOut, timingOf } from '../shifts';
 import { officesHere, positionOf } from '../stamp';
 import type { Answer, Input, Mutations, Queries } from '../types';
+import { officeAnswer } from './people';
 import { choiceAnswer, flag, placeChoices, placeNames, signInOutAnswer } from './records';
 
 /** What a shift offers its employee now. */
@@ -132,6 +135,10 @@ export const attendanceQueries: Queries = {
       apply_facial_challenge_to_sign_in: false,
       hasRelatedLeavesOrPermissions: requestsInTheWay(company, person, day, timing.id).length > 0,
       allowedSpacesWithSubLocations: placeChoices(officesHere(company, shift, positionOf(input))),
+      expected_sign_in_time: windowOf(timing, day).from.slice(0, 16),
+      allowed_locations: officesOf(company, shift.workplaceIds).map((office) =>
+        officeAnswer(company, office),
+      ),
     };
   },
 
@@ -150,6 +157,10 @@ export const attendanceQueries: Queries = {
       face_rekognition: timing?.needsFace ?? false,
       home_face_rekognition: timing?.needsFaceAtHome ?? false,
       allowedSpacesWithSubLocations: placeChoices(offices),
+      expected_sign_out_time: expectedEnd(company, record).slice(0, 16),
+      allowed_locations: officesOf(company, shiftOf(person, record)?.workplaceIds ?? []).map((office) =>
+        officeAnswer(company, office),
+      ),
     };
   },
 };

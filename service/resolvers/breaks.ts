@@ -3,6 +3,7 @@ import type { Break, Company, Person } from '../company';
 import { type Context, caller } from '../context';
 import { breakTimeLeft, openBreakOf, openRecord } from '../day';
 import { RefusedMember } from '../errors';
+import { faceOwner } from '../faces/owner';
 import { attendingPerson, has } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { userAnswer } from './people';
@@ -18,6 +19,8 @@ function breaksOf(company: Company, person: Person) {
 
 /** For oneself a right is needed; who may act for others needs no other. */
 function breakSubject(context: Context, input: Input<'BreakInOutInput'> | undefined) {
+  // Who stands at a kiosk is known by the face alone.
+  if (caller(context).userType === 'Office' && !input?.user_id) return faceOwner(context, input?.face);
   const person = attendingPerson(context, input?.user_id);
   if (person === caller(context) && !has(person, 'TAKE_BREAKS')) throw refusal('You may not take breaks');
   return person;

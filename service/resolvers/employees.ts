@@ -1,10 +1,10 @@
 import { withoutGaps } from '../../src/foundation/withoutGaps';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
-import { workingStatus } from '../day';
+import { shiftsOn, workingStatus } from '../day';
 import { departmentsAbove } from '../departments';
 import { pageOf } from '../lists';
-import { callerWith, peopleUnder, type Right } from '../rights';
+import { callerWith, manages, peopleUnder, type Right } from '../rights';
 import type { Input, Queries } from '../types';
 import { officeAnswer, userAnswer } from './people';
 
@@ -41,8 +41,15 @@ function managedBy(asking: Person, people: Person[]) {
   return people.filter(({ managerId }) => managerId === asking.id);
 }
 
+/** Those whom the filter leaves of the people under somebody. */
+function amongManaged(company: Company, asking: Person, people: Person[], filter: Filter) {
+  if (filter?.directManaged) return managedBy(asking, people);
+  return filter?.managed ? people.filter((person) => manages(company, asking, person)) : people;
+}
+
 function fits(company: Company, person: Person, filter: Filter) {
   const statuses = withoutGaps(filter?.working_status);
+  const day = filter?.date || company.today();
   return (
     person.name.toLowerCase().includes(filter?.name?.trim().toLowerCase() ?? '') &&
     (!filter?.employee_id || person.id === filter.employee_id) &&
@@ -52,14 +59,15 @@ function fits(company: Company, person: Person, filter: Filter) {
       departmentsAbove(company, person.departmentId).includes(filter.department_id)) &&
     (!filter?.work_timing_id ||
       person.shifts.some(({ timingIds }) => timingIds.includes(filter.work_timing_id ?? ''))) &&
-    (statuses.length === 0 || statuses.includes(workingStatus(company, person)))
+    (!filter?.on_assignment || shiftsOn(company, person, day).some((shift) => shift.day === day)) &&
+    (statuses.length === 0 || statuses.includes(workingStatus(company, person, day)))
   );
 }
 
 function answerList(context: Context, people: Person[], { first, page, input }: ListArguments) {
   const { company } = context;
   const asking = caller(context);
-  const among = input?.managed || input?.directManaged ? managedBy(asking, people) : people;
+  const among = amongManaged(company, asking, people, input);
   const fitting = among.filter((person) => fits(company, person, input));
   const { data, paginatorInfo } = pageOf(fitting, first, page);
   return { paginatorInfo, data: data.map((person) => userAnswer(company, person)) };

@@ -1,8 +1,9 @@
 import { duration } from '../clock';
 import type { Attendance, Company, DayTemplate, Person, Shift, Workplace } from '../company';
+import { type Context, caller } from '../context';
 import { minutesOf, presentDay, reasonOfRest, recordsOf, shiftsOn } from '../day';
 import { clockIn, clockOut, templateOf } from '../flexibleHours';
-import { attendingPerson, subjectOf } from '../rights';
+import { attendingPerson, rightsOverDays, subjectOf } from '../rights';
 import { shiftOf } from '../shifts';
 import { officesHere, positionOf } from '../stamp';
 import type { Answer, Input, Mutations, Queries } from '../types';
@@ -96,7 +97,7 @@ export const flexQueries: Queries = {
   employee: ({ id }: { id?: string | null }, context) =>
     employmentAnswer(
       context.company,
-      subjectOf(context, id, 'VIEW_EMPLOYEES', 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES'),
+      subjectOf(context, id, 'VIEW_EMPLOYEES', 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES', ...rightsOverDays),
     ),
 };
 
@@ -104,14 +105,23 @@ function clockAnswer(company: Company, outcome: Attendance | Workplace[]) {
   return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
 }
 
+/** A shared device stands at its office and needn't say where that is. */
+const fromDevice = <Stamped extends { lat?: number | null; skip_location_validation?: unknown }>(
+  context: Context,
+  input: Stamped,
+): Stamped =>
+  caller(context).userType === 'Office' && typeof input.lat !== 'number'
+    ? { ...input, skip_location_validation: 1 }
+    : input;
+
 export const flexMutations: Mutations = {
   clockIn({ input }: { input: Input<'ClockInInput'> }, context) {
     const person = attendingPerson(context, input.user_id);
-    return clockAnswer(context.company, clockIn(context.company, person, input));
+    return clockAnswer(context.company, clockIn(context.company, person, fromDevice(context, input)));
   },
 
   clockOut({ input }: { input: Input<'ClockOutInput'> }, context) {
     const person = attendingPerson(context, input.user_id);
-    return clockAnswer(context.company, clockOut(context.company, person, input));
+    return clockAnswer(context.company, clockOut(context.company, person, fromDevice(context, input)));
   },
 };

@@ -2,6 +2,7 @@ import type { Mutations, Queries } from '../types';
 import { accountMutations, accountQueries } from './account';
 import { assignmentMutations, assignmentQueries } from './assignments';
 import { attendanceMutations, attendanceQueries } from './attendance';
+import { boardMutations, boardQueries } from './board';
 import { breakMutations, breakQueries } from './breaks';
 import { checkInMutations, checkInQueries } from './checkIns';
 import { dashboardQueries } from './dashboards';
@@ -18,6 +19,7 @@ export const queries: Queries = {
   ...assignmentQueries,
   ...attendanceQueries,
   ...flexQueries,
+  ...boardQueries,
   ...breakQueries,
   ...checkInQueries,
   ...historyQueries,
@@ -33,6 +35,7 @@ export const mutations: Mutations = {
   ...assignmentMutations,
   ...attendanceMutations,
   ...flexMutations,
+  ...boardMutations,
   ...breakMutations,
   ...checkInMutations,
   ...requestMutations,

@@ -1,13 +1,24 @@
 import type { Company, KeptFile, Person, QuestionForm, Workplace } from '../company';
+import type { Context } from '../context';
 import { openBreakOf, presentRecord, workingStatus } from '../day';
+import { cardsOf } from '../dayCards';
 import type { Answer } from '../types';
+import { cardAnswer } from './dayCards';
 import { clockInAnswer, flag, signInOutAnswer } from './records';
 import { applicableTemplates, applicableTimings } from './requestsOptions';
 
+const addressIn = ({ key, name }: KeptFile, { origin }: Context) =>
+  `${origin}/storage/${key}/${encodeURIComponent(name)}`;
+
 const storedFile = (file: KeptFile): Answer<'StoredFile'> => ({
   id: file.id,
-  path: (_: never, { origin }) => `${origin}/storage/${file.key}/${encodeURIComponent(file.name)}`,
+  path: (_: never, context) => addressIn(file, context),
 });
+
+export function addressOf(context: Context, fileId: string | undefined) {
+  const file = context.company.files.find(({ id }) => id === fileId);
+  return file && addressIn(file, context);
+}
 
 export function fileAnswer(company: Company, id: string | undefined) {
   const file = company.files.find((kept) => kept.id === id);
@@ -199,6 +210,8 @@ export function userAnswer(company: Company, person: Person): Answer<'User'> {
     on_break: openBreakOf(record) !== undefined,
     sign_in_time: record?.in?.at,
     sign_out_time: record?.out?.at,
+    card_details: ({ date }: { date?: string | null }) =>
+      cardsOf(company, person, date || company.today()).map((card) => cardAnswer(company, card)),
     openCheckIns: () => openCheckInsOf(company, person),
     projects: company.projects,
   };

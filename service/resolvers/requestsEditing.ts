@@ -10,11 +10,13 @@ import { signInOutAnswer } from './records';
 
 const editingRights: Right[] = ['EDIT_EMPLOYEE_ATTENDANCE', 'MANAGE_EMPLOYEE_ATTENDANCE'];
 
-/** Somebody whose days the caller may correct. */
-function editablePerson(context: Context, id: string | null | undefined) {
+/** Somebody whose days the caller may correct, or write down. */
+function editablePerson(context: Context, id: string | null | undefined, ...rights: Right[]) {
   const { company } = context;
   const person = company.person(id);
-  const reached = editingRights.flatMap((right) => peopleUnder(company, caller(context), right));
+  const reached = [...editingRights, ...rights].flatMap((right) =>
+    peopleUnder(company, caller(context), right),
+  );
   if (!person || !reached.includes(person)) throw missingRight();
   return person;
 }
@@ -90,7 +92,7 @@ export const editingMutations: Mutations = {
 
   create_attendance_with_assignment({ input }: { input: Input<'SignInWithAssignmentInput'> }, context) {
     const { company } = context;
-    const person = editablePerson(context, input.employee_id);
+    const person = editablePerson(context, input.employee_id, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
     const day = input.date?.slice(0, 10);
     if (!day || day > company.today()) {
       throw new RefusedMember('GeneralException', 'Only a day that has come can be written down');

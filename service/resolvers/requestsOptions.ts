@@ -4,14 +4,14 @@ import { recordsOf, shiftsOn } from '../day';
 import { allowedTypes, assignmentsOn } from '../requests/filing';
 import { kindOf } from '../requests/kinds';
 import type { ShiftTemplate } from '../requests/request';
-import { subjectOf } from '../rights';
+import { rightsOverDays, subjectOf } from '../rights';
 import type { Answer, Input, Queries } from '../types';
 import { workTimingAnswer } from './records';
 import { placeSettings } from './requestsAnswers';
 
-/** For whom a request is being filled in. */
+/** For whom a request is being filled in, or a day written down. */
 const applicant = (context: Context, id: string | null | undefined) =>
-  subjectOf(context, id, 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES');
+  subjectOf(context, id, 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES', ...rightsOverDays);
 
 const timing = (company: Company, id: string | undefined): Answer<'WorkTiming'> | undefined => {
   const found = company.timings.find((known) => known.id === id);

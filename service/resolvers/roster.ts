@@ -1,27 +1,17 @@
 import { duration } from '../clock';
 import type { Attendance, Company, Person, Workplace } from '../company';
-import { type Context, caller } from '../context';
+import type { Context } from '../context';
 import { breakTimeLeft, openBreakOf, openRecord, presentDay, presentRecord, workingStatus } from '../day';
-import { missingRight, RefusedMember, refusal } from '../errors';
+import { RefusedMember, refusal } from '../errors';
+import { faceOwner, rosterOf } from '../faces/owner';
 import { clockIn, clockOut } from '../flexibleHours';
 import { pageOf } from '../lists';
-import { has } from '../rights';
 import { signIn, signOut } from '../shifts';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { shiftRows } from './attendance';
 import { templateRows } from './flex';
 import { fileAnswer, userAnswer } from './people';
 import { choiceAnswer, clockInAnswer, signInOutAnswer } from './records';
-
-/** The employees whom a shared device signs in and out: those of its office. */
-function rosterOf(context: Context) {
-  const asking = caller(context);
-  const mayAct = asking.userType === 'Office' || has(asking, 'SIGN_IN_AND_SIGN_OUT_FOR_ALL_OFFICE_USERS');
-  if (!mayAct) throw missingRight();
-  return context.company.people.filter(
-    ({ userType, officeId, isActive }) => userType === 'Employee' && officeId === asking.officeId && isActive,
-  );
-}
 
 const named = (people: Person[], name: string | null | undefined) =>
   people.filter((person) => person.name.toLowerCase().includes((name ?? '').toLowerCase()));
@@ -78,13 +68,11 @@ function rosterRow(company: Company, person: Person): Answer<'RoasterView'> {
   };
 }
 
-/** Plays the recognition of a face: the person whom `company.faceOwnerId` names, else the first who fits. */
-function faceOwner(context: Context, face: Input<'Face'> | null | undefined, isFlexible?: boolean) {
-  const roster = rosterOf(context);
-  const fitting = roster.filter((person) => isFlexible === undefined || person.isFlexible === isFlexible);
-  const owner = context.company.person(context.company.faceOwnerId) ?? fitting[0];
-  if (!face?.file || !owner) throw refusal('This face is not known');
-  return owner;
+/** The two kinds of working time have buttons of their own on a kiosk. */
+function workerAt(context: Context, face: Input<'Face'> | null | undefined, isFlexible: boolean) {
+  const person = faceOwner(context, face);
+  if (person.isFlexible === isFlexible) return person;
+  throw refusal(`${person.name} works ${isFlexible ? 'in shifts' : 'flexible hours'}`);
 }
 
 export const rosterQueries: Queries = {
@@ -140,7 +128,7 @@ function recordClocking(
 export const rosterMutations: Mutations = {
   signInPerQuickRoaster({ input }: { input: Input<'SignInInput'> }, context) {
     const { company } = context;
-    const person = faceOwner(context, input.face, false);
+    const person = workerAt(context, input.face, false);
     const offered = shiftRows(company, person, presentDay(company, person)).filter(
       ({ show_in_out }) => show_in_out === 'sign_in',
     );
@@ -158,14 +146,14 @@ export const rosterMutations: Mutations = {
 
   signOutPerQuickRoaster({ input }: { input: Input<'SignOutInput'> }, context) {
     const { company } = context;
-    const person = faceOwner(context, input.face, false);
+    const person = workerAt(context, input.face, false);
     const outcome = signOut(company, person, input);
     return Array.isArray(outcome) ? choiceAnswer(outcome) : signInOutAnswer(company, outcome);
   },
 
   clockInPerQuickRoaster({ input }: { input: Input<'ClockInInput'> }, context) {
     const { company } = context;
-    const person = faceOwner(context, input.face, true);
+    const person = workerAt(context, input.face, true);
     const offered = templateRows(company, person, company.today()).filter(
       ({ show_in_out }) => show_in_out === 'clockIn',
     );
@@ -180,7 +168,7 @@ export const rosterMutations: Mutations = {
 
   clockOutPerQuickRoaster({ input }: { input: Input<'ClockOutInput'> }, context) {
     const { company } = context;
-    const person = faceOwner(context, input.face, true);
+    const person = workerAt(context, input.face, true);
     const clock_in_id = openRecord(company, person)?.id;
     return recordClocking(company, () => clockOut(company, person, { ...input, clock_in_id }));
   },

@@ -13,6 +13,8 @@ interface FilterSheetProps<Values> {
   /** What "reset" puts into the fields. */
   initial: Values;
   onApply: (values: Values) => void;
+  /** Hears of every choice at once, for lists that use it at their next fetch even if nothing is applied. */
+  onChange?: (values: Values) => void;
   onOpen?: () => void;
   /** The button says what it is, for headings inside a screen. */
   isNamed?: boolean;
@@ -28,6 +30,7 @@ export function FilterSheet<Values extends object>({
   values,
   initial,
   onApply,
+  onChange,
   onOpen,
   isNamed = false,
   children,
@@ -37,7 +40,11 @@ export function FilterSheet<Values extends object>({
   const [held, setHeld] = useState({ values, draft: values });
   const draft = JSON.stringify(held.values) === JSON.stringify(values) ? held.draft : values;
 
-  const choose = (changes: Partial<Values>) => setHeld({ values, draft: { ...draft, ...changes } });
+  function choose(changes: Partial<Values>) {
+    const chosen = { ...draft, ...changes };
+    setHeld({ values, draft: chosen });
+    onChange?.(chosen);
+  }
 
   function open() {
     setOpen(true);

@@ -10,6 +10,10 @@ interface PersonRowProps {
   person: Portrayed;
   /** Under the name: the position or office as the service names it. */
   detail?: string | null;
+  /** Under the detail. */
+  note?: ReactNode;
+  /** The colour of a ring around the picture, for how things stand with the person. */
+  ring?: string;
   /** A small sign right after the name. */
   mark?: ReactNode;
   /** Draws no initials where the person has no picture. */
@@ -25,6 +29,8 @@ interface PersonRowProps {
 export function PersonRow({
   person,
   detail,
+  note,
+  ring,
   mark,
   hidesInitials = false,
   end,
@@ -41,7 +47,11 @@ export function PersonRow({
         onPress={onPress}
         style={({ pressed }) => [styles.person, pressed && styles.pressed]}
       >
-        {(hasPicture || !hidesInitials) && <Avatar person={person} />}
+        {(hasPicture || !hidesInitials) && (
+          <View style={ring !== undefined && [styles.ring, { borderColor: ring }]}>
+            <Avatar person={person} />
+          </View>
+        )}
         <View style={styles.texts}>
           <View style={styles.nameLine}>
             <UserText numberOfLines={1} style={styles.name}>
@@ -54,6 +64,7 @@ export function PersonRow({
               {detail}
             </UserText>
           ) : null}
+          {note}
         </View>
       </Pressable>
       {end && <View style={styles.end}>{end}</View>}
@@ -64,6 +75,7 @@ export function PersonRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  ring: { padding: 2, borderWidth: 2, borderRadius: 24 },
   texts: { flex: 1, minWidth: 0 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1, ...typeface('medium', 15, colors.dark), textAlign: textStart },

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 
 /**
  * Runs the action each time the screen around it comes into view, and when a watched value changes while it is in view;
@@ -7,12 +7,23 @@ import { useContext, useEffect, useEffectEvent } from 'react';
  */
 export function useInView(arrive: () => unknown, leave?: () => unknown, watched: readonly unknown[] = []) {
   const screen = useContext(NavigationContext);
-  const onArrive = useEffectEvent(() => void arrive());
-  const onLeave = useEffectEvent(() => void leave?.());
+  // Whoever comes back to another question has arrived already when the screen tells that it is in view.
+  const isHere = useRef(false);
+  const onArrive = useEffectEvent(() => {
+    isHere.current = true;
+    arrive();
+  });
+  const onLeave = useEffectEvent(() => {
+    isHere.current = false;
+    leave?.();
+  });
 
   useEffect(() => {
     if (!screen || screen.isFocused()) onArrive();
-    const stops = [screen?.addListener('focus', onArrive), screen?.addListener('blur', onLeave)];
+    const stops = [
+      screen?.addListener('focus', () => isHere.current || onArrive()),
+      screen?.addListener('blur', onLeave),
+    ];
     return () => {
       for (const stop of stops) stop?.();
     };

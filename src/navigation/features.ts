@@ -1,8 +1,10 @@
 // Each feature's code is one script, loaded when something of it first opens. Its file `screens.ts` exports what opens; what
 // other features draw is in its index.ts.
 export const attendance = () => import('../screens/attendance/screens');
+export const board = () => import('../screens/board/screens');
 export const checkIns = () => import('../screens/check-ins/screens');
 export const dashboard = () => import('../screens/dashboard/screens');
 export const profile = () => import('../screens/profile/screens');
 export const requests = () => import('../screens/requests/screens');
+export const roster = () => import('../screens/roster/screens');
 export const shiftForm = () => import('../screens/shift-form/screens');

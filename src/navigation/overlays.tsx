@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { showAlert } from '../platform/alert';
 import { useAppSelector } from '../state/hooks';
-import { checkIns, profile, requests } from './features';
+import { checkIns, profile, requests, roster } from './features';
 
 /** What any screen can open through the store: drawn above the tabs, each shows itself when it is asked for. */
 export function Overlays() {
@@ -16,6 +16,8 @@ export function Overlays() {
 
   const isChangingPicture = useAppSelector(({ user }) => user.showAlert);
   const showsSignIn = useAppSelector(({ user }) => user.signInInfoModal.isVisible);
+  const showsCorrection = useAppSelector(({ user }) => user.viewAttRequestModal.isVissible);
+  const isRecorded = useAppSelector(({ user }) => user.showSuccessSignInOutModal.isOpen);
   const isCorrecting = useAppSelector(({ user }) => user.editAttRequestModal.isVissible);
 
   return (
@@ -23,7 +25,12 @@ export function Overlays() {
       <OverlayOnDemand isWanted={isCheckingIn} fetch={async () => (await checkIns()).CheckInPrompts} />
       <OverlayOnDemand isWanted={isChangingPicture} fetch={async () => (await profile()).DailogueAlert} />
       <OverlayOnDemand isWanted={showsSignIn} fetch={async () => (await profile()).SignInInfoModal} />
+      <OverlayOnDemand isWanted={isRecorded} fetch={async () => (await roster()).FaceSwalSuccess} />
       <OverlayOnDemand isWanted={isCorrecting} fetch={async () => (await requests()).EditAttRequestModal} />
+      <OverlayOnDemand
+        isWanted={showsCorrection}
+        fetch={async () => (await requests()).ViewAttRequestModal}
+      />
     </>
   );
 }

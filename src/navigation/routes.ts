@@ -4,6 +4,7 @@ import type { fetchLoanRequestsQuery, usersBonusQuery } from '../api/documents/p
 import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '../api/documents/schedules';
 import type { GET_TASK_INFO } from '../api/documents/workplace-services';
 import type { FragmentOf, ResultOf } from '../api/graphql';
+import type { FaceCaptureResult } from '../platform/types';
 import type { UserProfile } from '../state/types';
 
 // Route names with the parameters of their screens. Types only: every layer above the store may read them.
@@ -99,13 +100,6 @@ export interface EmployeeDetailsParams {
   name: string;
 }
 
-export interface KioskFace {
-  data: string;
-  /** Bare subtype: "jpeg". */
-  mime: string;
-  liveness?: number | null;
-}
-
 export interface ShiftFormParams {
   data: {
     shiftData: ResultOf<typeof FETCH_SCHEDULE_SHIFT_DETAILS> | null;
@@ -183,7 +177,7 @@ export type EmployeeLoanRequestsRoutes = {
 export type SmartRosterRoutes = {
   SmartRosterInitialScreen: undefined;
   SmartRosterScreen: {
-    image?: KioskFace;
+    image?: FaceCaptureResult;
     /** A still of the recorded face, for the picture on the screen alone. */
     base64Image?: { data: string; mime: string };
     selectedTab: 'fixed' | 'flex';

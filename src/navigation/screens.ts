@@ -1,5 +1,5 @@
 import { textKey } from '../foundation/i18n';
-import { attendance, checkIns, dashboard, profile, requests, shiftForm } from './features';
+import { attendance, board, checkIns, dashboard, profile, requests, roster, shiftForm } from './features';
 import { onDemand } from './onDemand';
 import { planned } from './PlannedScreen';
 
@@ -16,10 +16,10 @@ export const FlexEmployeeScheduleScreen = onDemand(
   async () => (await attendance()).FlexEmployeeScheduleScreen,
 );
 export const BreakScreen = onDemand(async () => (await attendance()).BreakScreen);
-export const RosterScreen = planned(textKey('roster'));
+export const RosterScreen = onDemand(async () => (await roster()).RosterScreen);
 export const QuickBreakRoster = planned(textKey('breaks'));
-export const SmartRosterInitialScreen = planned(textKey('smart roster'));
-export const SmartRosterScreen = planned(textKey('smart roster'));
+export const SmartRosterInitialScreen = onDemand(async () => (await roster()).SmartRosterInitialScreen);
+export const SmartRosterScreen = onDemand(async () => (await roster()).SmartRosterScreen);
 export const RosterVerifyUser = planned();
 export const CheckInsScreen = onDemand(async () => (await checkIns()).CheckInsScreen);
 export const OpenCheckInsScreen = onDemand(async () => (await checkIns()).OpenCheckInsScreen);
@@ -37,10 +37,10 @@ export const DashBoardCardDetailsScreen = onDemand(
 export const SelfRequestsScreen = onDemand(async () => (await requests()).SelfRequestsScreen);
 export const HrRequestsScreen = onDemand(async () => (await requests()).HrRequestsScreen);
 export const RequestOnBehalfScreen = onDemand(async () => (await requests()).RequestOnBehalfScreen);
-export const SignInRecordScreen = planned(textKey('new record'));
+export const SignInRecordScreen = onDemand(async () => (await requests()).SignInRecordScreen);
 
 // Employees, schedules and assignments
-export const AllEmployeesScreen = planned(textKey('employees'));
+export const AllEmployeesScreen = onDemand(async () => (await board()).AllEmployeesScreen);
 export const EmployeeDetailsScreen = planned();
 export const EmployeeDirectory = planned(textKey('employee directory'));
 export const EmployeeFormScreen = planned(textKey('add new employee'));

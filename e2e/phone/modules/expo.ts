@@ -129,7 +129,12 @@ function fileModules({ files, forbidden }: Phone) {
         }),
       }),
     },
-    ExponentFileSystem: { readAsStringAsync: async (uri: string) => base64Of(uri) },
+    ExponentFileSystem: {
+      documentDirectory: 'file:///documents/',
+      cacheDirectory: 'file:///cache/',
+      bundleDirectory: 'file:///bundle/',
+      readAsStringAsync: async (uri: string) => base64Of(uri),
+    },
   };
 }
 

@@ -73,6 +73,8 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   return {
     answer,
     error,
+    /** An alert has said why there is no answer. */
+    isTold: title !== undefined,
     /** Also before the first question has left, so that a screen never begins as an empty one. */
     loading: loading || (variables !== null && answer === undefined && error === undefined),
     refresh,

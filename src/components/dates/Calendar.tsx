@@ -103,7 +103,8 @@ function Choices({ dates, format, isChosen, onPick }: ChoicesProps) {
           <Pressable
             key={date.format('YYYY-MM')}
             role="button"
-            aria-selected={chosen}
+            aria-current={chosen}
+            accessibilityState={{ selected: chosen }}
             onPress={() => onPick(date)}
             style={({ pressed }) => [styles.choice, pressed && styles.open, chosen && styles.chosen]}
           >

@@ -12,6 +12,7 @@ import { MainHeader } from '../../components/MainHeader';
 import { openAbove } from '../../components/navigate';
 import { PersonRow } from '../../components/PersonRow';
 import { Screen } from '../../components/Screen';
+import { sharedStyles } from '../../components/styles';
 import type { DashboardRoutes, ScreenProps } from '../../navigation/routes';
 
 type Behind = DashboardRoutes['DashBoardCardDetailsScreen'];
@@ -36,6 +37,7 @@ export function DashBoardCardDetailsScreen({ route }: ScreenProps<Behind>) {
     <Screen header={<MainHeader title={input.status} leftButton={<BackButton />} />}>
       <PagedList
         list={employees}
+        contentStyle={sharedStyles.pt10}
         renderItem={({ item: { img_path, ...employee } }) => {
           const { id } = employee;
           const path = employee.profile_picture?.path ?? img_path;
@@ -44,7 +46,7 @@ export function DashBoardCardDetailsScreen({ route }: ScreenProps<Behind>) {
             <Card>
               <PersonRow
                 person={person}
-                detail={`${employee.position?.name ?? ''} - ${employee.department?.name ?? ''}`}
+                detail={[employee.position?.name, employee.department?.name].filter(Boolean).join(' - ')}
                 mark={Boolean(employee.from_home) && <AtHome />}
                 onPress={id ? () => openAbove('EmpProfile', { ...person, isEmp: true, id }) : undefined}
               />

@@ -9,6 +9,7 @@ import { NotificationButton } from '../../components/Buttons';
 import { useDidUpdateEffect } from '../../components/hooks';
 import { MainHeader } from '../../components/MainHeader';
 import { Screen } from '../../components/Screen';
+import { sharedStyles } from '../../components/styles';
 import { useOnFocus } from '../../components/useOnFocus';
 import { useOnReturn } from '../../components/useOnReturn';
 import { PRIVILEGES, passesGate } from '../../foundation/privileges';
@@ -51,6 +52,10 @@ function DashboardOfDay() {
     asksPeriod: true,
   });
 
+  // The balances are the same whatever time the figures are for: they stay while others are on their way.
+  const [known, setKnown] = useState(figures.answer);
+  if (figures.answer && figures.answer !== known) setKnown(figures.answer);
+
   const refresh = () => Promise.all([counters.refresh(), figures.refresh()]);
 
   useOnFocus(() => dispatch(fetchProfileAction(null, true)));
@@ -68,7 +73,7 @@ function DashboardOfDay() {
         <>
           <SectionTitle title="balance" />
           <View style={styles.balances}>
-            <BalanceSection empProfile={figures.answer?.profile ?? {}} />
+            <BalanceSection empProfile={known?.profile ?? {}} />
           </View>
         </>
       )}
@@ -77,7 +82,9 @@ function DashboardOfDay() {
       </SectionTitle>
       {isWatching && (
         <>
-          <FetchAgain of={counters} />
+          <View style={sharedStyles.mx20}>
+            <FetchAgain of={counters} />
+          </View>
           <AdminDashboard
             data={counters.answer?.t_attendance}
             usersRequestsCount={counters.answer?.usersRequestsCount}
@@ -91,7 +98,9 @@ function DashboardOfDay() {
           <SectionTitle title="used this month">
             <ChosenTime of={figures} isFlex={isFlex} />
           </SectionTitle>
-          <FetchAgain of={figures} />
+          <View style={sharedStyles.mx20}>
+            <FetchAgain of={figures} />
+          </View>
           <MyDashboard
             isFlex={isFlex}
             data={figures.answer}

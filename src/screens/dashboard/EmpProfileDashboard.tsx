@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Buttons';
+import { FetchAgain } from '../../components/answers/FetchAgain';
 import { usePendingPress } from '../../components/hooks';
 import { PullToRefresh } from '../../components/PullToRefresh';
 import { ScrollView } from '../../components/scrolling';
+import { sharedStyles } from '../../components/styles';
 import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
 import { textKey } from '../../foundation/i18n';
 import { ChosenTime } from './figures/ChosenTime';
@@ -32,17 +33,12 @@ export function EmpProfileDashboard({ user_id, isFlex, header }: EmpProfileDashb
       <SectionTitle title="used this month">
         <ChosenTime of={figures} isFlex={isFlex} />
       </SectionTitle>
-      {figures.error !== undefined && (
-        <View style={styles.again}>
-          <Button title="please try again" backgroundColor="#fff" onPress={figures.refresh} />
-        </View>
-      )}
+      <View style={sharedStyles.mx20}>
+        <FetchAgain of={figures} />
+      </View>
       <MyDashboard isEmp isFlex={isFlex} data={figures.answer} loading={figures.loading} />
     </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { paddingBottom: TAB_BAR_ROOM },
-  again: { marginHorizontal: 20, marginBottom: 10 },
-});
+const styles = StyleSheet.create({ content: { paddingBottom: TAB_BAR_ROOM } });

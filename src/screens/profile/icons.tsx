@@ -1,10 +1,5 @@
-import * as Attendance from '../../components/icons/attendance';
 import { icon } from '../../components/icons/Icon';
-import { mirrored } from '../../components/icons/mirrored';
 import { colors } from '../../components/styles';
-
-export const SignInArrow = mirrored(Attendance.SignInIcon);
-export const SignOutArrow = mirrored(Attendance.SignOut);
 
 /** A punch of a fingerprint device. */
 export const Fingerprint = icon({

@@ -4,6 +4,7 @@ import type * as dialogs from './dialogs';
 import type * as employee from './employee';
 import type * as follow from './follow';
 import type * as profile from './profile';
+import type * as roster from './roster';
 import type * as verification from './verification';
 
 export * from './account';
@@ -12,6 +13,7 @@ export * from './dialogs';
 export * from './employee';
 export * from './follow';
 export * from './profile';
+export * from './roster';
 export * from './verification';
 
 type Creators = typeof account &
@@ -20,6 +22,7 @@ type Creators = typeof account &
   typeof employee &
   typeof follow &
   typeof profile &
+  typeof roster &
   typeof verification;
 
 /** Every action that the store knows. */

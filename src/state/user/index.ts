@@ -8,6 +8,7 @@ import { followingFields, followingPatches } from './following';
 import { historyFields, historyPatches } from './history';
 import { loginFields, loginPatches } from './login';
 import { profileFields, profilePatches } from './profile';
+import { rosterFields, rosterPatches } from './roster';
 
 /** What screens and workers share while a user is signed in. It lives in memory only. */
 const initialUserState = {
@@ -18,6 +19,7 @@ const initialUserState = {
   ...dialogFields,
   ...followingFields,
   ...checkInFields,
+  ...rosterFields,
 };
 
 export type UserState = typeof initialUserState;
@@ -30,6 +32,7 @@ const families: Patches<UserState>[] = [
   dialogPatches,
   followingPatches,
   checkInPatches,
+  rosterPatches,
 ];
 
 /** Nothing that one account has asked for may show up, or keep anything waiting, in the next one. */

@@ -2,9 +2,12 @@ import type { signInMutation, signOutMutation } from '../../../api/documents/att
 import { reasonOf } from '../../../api/errors';
 import type { ResultOf } from '../../../api/graphql';
 import { isEarlySignOutQuestion, isQuestion } from '../../../api/questions';
+import { withoutGaps } from '../../../foundation/withoutGaps';
 import { resetCachedLocation, showDoYouWantToCheckInAlert } from '../../../state/actions';
 import { Store } from '../../../state/store';
-import type { Facts } from './flow';
+import type { Attempt, Facts } from './flow';
+import { type ActionType, greetAtKiosk } from './kiosk';
+import type { FaceAnswer, Match } from './matches';
 import { type Offer, type PlaceIds, samePlace, settlePlace } from './places';
 import { keepPosition } from './position';
 
@@ -29,23 +32,64 @@ export const notRecorded = (reason?: string | null) => new Error(reason ?? '');
 type SignAnswer = ResultOf<typeof signInMutation>['sign_in'] | ResultOf<typeof signOutMutation>['sign_out'];
 
 /** The answer to a sign-in or sign-out. */
-export function settleAnswer(answer: SignAnswer | undefined, facts: Facts) {
+export function settleAnswer(answer: SignAnswer | undefined, facts: Facts, type: ActionType) {
   if (!answer) throw notRecorded();
   const found = answer.signInOrPlacesIfExists;
-  return found?.__typename === 'GroupOfOfficesWithSubLocations'
-    ? placeAskedFor(found.allowedSpacesWithSubLocations, facts.place)
-    : recorded(facts);
+  if (found?.__typename === 'GroupOfOfficesWithSubLocations') {
+    return placeAskedFor(found.allowedSpacesWithSubLocations, facts.place);
+  }
+  greetAtKiosk(facts, type, found?.employee?.name);
+  return recorded(facts);
 }
 
-/** A refusal of the position that the user may override. After any other the kept position isn't trusted. */
-export function confirmationAskedFor(error: unknown): Partial<Facts> {
+/** The answer to a face: several shifts may be meant by it. */
+export function settleFaceAnswer(
+  answer: FaceAnswer | undefined,
+  facts: Facts,
+  { handleShowMessage }: Attempt,
+  type: ActionType,
+): Partial<Facts> | undefined {
+  switch (answer?.__typename) {
+    case 'Sign_in_out':
+      greetAtKiosk(facts, type, answer.employee?.name);
+      handleShowMessage();
+      return undefined;
+    case 'Clockin':
+      handleShowMessage();
+      return undefined;
+    case 'WorkingSignInOutDetailsList':
+    case 'WorkingClockInDetailsList':
+      return { hasMatches: true, matches: withoutGaps<Match>(answer.list) };
+    case 'GroupOfOfficesWithSubLocations':
+      return placeAskedFor(
+        'listOfOffices' in answer ? answer.listOfOffices : answer.allowedSpacesWithSubLocations,
+        facts.place,
+      );
+    case 'GeneralException':
+      throw notRecorded(answer.message);
+    default:
+      throw notRecorded();
+  }
+}
+
+/**
+ * A refusal of the position that the user may override. After any other the kept position isn't trusted, unless the service
+ * may just not have known the face.
+ */
+export function confirmationAskedFor(error: unknown, { isByFace }: Facts = {}): Partial<Facts> {
   if (isQuestion(error)) return { isRefusedHere: true, refusal: reasonOf(error) };
-  Store.dispatch(resetCachedLocation());
+  if (!isByFace) Store.dispatch(resetCachedLocation());
   throw error;
 }
 
 /** A sign-out can be refused as too early as well. */
-export const signOutConfirmationAskedFor = (error: unknown): Partial<Facts> =>
+export const signOutConfirmationAskedFor = (error: unknown, facts?: Facts): Partial<Facts> =>
   isEarlySignOutQuestion(error) && !isQuestion(error)
     ? { isEarlySignOut: true }
-    : confirmationAskedFor(error);
+    : confirmationAskedFor(error, facts);
+
+/** Of clocking in and out only a kiosk may insist. */
+export function kioskConfirmationAskedFor(error: unknown, { isByFace }: Facts): Partial<Facts> {
+  if (isByFace && isQuestion(error)) return { isRefusedHere: true, refusal: reasonOf(error) };
+  throw error;
+}

@@ -4,7 +4,12 @@ import { type Flow, type FlowContext, runFlow } from './flow';
 type Context = FlowContext<Record<string, never>>;
 type Answers = Record<string, Partial<Context> | undefined>;
 
-const attempt = { ask: async () => undefined, restart: () => {}, isAbandoned: () => false };
+const attempt = {
+  ask: async () => undefined,
+  restart: () => {},
+  handleShowMessage: () => {},
+  isAbandoned: () => false,
+};
 
 /** A flow with the questions of a sign-in that notes what it does; what isn't answered otherwise is agreed to. */
 function notingFlow(answers: Answers = {}, sendings: (Partial<Context> | Error | undefined)[] = []) {

@@ -1,4 +1,5 @@
 import type { FaceCaptureResult } from '../../../platform/face';
+import type { Match } from './matches';
 import type { OfferedPlace, PlaceIds } from './places';
 import type { Fix } from './position';
 
@@ -14,6 +15,7 @@ interface Flags {
   isEarlySignOut?: boolean;
   missesClockOutTime?: boolean;
   isRefusedHere?: boolean;
+  hasMatches?: boolean;
   hasLocation?: boolean;
   skipFace?: boolean;
 }
@@ -37,6 +39,12 @@ export interface Facts extends Flags {
   clockOutTime?: string;
   /** Afterwards the user is asked whether to check in at a place too. */
   mayCheckIn?: boolean;
+  /** It runs on a kiosk, for whoever stands before it. */
+  isQuickRoster?: boolean;
+  /** The service finds the employee, and what they may do now, by the face alone. */
+  isByFace?: boolean;
+  /** What the owner of the face may choose from, where that is more than one thing. */
+  matches?: Match[];
 }
 
 /** Where a flow begins or goes on: whose work it is about, and whatever the caller knows already. */
@@ -54,7 +62,8 @@ export type Prompt =
   | { name: 'deleteRequestsModal' | 'homeModal' | 'earlyOutModal'; answer: Answer<boolean> }
   | { name: 'skipLocationModal'; reason: string; answer: Answer<boolean> }
   | { name: 'workplaceLocationModal' | 'subLocationsModal'; places: OfferedPlace[]; answer: Answer<PlaceIds> }
-  | { name: 'missingClockOutTimeModal'; reason: string; answer: Answer<string> };
+  | { name: 'missingClockOutTimeModal'; reason: string; answer: Answer<string> }
+  | { name: 'multipleSignInsModal'; signInOptions: Match[]; answer: Answer<Match> };
 
 export type PromptOf<Name extends Prompt['name']> = Extract<Prompt, { name: Name }>;
 
@@ -63,6 +72,8 @@ export interface Attempt {
   ask<Value>(prompt: (answer: Answer<Value>) => Prompt): Promise<Value | undefined>;
   /** Begins anew with the arguments of the first time. */
   restart(): void;
+  /** Has the kiosk show that somebody was recorded by their face. */
+  handleShowMessage(): void;
   /** Whoever began it has logged out: it must not go on in the name of the next account. */
   isAbandoned(): boolean;
 }
@@ -79,7 +90,7 @@ export interface Flow<Context> {
   /** Sends when nothing is left to do. What the service still wants to know leads back to the steps. */
   send: Finding<Context>;
   /** Turns a refusal that is a question into what is to be settled; any other it throws again. */
-  refused?(error: unknown): Partial<Context>;
+  refused?(error: unknown, context: Context): Partial<Context>;
 }
 
 const nextStep = <Context extends Flags>(steps: readonly Step<Context>[], context: Context) =>
@@ -101,7 +112,9 @@ export async function runFlow<Context extends Flags>(
   let context = start;
   for (;;) {
     const step = nextStep(steps, context);
-    const found = step ? await step.take(context, attempt) : await send(context, attempt).catch(refused);
+    const found = step
+      ? await step.take(context, attempt)
+      : await send(context, attempt).catch((error) => refused(error, context));
     if (!found) return !step;
     if (attempt.isAbandoned()) return false;
     context = { ...context, ...(step && settled(step)), ...found };

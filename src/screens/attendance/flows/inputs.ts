@@ -29,9 +29,9 @@ const livenessOf = ({ liveness }: FaceCaptureResult) => (liveness === null ? nul
 const faceVariables = (face: FaceCaptureResult | undefined) =>
   face && { face: face.data, extension: face.mime, liveness: livenessOf(face) };
 
-/** The photo as a record of its own; an empty one without a photo. */
+/** The photo as a record of its own, with the bare kind of its type; an empty one without a photo. */
 export const faceRecord = (face: FaceCaptureResult | undefined) =>
-  face ? { file: face.data, extension: face.mime } : {};
+  face ? { file: face.data, extension: face.mime.split('/')[0] } : {};
 
 export const signInVariables = (context: FlowContext<SignInVariables>): SignInVariables => ({
   ...context.variables,
@@ -53,7 +53,7 @@ export const signOutVariables = (context: FlowContext<SignOutVariables>): SignOu
   ...(context.acceptsEarlySignOut && { skip_early_sign_out_validation: 1 }),
 });
 
-export function clockInInput(context: FlowContext<ClockInVariables>, deviceId: string): ClockInInput {
+export function clockInInput(context: FlowContext<ClockInVariables>, deviceId?: string): ClockInInput {
   const { work_template_id, ...variables } = context.variables;
   return {
     lng: context.position?.lng,
@@ -74,7 +74,7 @@ export function clockInInput(context: FlowContext<ClockInVariables>, deviceId: s
   };
 }
 
-export function clockOutInput(context: FlowContext<ClockOutVariables>, deviceId: string): ClockOutInput {
+export function clockOutInput(context: FlowContext<ClockOutVariables>, deviceId?: string): ClockOutInput {
   return {
     ...context.variables,
     lng: context.position?.lng,

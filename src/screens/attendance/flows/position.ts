@@ -17,7 +17,7 @@ export interface Fix {
   mocked: 0 | 1;
 }
 
-const nowhere: Fix = { lng: null, lat: null, accuracy: null, mocked: 0 };
+export const nowhere: Fix = { lng: null, lat: null, accuracy: null, mocked: 0 };
 
 type Located = NonNullable<CachedLocation['location']> & { coords: { accuracy?: number | null } };
 

@@ -3,7 +3,7 @@ import { breakInMutation, breakOutMutation } from '../../../api/documents/attend
 import { reasonOf, recordOf } from '../../../api/errors';
 import type { ResultOf, VariablesOf } from '../../../api/graphql';
 import { showAlert } from '../../../platform/alert';
-import type { Flow, FlowContext } from './flow';
+import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
 import { takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
@@ -47,11 +47,19 @@ interface BreakOptions extends AttendanceHookOptions {
 /** Starts breaks: one's own, or that of the employee `user_id`. */
 export function useBreakIn({ skipFace, ...options }: BreakOptions) {
   const { start, loading } = useFlow(breakInFlow, options);
-  return { loading, breakIn: (variables: BreakInput = {}) => start({ variables, skipFace }) };
+  return {
+    loading,
+    breakIn: (variables: BreakInput = {}, loadingKey?: LoadingKey) =>
+      start({ variables, skipFace, loadingKey }),
+  };
 }
 
 /** Ends them. */
 export function useBreakOut({ skipFace, ...options }: BreakOptions) {
   const { start, loading } = useFlow(breakOutFlow, options);
-  return { loading, breakOut: (variables: BreakInput = {}) => start({ variables, skipFace }) };
+  return {
+    loading,
+    breakOut: (variables: BreakInput = {}, loadingKey?: LoadingKey) =>
+      start({ variables, skipFace, loadingKey }),
+  };
 }

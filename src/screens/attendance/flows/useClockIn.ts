@@ -1,16 +1,24 @@
 import { client } from '../../../api/client';
-import { CLOCK_IN, GET_CLOCK_IN_INFO } from '../../../api/documents/attendance';
+import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
-import { notRecorded, placeAskedFor, recorded } from './answers';
+import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Facts, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
 import { type ClockInVariables, clockInInput } from './inputs';
+import { greetAtKiosk } from './kiosk';
+import { chooseMatch, chosenDay } from './matches';
 import { freshFix, takePosition } from './position';
 import { clockInRules } from './rules';
-import { askAboutRemoteWork, askForClockOutTime, choosePlace, takeFace } from './steps';
+import {
+  askAboutRemoteWork,
+  askForClockOutTime,
+  askToSkipLocationCheck,
+  choosePlace,
+  takeFace,
+} from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
 type ClockInContext = FlowContext<ClockInVariables>;
@@ -18,13 +26,16 @@ type ClockInContext = FlowContext<ClockInVariables>;
 const clockIn: Flow<ClockInContext> = {
   steps: [
     { while: 'needsInfo', take: fetchInfo },
+    { while: 'hasMatches', take: chooseMatch(chosenDay) },
     { while: 'withWorkplace', take: choosePlace('subLocationsModal') },
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
     { while: 'missesClockOutTime', take: askForClockOutTime },
     { until: 'hasLocation', take: takePosition },
     { until: 'skipFace', take: takeFace((error) => tellFailure(error, 'error')) },
+    { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,
+  refused: kioskConfirmationAskedFor,
 };
 
 async function fetchInfo({ variables }: ClockInContext) {
@@ -36,7 +47,14 @@ async function fetchInfo({ variables }: ClockInContext) {
   return { variables: day, mayCheckIn: mayCheckIn(variables.user_id), ...clockInRules(data) };
 }
 
-async function send(context: ClockInContext): Promise<Facts | undefined> {
+async function sendFace(context: ClockInContext, attempt: Attempt) {
+  const input = { ...clockInInput(context), from_home: 0 };
+  const { data } = await client.mutate({ mutation: CLOCK_IN_PER_QUICK_ROSTER, variables: { input } });
+  return settleFaceAnswer(data?.clockInPerQuickRoaster, context, attempt, 'IN');
+}
+
+async function send(context: ClockInContext, attempt: Attempt): Promise<Facts | undefined> {
+  if (context.isByFace) return sendFace(context, attempt);
   const input = clockInInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_IN, variables: { input } });
   const answer = data?.clockIn;
@@ -59,6 +77,7 @@ async function send(context: ClockInContext): Promise<Facts | undefined> {
     return undefined;
   }
   const isClockedIn = answer.__typename === 'Clockin';
+  if (isClockedIn) greetAtKiosk(context, 'IN');
   return recorded({ ...context, mayCheckIn: isClockedIn && context.mayCheckIn });
 }
 

@@ -1,14 +1,16 @@
 import { client } from '../../../api/client';
-import { CLOCK_OUT, GET_CLOCK_OUT_INFO } from '../../../api/documents/attendance';
+import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
-import { notRecorded, placeAskedFor, recorded } from './answers';
+import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
 import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
 import { type ClockOutVariables, clockOutInput } from './inputs';
+import { greetAtKiosk } from './kiosk';
+import { chooseMatch, chosenClockIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { clockOutRules } from './rules';
-import { choosePlace, takeFace } from './steps';
+import { askToSkipLocationCheck, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
 type ClockOutContext = FlowContext<ClockOutVariables>;
@@ -16,11 +18,14 @@ type ClockOutContext = FlowContext<ClockOutVariables>;
 const clockOut: Flow<ClockOutContext> = {
   steps: [
     { while: 'needsInfo', take: fetchInfo },
+    { while: 'hasMatches', take: chooseMatch(chosenClockIn) },
     { while: 'withWorkplace', take: choosePlace('subLocationsModal') },
     { until: 'hasLocation', take: takePositionToCheck },
     { until: 'skipFace', take: takeFace(tellFailure) },
+    { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,
+  refused: kioskConfirmationAskedFor,
 };
 
 async function fetchInfo({ variables }: ClockOutContext, { restart }: Attempt) {
@@ -35,7 +40,14 @@ async function fetchInfo({ variables }: ClockOutContext, { restart }: Attempt) {
   return clockOutRules(data);
 }
 
-async function send(context: ClockOutContext): Promise<Facts | undefined> {
+async function sendFace(context: ClockOutContext, attempt: Attempt) {
+  const input = clockOutInput(context);
+  const { data } = await client.mutate({ mutation: CLOCK_OUT_PER_QUICK_ROSTER, variables: { input } });
+  return settleFaceAnswer(data?.clockOutPerQuickRoaster, context, attempt, 'OUT');
+}
+
+async function send(context: ClockOutContext, attempt: Attempt): Promise<Facts | undefined> {
+  if (context.isByFace) return sendFace(context, attempt);
   const input = clockOutInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_OUT, variables: { input } });
   const answer = data?.clockOut;
@@ -45,6 +57,7 @@ async function send(context: ClockOutContext): Promise<Facts | undefined> {
     return placeAskedFor(answer.listOfOffices, context.place);
   }
   if (answer.__typename === 'StatusResponse' && answer.status === 'fail') throw notRecorded(answer.message);
+  greetAtKiosk(context, 'OUT');
   return recorded(context);
 }
 

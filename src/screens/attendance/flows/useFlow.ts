@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '../../../components/answers/tellFailure';
+import type { FaceCaptureResult } from '../../../platform/face';
 import { attendanceRecorded } from '../../../state/actions';
 import { Store } from '../../../state/store';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
+import { kioskFacts } from './kiosk';
 import { ignoresPosition } from './position';
 
 export interface AttendanceHookOptions {
@@ -11,6 +13,12 @@ export interface AttendanceHookOptions {
    * nobody knows what was recorded; the buttons stay busy until the promise that it returns has ended.
    */
   refetchQueries?: () => unknown;
+  /** On a kiosk the service finds the employee by the face. */
+  isQuickRoster?: boolean;
+  /** The face that the kiosk has photographed already; without one the flow takes a photo itself. */
+  image?: FaceCaptureResult;
+  /** Shows on the kiosk that somebody was recorded by their face. */
+  handleShowMessage?: () => void;
 }
 
 /** What a screen shows of a flow; `FlowPrompts` draws the question. */
@@ -23,10 +31,7 @@ export interface FlowView {
 const currentToken = () => Store.getState().auth.token;
 
 /** Runs a flow for a screen, one attempt at a time: a second press changes nothing. */
-export function useFlow<Variables>(
-  flow: Flow<FlowContext<Variables>>,
-  { refetchQueries }: AttendanceHookOptions,
-) {
+export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: AttendanceHookOptions) {
   const [loading, setLoading] = useState<LoadingKey | false>(false);
   const [prompt, setPrompt] = useState<Prompt | null>(null);
   // Presses can come faster than drawings.
@@ -45,15 +50,16 @@ export function useFlow<Variables>(
         return answer;
       },
       restart: () => start(context),
+      handleShowMessage: () => options.handleShowMessage?.(),
       isAbandoned: () => currentToken() !== token,
     };
 
     try {
-      const known = { skipsLocationCheck: ignoresPosition(), ...context };
+      const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
       const wasSent = await runFlow(flow, known, attempt).catch(report);
       if (!wasSent) return;
       Store.dispatch(attendanceRecorded());
-      await refetchQueries?.();
+      await options.refetchQueries?.();
     } catch (error) {
       // The screen tells the user itself that it could not be fetched.
       console.log('Not fetched again', error);

@@ -1,11 +1,12 @@
 import { client } from '../../../api/client';
-import { getSignInInfo, signInMutation } from '../../../api/documents/attendance';
+import { getSignInInfo, signInMutation, signInRoster } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { showAlert } from '../../../platform/alert';
-import { confirmationAskedFor, settleAnswer } from './answers';
+import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';
-import type { Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
 import { type SignInVariables, signInVariables } from './inputs';
+import { chooseMatch, chosenShift } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { signInRules } from './rules';
 import {
@@ -24,6 +25,7 @@ const signIn: Flow<SignInContext> = {
     { while: 'needsInfo', take: fetchInfo },
     { while: 'hasRequests', take: askToDeleteRequests },
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
+    { while: 'hasMatches', take: chooseMatch(chosenShift) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
     { until: 'skipFace', take: takeFace(tellFailure, () => showAlert('user cancelled image')) },
@@ -41,10 +43,15 @@ async function fetchInfo({ variables }: SignInContext) {
   return { position, hasLocation: Boolean(lat), ...signInRules(data) };
 }
 
-async function send(context: SignInContext) {
+async function send(context: SignInContext, attempt: Attempt): Promise<Facts | undefined> {
   await knownDeviceId();
-  const { data } = await client.mutate({ mutation: signInMutation, variables: signInVariables(context) });
-  return settleAnswer(data?.sign_in, context);
+  const variables = signInVariables(context);
+  if (context.isByFace) {
+    const { data } = await client.mutate({ mutation: signInRoster, variables });
+    return settleFaceAnswer(data?.signInPerQuickRoaster, context, attempt, 'IN');
+  }
+  const { data } = await client.mutate({ mutation: signInMutation, variables });
+  return settleAnswer(data?.sign_in, context, 'IN');
 }
 
 /** Signs employees in to fixed shifts. */

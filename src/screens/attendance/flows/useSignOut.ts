@@ -1,11 +1,12 @@
 import { client } from '../../../api/client';
-import { getSignOutInfo, signOutMutation } from '../../../api/documents/attendance';
+import { getSignOutInfo, signOutMutation, signOutRoster } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
-import { settleAnswer, signOutConfirmationAskedFor } from './answers';
+import { settleAnswer, settleFaceAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
 import { type SignOutVariables, signOutVariables } from './inputs';
+import { chooseMatch, chosenSignIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { signOutRules } from './rules';
 import { askToLeaveEarly, askToSkipLocationCheck, choosePlace, takeFace } from './steps';
@@ -17,6 +18,7 @@ const signOut: Flow<SignOutContext> = {
   steps: [
     { while: 'needsInfo', take: fetchInfo },
     { while: 'isEarlySignOut', take: askToLeaveEarly },
+    { while: 'hasMatches', take: chooseMatch(chosenSignIn) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
     { until: 'skipFace', take: takeFace(tellFailure, () => {}) },
@@ -38,10 +40,15 @@ async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {
   return { position, hasLocation: Boolean(lat), ...signOutRules(data) };
 }
 
-async function send(context: SignOutContext) {
+async function send(context: SignOutContext, attempt: Attempt): Promise<Facts | undefined> {
   await knownDeviceId();
-  const { data } = await client.mutate({ mutation: signOutMutation, variables: signOutVariables(context) });
-  return settleAnswer(data?.sign_out, context);
+  const variables = signOutVariables(context);
+  if (context.isByFace) {
+    const { data } = await client.mutate({ mutation: signOutRoster, variables });
+    return settleFaceAnswer(data?.signOutPerQuickRoaster, context, attempt, 'OUT');
+  }
+  const { data } = await client.mutate({ mutation: signOutMutation, variables });
+  return settleAnswer(data?.sign_out, context, 'OUT');
 }
 
 /** Signs employees out of fixed shifts. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { DateTimeDialog } from '../../../components/dates/DateTimeDialog';
+import { DayStrip } from '../../../components/dates/DayStrip';
 import { Calendar } from '../../../components/icons/attendance';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { shownDate } from '../../../foundation/shownDate';
 import { dayText } from '../../../foundation/time';
-import { DayStrip } from './DayStrip';
 
 interface DateAndFilterProps {
   /** YYYY-MM-DD */

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '../../../components/Buttons';
+import { SignOutArrow } from '../../../components/icons/signArrows';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
-import { LogInArrow, SignOutArrow } from './icons';
+import { LogInArrow } from './icons';
 
 const begins = { color: '#fff', backgroundColor: colors.accent };
 const ends = { color: colors.danger, backgroundColor: colors.dangerTint };

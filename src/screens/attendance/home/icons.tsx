@@ -4,5 +4,3 @@ import { mirrored } from '../../../components/icons/mirrored';
 export { FieldWork, House } from '../../../components/icons/workPlaces';
 
 export const LogInArrow = mirrored(Attendance.SignIn);
-export const SignInArrow = mirrored(Attendance.SignInIcon);
-export const SignOutArrow = mirrored(Attendance.SignOut);

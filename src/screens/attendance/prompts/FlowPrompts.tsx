@@ -21,6 +21,9 @@ function FlowPrompt(prompt: Prompt) {
       return <WorkplaceLocationSignInOutAlert {...prompt} />;
     case 'missingClockOutTimeModal':
       return <FlexMissingOutTimeModal {...prompt} />;
+    // A kiosk has a place of its own for what its users choose from.
+    case 'multipleSignInsModal':
+      return null;
     default:
       return <QuestionPrompt {...prompt} />;
   }

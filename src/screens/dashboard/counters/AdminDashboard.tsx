@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { getDashboardWidgetsQuery } from '../../../api/documents/employees';
 import type { ResultOf } from '../../../api/graphql';
 import { openAbove, openRequests } from '../../../components/navigate';
-import { colors } from '../../../components/styles';
+import { colors, sharedStyles } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { HasPrivileges } from '../../../foundation/HasPrivileges';
 import { PRIVILEGES } from '../../../foundation/privileges';
@@ -27,6 +27,9 @@ interface AdminDashboardProps {
 /** How the employees spend the day, and what waits for a decision. Each number leads to what is behind it. */
 export function AdminDashboard({ data, usersRequestsCount, loading, filters }: AdminDashboardProps) {
   const { whole, half, height } = useCardRoom();
+  const placeholder = (width: number) => (
+    <Skeleton width={width} height={height} borderRadius={12} color="#E0E0E0" highlightColor="#D3D3D3" />
+  );
 
   return (
     <>
@@ -34,13 +37,7 @@ export function AdminDashboard({ data, usersRequestsCount, loading, filters }: A
         {dayCounters.map((counter) => (
           <View key={counter.field} role="listitem" style={counter.isWhole ? cardGrid.whole : cardGrid.half}>
             {loading ? (
-              <Skeleton
-                width={counter.isWhole ? whole : half}
-                height={height}
-                borderRadius={12}
-                color="#E0E0E0"
-                highlightColor="#D3D3D3"
-              />
+              placeholder(counter.isWhole ? whole : half)
             ) : (
               <ColoredCard
                 number={data?.[counter.field]}
@@ -59,7 +56,11 @@ export function AdminDashboard({ data, usersRequestsCount, loading, filters }: A
       </View>
       <HasPrivileges reqireMain={[PRIVILEGES.VIEW_EMPLOYEE_REQUESTS]} allowBP>
         <SectionTitle title="requests" />
-        <PendingRequests counts={withoutGaps(usersRequestsCount)} />
+        {usersRequestsCount === undefined ? (
+          loading && <View style={sharedStyles.mx20}>{placeholder(whole)}</View>
+        ) : (
+          <PendingRequests counts={withoutGaps(usersRequestsCount)} />
+        )}
       </HasPrivileges>
     </>
   );

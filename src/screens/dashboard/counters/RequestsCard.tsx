@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../../components/Buttons';
+import { Glyph } from '../../../components/Glyph';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { UserText } from '../../../components/UserText';
@@ -33,6 +34,7 @@ export function RequestsCard({ requestTypeName, number, onSeeMoreClick }: Reques
           title="see more"
           backgroundColor="#fff"
           color={colors.accentText}
+          icon={<Glyph name="forward" size={14} color={colors.accentText} />}
           onPress={onSeeMoreClick}
           style={styles.button}
           titleStyle={styles.buttonText}
@@ -56,6 +58,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   number: typeface('semiBold', 20, colors.dark),
   button: {
+    // The sign stands behind the title.
+    flexDirection: 'row-reverse',
+    gap: 2,
     minHeight: 34,
     paddingHorizontal: 8,
     borderWidth: 1,

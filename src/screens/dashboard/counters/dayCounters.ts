@@ -1,5 +1,6 @@
 import type { getDashboardWidgetsQuery } from '../../../api/documents/employees';
 import type { ResultOf } from '../../../api/graphql';
+import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 
 export type DayCounts = NonNullable<ResultOf<typeof getDashboardWidgetsQuery>['t_attendance']>;
@@ -21,32 +22,32 @@ export const dayCounters: readonly DayCounter[] = [
     field: 'all',
     label: textKey('employees'),
     gradient: ['#0D7BBC', '#009EFB'],
-    status: textKey('All'),
+    status: 'All',
     isWhole: true,
   },
   {
     field: 'present',
     label: textKey('present'),
     gradient: ['#31BA17', '#73C99A'],
-    status: textKey('Present'),
+    status: 'Present',
   },
-  { field: 'late', label: textKey('late'), gradient: ['#E64942', '#F86C66'], status: textKey('Late') },
+  { field: 'late', label: textKey('late'), gradient: ['#E64942', '#F86C66'], status: 'Late' },
   {
     field: 'weekend',
     label: textKey('day off'),
     gradient: ['#D6D623', '#FFFF0A52'],
-    color: '#57585A',
-    status: textKey('Day Off'),
+    color: colors.text,
+    status: 'Day Off',
   },
   {
     field: 'not_signed_in_yet',
     label: textKey('not signed in'),
     gradient: ['#fff', '#fff'],
-    color: '#898A8D',
-    status: textKey('Not signed in'),
+    color: colors.muted,
+    status: 'Not signed in',
   },
-  { field: 'absent', label: textKey('absent'), gradient: ['#57585A', '#888888'], status: textKey('Absent') },
-  { field: 'leave', label: textKey('on leave'), gradient: ['#F37922', '#F8B071'], status: textKey('Leave') },
+  { field: 'absent', label: textKey('absent'), gradient: ['#57585A', '#888888'], status: 'Absent' },
+  { field: 'leave', label: textKey('on leave'), gradient: ['#F37922', '#F8B071'], status: 'Leave' },
 ];
 
 /** What the service lists the people behind a counter by. */

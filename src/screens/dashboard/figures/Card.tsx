@@ -29,7 +29,8 @@ export function Card({ header, subHeader, icon, bottomText, loading }: CardProps
     <View style={[styles.card, { minHeight: height }]}>
       <View style={styles.line}>
         <Text style={styles.figure}>
-          {header && `${header} `}
+          {header}
+          {header && subHeader && ' '}
           {subHeader && <Text style={styles.unit}>{t(subHeader)}</Text>}
         </Text>
         <FigureIcon />

@@ -2,6 +2,7 @@ import { graphql } from '../../../api/graphql';
 import { PagedList, usePagedList } from '../../../components/lists/PagedList';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
+import { sharedStyles } from '../../../components/styles';
 import { SignInLog } from './SignInLog';
 
 const attendanceLogQuery = graphql(
@@ -95,7 +96,11 @@ export function HistoryLogsScreen() {
 
   return (
     <Screen header={<MainHeader title="history" />}>
-      <PagedList list={log} renderItem={({ item }) => <SignInLog {...item} />} />
+      <PagedList
+        list={log}
+        contentStyle={sharedStyles.pt10}
+        renderItem={({ item }) => <SignInLog {...item} />}
+      />
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
 import { Card } from '../../../components/Card';
 import { Fact } from '../../../components/Fact';
 import { PersonRow } from '../../../components/PersonRow';
+import { StatusChip } from '../../../components/StatusChip';
 import { shownDate } from '../../../foundation/shownDate';
 import { timeText } from '../../../foundation/time';
 import { PunchLine } from '../../profile';
@@ -9,6 +10,8 @@ interface SignInLogProps {
   date?: string | null;
   /** Unknown to a fingerprint device. */
   employee?: { name?: string | null } | null;
+  /** Says why a day has no times. */
+  status?: string | null;
   sign_in_time?: string | null;
   sign_out_time?: string | null;
   punch_time?: string | null;
@@ -16,7 +19,7 @@ interface SignInLogProps {
 }
 
 /** A sign-in, or a punch of a fingerprint device. */
-export function SignInLog({ date, employee, sign_in_time, sign_out_time, ...punch }: SignInLogProps) {
+export function SignInLog({ date, employee, status, sign_in_time, sign_out_time, ...punch }: SignInLogProps) {
   if (!employee) {
     return (
       <Card>
@@ -25,10 +28,14 @@ export function SignInLog({ date, employee, sign_in_time, sign_out_time, ...punc
       </Card>
     );
   }
-  const times = [sign_in_time, sign_out_time].map((time) => timeText(time) || '_ _ : _ _');
+  const times = `${timeText(sign_in_time)} - ${timeText(sign_out_time) || '_ _ : _ _'}`;
   return (
     <Card>
-      <PersonRow person={employee} detail={shownDate(date)} end={<Fact>{times.join(' - ')}</Fact>} />
+      <PersonRow
+        person={employee}
+        detail={shownDate(date)}
+        end={sign_in_time ? <Fact>{times}</Fact> : status && <StatusChip status={status} />}
+      />
     </Card>
   );
 }

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '../../../components/Fact';
+import { IconButton } from '../../../components/IconButton';
 import { Clock, CoffeeIcon, Eye, InfoCircle, PenIcon } from '../../../components/icons/attendance';
 import { getTotalTimeDifference } from '../../../foundation/durations';
 import { HasPrivileges } from '../../../foundation/HasPrivileges';
@@ -8,7 +9,6 @@ import { PRIVILEGES } from '../../../foundation/privileges';
 import { showEditAttRequestModal, toggleSignInInfoModal } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import type { AttendanceRecord } from '../../../state/types';
-import { IconButton } from '../IconButton';
 import { useLookUp } from '../useLookUp';
 import { correctionsOf } from './corrections';
 import { isRestDay, workedHours } from './dayTexts';

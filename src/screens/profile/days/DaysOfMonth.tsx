@@ -5,12 +5,12 @@ import { Loader } from '../../../components/Loader';
 import { PagedList } from '../../../components/lists/PagedList';
 import type { AttendanceRecord } from '../../../state/types';
 import {
+  acceptCorrection,
   type CorrectionRequest,
   cancelRequest,
   EditAttendanceLogScreen,
   ReviewEditAttendance,
 } from '../../requests';
-import { acceptCorrection } from './acceptCorrection';
 import { DayOfHistory } from './DayOfHistory';
 import type { Punch } from './lookUps';
 import { ViewBiometricLogsModal } from './ViewBiometricLogsModal';

@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Fact } from '../../../components/Fact';
 import { MapPin } from '../../../components/icons/attendance';
+import { SignInArrow, SignOutArrow } from '../../../components/icons/signArrows';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
-import { SignInArrow, SignOutArrow } from '../icons';
 import { signTime } from './dayTexts';
 
 interface WHCardProps {

@@ -4,7 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { viewFlexEditAttQuery } from '../../../api/documents/request-review';
 import { askService } from '../../../components/answers/askService';
 import { Fact } from '../../../components/Fact';
+import { IconButton } from '../../../components/IconButton';
 import { Clock, Eye, MapPin, PenIcon } from '../../../components/icons/attendance';
+import { SignInArrow, SignOutArrow } from '../../../components/icons/signArrows';
 import { closedMap, MapView } from '../../../components/map/MapView';
 import { colors } from '../../../components/styles';
 import { HasPrivileges } from '../../../foundation/HasPrivileges';
@@ -13,8 +15,6 @@ import { EDIT_ATTENDANCE } from '../../../foundation/requests';
 import { timeText } from '../../../foundation/time';
 import { useAppSelector } from '../../../state/hooks';
 import { type FlexCorrectionRequest, FlexEditAttendanceModal } from '../../requests';
-import { IconButton } from '../IconButton';
-import { SignInArrow, SignOutArrow } from '../icons';
 import { useLookUp } from '../useLookUp';
 import type { ClockIn } from './dayTotals';
 

@@ -5,6 +5,7 @@ import { Button } from '../../../components/Buttons';
 import { Fact } from '../../../components/Fact';
 import { Glyph } from '../../../components/Glyph';
 import { MapPin } from '../../../components/icons/attendance';
+import { SignInArrow, SignOutArrow } from '../../../components/icons/signArrows';
 import { MapView } from '../../../components/map/MapView';
 import { Overlay } from '../../../components/Overlay';
 import { RadioTabs } from '../../../components/RadioTabs';
@@ -16,7 +17,6 @@ import { toggleSignInInfoModal } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import type { AttendanceRecord } from '../../../state/types';
 import { signTime } from '../days/dayTexts';
-import { SignInArrow, SignOutArrow } from '../icons';
 
 type Side = 'in' | 'out';
 

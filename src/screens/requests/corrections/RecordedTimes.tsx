@@ -31,7 +31,7 @@ export function RecordedTimes({
       <View style={styles.row}>
         <Side time={timeText(start) || '--:--'} office={startOffice} />
         <Side time={timeText(end) || noEnd} office={endOffice} />
-        <Fact icon={<Clock size={16} />} lines={1}>
+        <Fact icon={<Clock size={16} />} lines={1} style={styles.duration}>
           {getTimeDifferent(end, start)}
         </Fact>
       </View>
@@ -52,4 +52,6 @@ function Side({ time, office }: { time: string; office: string | null | undefine
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 8 },
   side: { flexGrow: 1, flexShrink: 1, flexBasis: 80, minWidth: 0, gap: 4 },
+  // As wide for any digits: the times of two rows stand below each other.
+  duration: { minWidth: 70 },
 });

@@ -55,7 +55,7 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
       }
     >
       {isSearching && (
-        <View role="search" style={styles.search}>
+        <View style={styles.search}>
           <IconField
             autoFocus
             placeholder="Search By Name"
@@ -63,7 +63,9 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
             onChangeText={setSearchText}
             returnKeyType="search"
             onSubmitEditing={() => search(searchText)}
-            start={<GlyphButton name="search" label={t('search')} onPress={() => search(searchText)} />}
+            start={
+              <GlyphButton name="search" label={t('Search By Name')} onPress={() => search(searchText)} />
+            }
             end={
               searchText !== '' && (
                 <GlyphButton name="close" size={18} label={t('clear')} onPress={handleClearSearch} />

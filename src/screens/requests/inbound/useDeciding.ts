@@ -69,7 +69,7 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
     after: refetch,
     refusalTitle: 'Error',
   });
-  // The service puts the earlier shift back in its own time: until then the list would show the request as it was.
+  // The card of a shift that was planned already stays as it is until the list is fetched again.
   const cancellingShift = useChange(cancelRequest, {
     refusalTitle: 'Error',
   });

@@ -1,5 +1,5 @@
 import { localizeFns } from '../../../foundation/localize';
-import { acceptRequest } from '../../requests';
+import { acceptRequest } from '../inbound/decide';
 
 /** Throws the reason of a refusal, also where only other times would be accepted. */
 export async function acceptCorrection(acceptance: Parameters<typeof acceptRequest>[0]) {

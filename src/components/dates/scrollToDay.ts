@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
-import type { Scroller } from '../../../components/scrolling';
-import { platformName } from '../../../platform/device';
-import { isLayoutRightToLeft } from '../../../platform/direction';
+import { platformName } from '../../platform/device';
+import { isLayoutRightToLeft } from '../../platform/direction';
+import type { Scroller } from '../scrolling';
 import { dayOffset } from './dayOffset';
 
 /** Brings the chosen day of the strip into view. */

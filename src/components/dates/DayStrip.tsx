@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { daysOf } from '../../../components/dates/calendarDays';
-import { useDidUpdateEffect } from '../../../components/hooks';
-import { type Scroller, ScrollView } from '../../../components/scrolling';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
+import { useDidUpdateEffect } from '../hooks';
+import { type Scroller, ScrollView } from '../scrolling';
+import { colors } from '../styles';
+import { typeface } from '../typography';
+import { daysOf } from './calendarDays';
 import { scrollToDay } from './scrollToDay';
 
 interface DayStripProps {

@@ -1,4 +1,4 @@
-import type { Scroller } from '../../../components/scrolling';
+import type { Scroller } from '../scrolling';
 
 const middleOf = (element: Element) => {
   const { left, width } = element.getBoundingClientRect();

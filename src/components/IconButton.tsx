@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { colors, fingerRoom } from '../../components/styles';
+import { colors, fingerRoom } from './styles';
 
 interface IconButtonProps {
   icon: ReactNode;
@@ -10,7 +10,7 @@ interface IconButtonProps {
   loading?: boolean;
 }
 
-/** The small controls at the end of a day's card. */
+/** The small controls at the end of a card's line. */
 export const IconButton = ({ icon, label, onPress, loading = false }: IconButtonProps) => (
   <Pressable
     role="button"

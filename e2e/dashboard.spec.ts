@@ -1,0 +1,251 @@
+import { at } from '../service/clock';
+import { type Company, makePerson, type Person } from '../service/company';
+import { addRequest, type FiledRequest } from '../service/requests/request';
+import { dayShift } from '../service/testCompany';
+import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '../src/foundation/requests';
+import { delay, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
+
+const manager = makePerson({
+  id: '60',
+  name: 'Hala Nabil',
+  rights: ['18', '28'],
+  rightsOverAll: ['18', '28'],
+});
+
+const head = makePerson({
+  id: '62',
+  name: 'Nadia Fouad',
+  rights: ['18', '26', '28'],
+  rightsOverAll: ['18', '26', '28'],
+});
+
+const employee = makePerson({ id: '61', name: 'Salma Ibrahim', rights: ['46'], shifts: [dayShift] });
+
+const staff = Array.from({ length: 45 }, (_, index) =>
+  makePerson({ id: String(101 + index), name: `Employee ${index + 1}.`, shifts: [dayShift] }),
+);
+
+/** A stretch of work at the office, or its beginning. */
+function works(company: Company, person: Person, day: string, times: string) {
+  const [from = '', to] = times.split('-');
+  company.begin(person, {
+    day,
+    shiftId: person.isFlexible ? '5' : '1',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: at(day, from), workplaceId: '1' },
+    out: to ? { at: at(day, to), workplaceId: '1' } : undefined,
+  });
+}
+
+const asksFor = (company: Company, typeId: string, day: string, status: FiledRequest['status'] = 'Pending') =>
+  addRequest(company, { personId: employee.id, typeId, from: day, to: day, status });
+
+async function opensDashboard(person: Visitor, who: Person) {
+  await person.startsAs(who);
+  await person.presses('dashboard');
+  await person.isOn('dashboard');
+}
+
+test.describe('a manager’s dashboard', () => {
+  test.beforeEach(({ company }) => {
+    company.people = structuredClone([manager, employee, ...staff]);
+    for (const one of staff) works(company, one, '2024-03-20', '08:00');
+    asksFor(company, SICK_LEAVES, '2024-03-25');
+    asksFor(company, SICK_LEAVES, '2024-03-26');
+    asksFor(company, NORMAL_LEAVES, '2024-03-27');
+  });
+
+  test('leads from a number to the people behind it', { tag: '@ios' }, async ({ person, service }) => {
+    await opensDashboard(person, manager);
+    await person.sees('45', person.row('present'));
+    await person.sees('0', person.row('absent'));
+    await expect(person.control('show all', person.row('absent'))).toHaveCount(0);
+
+    await person.presses('show all', person.row('present'));
+    await person.isOn('present');
+    await person.sees('Employee 1.');
+    await expect
+      .poll(async () => {
+        await person.scrollsToEnd();
+        return person.text('Employee 45.').count();
+      })
+      .toBe(1);
+    await person.scrollsToEnd();
+    const input = {
+      office_id: null,
+      department_id: null,
+      status: 'Present',
+      working_status: ['Present'],
+      page_flag: 'daily_status_list',
+    };
+    expect(service.sent('dashboardUsers')).toEqual([1, 2, 3].map((page) => ({ input, page })));
+  });
+
+  test('says why there are no numbers, and counts again', async ({ person, service }) => {
+    service.answerOnce('t_attendance', refuse('The day is being counted'));
+    await opensDashboard(person, manager);
+    await person.sees('The day is being counted');
+    await person.doesNotSee('no requests available');
+    await person.presses('please try again');
+    await person.sees('45', person.row('present'));
+  });
+
+  test('opens the requests of one type, each time anew', async ({ person, service }) => {
+    await opensDashboard(person, manager);
+    for (const _ of [1, 2]) {
+      await person.presses('see more', person.row('sick leaves'));
+      await person.isOn('inbound requests');
+      await person.sees('25 Mar');
+      await person.doesNotSee('27 Mar');
+      await person.presses('dashboard');
+      await person.isOn('dashboard');
+    }
+    const ofType6 = expect.objectContaining({ status: [2], request_type_id: ['6'] });
+    expect(service.sent('fetchUsersRequests').map(({ input }) => input)).toEqual([ofType6, ofType6]);
+  });
+
+  test('counts the people of one office', async ({ person, service, page }) => {
+    for (const one of service.people.slice(-5)) one.officeId = '3';
+    await opensDashboard(person, manager);
+    await person.sees('45', person.row('present'));
+    await person.presses('filter');
+    await person.chooses('offices', 'Front Office');
+    await page.mouse.click(20, 20);
+    await person.sees(/^5$/, person.row('present'));
+    expect(service.sent('getDashboardWidgets')).toEqual([
+      { office_id: null, department_id: null },
+      { office_id: '3', department_id: null },
+    ]);
+
+    await person.presses('filter');
+    await person.presses('reset');
+    expect(service.sent('getDashboardWidgets')).toHaveLength(2);
+    await person.presses('apply');
+    await person.sees('45', person.row('present'));
+  });
+
+  test('goes on to one person’s month and figures', async ({ person, service }) => {
+    service.people.push(structuredClone(head));
+    works(service.company, employee, '2024-03-19', '08:00-15:30');
+    works(service.company, employee, '2024-03-20', '08:01');
+    asksFor(service.company, EMERGENCY_LEAVES, '2024-03-18', 'Accepted');
+    await opensDashboard(person, head);
+    await person.presses('show all', person.row('employees'));
+    await person.isOn('all');
+    await person.presses(/^Salma Ibrahim/);
+    await person.isOn('schedule history');
+    await person.sees('03:30:00');
+
+    service.answerOnce('userDashboardData', refuse('The figures are being counted'));
+    await person.presses('statistics');
+    await person.isTold('warning', 'The figures are being counted');
+    await person.presses('please try again');
+    await person.sees(/^1\sday$/, person.row('emergency'));
+    await person.doesNotSee('hours worked per month');
+    expect(service.sent('myDashBord').at(-1)).toEqual({ month_year: '2024-03', user_id: '61' });
+
+    await person.goesBack();
+    await person.isOn('all');
+    await person.goesBack();
+    await person.isOn('dashboard');
+  });
+});
+
+test.describe('one’s own figures', () => {
+  test.beforeEach(({ company }) => {
+    company.people.push(structuredClone(employee));
+    works(company, employee, '2024-03-19', '08:00-15:30');
+    works(company, employee, '2024-02-14', '08:00-10:00');
+    asksFor(company, SICK_LEAVES, '2024-03-18', 'Accepted');
+  });
+
+  test('are those of the month that was picked last', async ({ person, service }) => {
+    await opensDashboard(person, employee);
+    await person.sees(/^7.50\/\d+.00$/);
+    await person.sees(/^1\sday$/, person.row('used sick leaves'));
+    await person.sees('annual leave');
+    await expect(person.control('filter')).toHaveCount(0);
+
+    const picks = async (shown: string, month: string) => {
+      await person.presses(shown);
+      await person.presses(month, person.dialog());
+      await person.presses('ok', person.dialog());
+    };
+    service.answerOnce('userDashboardData', delay(3000));
+    await picks('March-2024', 'January');
+    await picks('January-2024', 'February');
+    await person.sees(/^2.00\//);
+    await person.sees('February');
+    await person.waits('00:05');
+    await person.sees(/^2.00\//);
+    expect(service.sent('myDashBord').map(({ month_year }) => month_year)).toEqual([
+      '2024-03',
+      '2024-01',
+      '2024-02',
+    ]);
+
+    await person.presses('February-2024');
+    await person.presses('cancel', person.dialog());
+    await expect(person.control('February-2024')).toBeVisible();
+  });
+
+  test('can be asked for again after a refusal', async ({ person, service }) => {
+    service.answerOnce('userDashboardData', refuse('The figures are being counted'));
+    await opensDashboard(person, employee);
+    await person.sees('The figures are being counted');
+    await person.presses('please try again');
+    await person.sees(/^7.50\//);
+    await person.doesNotSee('The figures are being counted');
+    await person.pullsDown();
+    await expect.poll(() => service.sent('myDashBord')).toHaveLength(3);
+    await person.sees(/^7.50\//);
+  });
+
+  test('cover the office’s period on flexible hours, or a chosen one', async ({
+    person,
+    service,
+    company,
+  }) => {
+    works(company, flexibleEmployee, '2024-03-19', '08:00-12:15');
+    await opensDashboard(person, flexibleEmployee);
+    await person.sees(/^4.25\//);
+    const asked = () => service.sent('flexUserDashboardData');
+    expect(asked()).toEqual([{ from: '2024-03-01', to: '2024-03-31', user_id: null }]);
+    expect(service.sent('myDashBord')).toEqual([]);
+
+    await person.presses('filter');
+    await person.picks('from', '2024-03-20');
+    await person.presses('apply');
+    await person.sees(/^0.00\//);
+    await person.presses('filter');
+    await person.presses('reset');
+    await person.presses('apply');
+    await expect.poll(asked).toHaveLength(3);
+    expect(asked().slice(1)).toEqual([
+      { from: '2024-03-20', to: '2024-03-31', user_id: null },
+      { from: '2024-03-20', to: '2024-03-20', user_id: null },
+    ]);
+  });
+
+  test('wait for the office’s period on flexible hours', async ({ person, service }) => {
+    service.answerOnce('getUserOfficeBoundaries', refuse('The period is closed'));
+    await opensDashboard(person, flexibleEmployee);
+    await person.isTold('error', 'The period is closed');
+    expect(service.sent('flexUserDashboardData')).toEqual([]);
+    await person.presses('please try again');
+    await person.sees(/^0.00\//);
+  });
+
+  test('are nothing that an owner has', async ({ person, service }) => {
+    const owner = makePerson({ id: '63', name: 'Omar Fathy', userType: 'owner', rights: ['18'] });
+    service.people.push(owner);
+    await opensDashboard(person, owner);
+    await person.sees('employees');
+    await person.doesNotSee('used this month');
+    await person.doesNotSee('balance');
+    for (const query of ['myDashBord', 'flexUserDashboardData', 'getUserOfficeBoundaries']) {
+      expect(service.sent(query)).toEqual([]);
+    }
+  });
+});

@@ -1,0 +1,20 @@
+/** What shared devices need to sign employees in and out. */
+export { durationSeconds, secondsLeft } from './breaks/remainingTime';
+export {
+  FlowPrompts,
+  useBreakIn,
+  useBreakOut,
+  useClockIn,
+  useClockOut,
+  useSignIn,
+  useSignOut,
+} from './flows';
+export type { LoadingKey } from './flows/flow';
+export {
+  chosenClockIn,
+  chosenDay,
+  chosenShift,
+  chosenSignIn,
+  type Match,
+  presentClockIn,
+} from './flows/matches';

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DateTimeDialog } from '../../components/dates/DateTimeDialog';
+import { DayStrip } from '../../components/dates/DayStrip';
+import { GlyphButton } from '../../components/GlyphButton';
+import { Calendar } from '../../components/icons/attendance';
+import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
+import { shownDate } from '../../foundation/shownDate';
+import { dayText } from '../../foundation/time';
+
+interface DateAndFilterProps {
+  /** YYYY-MM-DD */
+  date: string;
+  onChange: (day: string) => void;
+}
+
+/** The board's day: its month opens a calendar, and the strip of days can be folded away. */
+export function DateAndFilter({ date, onChange }: DateAndFilterProps) {
+  const { t } = useTranslation();
+  const [isPicking, setPicking] = useState(false);
+  const [isFolded, setFolded] = useState(false);
+
+  return (
+    <>
+      <View style={styles.line}>
+        <Pressable
+          role="button"
+          aria-expanded={isPicking}
+          onPress={() => setPicking(true)}
+          style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+        >
+          {isFolded ? <Calendar /> : <Text style={styles.day}>{date.slice(-2)}</Text>}
+          <Text numberOfLines={1} style={styles.name}>
+            {shownDate(date, isFolded ? 'D MMMM YYYY (dddd)' : 'MMMM YYYY')}
+          </Text>
+        </Pressable>
+        <GlyphButton
+          name={isFolded ? 'down' : 'up'}
+          size={18}
+          label={t('days of the month')}
+          isExpanded={!isFolded}
+          onPress={() => setFolded(!isFolded)}
+          style={styles.fold}
+        />
+      </View>
+      {!isFolded && <DayStrip key={date.slice(0, 7)} selectedDay={date} onChange={onChange} />}
+      {isPicking && (
+        <DateTimeDialog
+          onCancel={() => setPicking(false)}
+          onConfirm={(picked) => {
+            setPicking(false);
+            onChange(dayText(picked));
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+    paddingHorizontal: 20,
+  },
+  month: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pressed: { opacity: 0.6 },
+  day: {
+    ...typeface('medium', 14, '#fff'),
+    paddingHorizontal: 9,
+    paddingVertical: 2,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: colors.deepAccent,
+  },
+  name: { flexShrink: 1, ...typeface('medium', 15, colors.text), textTransform: 'capitalize' },
+  fold: { margin: 0, padding: 9, borderRadius: 10, backgroundColor: '#e9e9e9' },
+});

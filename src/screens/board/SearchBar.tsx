@@ -1,0 +1,32 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { GlyphButton } from '../../components/GlyphButton';
+import { IconField } from '../../components/IconField';
+
+interface SearchBarProps {
+  text: string;
+  onChange: (text: string) => unknown;
+  onClose: () => void;
+}
+
+/** Searches with every letter; putting it away keeps what was found. */
+export function SearchBar({ text, onChange, onClose }: SearchBarProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.bar}>
+      <IconField
+        placeholder="search"
+        value={text}
+        onChangeText={onChange}
+        autoFocus
+        autoCorrect={false}
+        returnKeyType="search"
+        onSubmitEditing={onClose}
+        start={<GlyphButton name="search" label={t('hide search')} onPress={onClose} />}
+        end={text !== '' && <GlyphButton name="close" label={t('clear')} onPress={() => onChange('')} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { marginHorizontal: 15, marginBottom: 6 } });

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { FieldWork, House } from '../../../components/icons/workPlaces';
+import { rowKeys } from '../../../components/lists/rowKeys';
+import { openAbove } from '../../../components/navigate';
+import { PersonRow } from '../../../components/PersonRow';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { textStart } from '../../../platform/direction';
+import type { DayRecord, EmployeeBoardEntry, OnBehalfSlot } from '../entry';
+import { RecordActions } from './RecordActions';
+import { RecordLine } from './RecordLine';
+import { getCurrentSignIn, ringOf } from './recordRules';
+
+export interface DublicateCardProps {
+  employee: EmployeeBoardEntry & { id: string };
+  /** The board's day, YYYY-MM-DD. */
+  date: string;
+  onOpenSignInOnBehalf: (slot: OnBehalfSlot) => void;
+  onOpenSignOutOnBehalf: (slot: OnBehalfSlot) => void;
+  toggelEditAttendanceModal: (slot: OnBehalfSlot) => void;
+}
+
+/** An employee's day: who it is and how it stands, and a box for each shift with what may be done about it. */
+export function DublicateCard({
+  employee,
+  date,
+  onOpenSignInOnBehalf,
+  onOpenSignOutOnBehalf,
+  toggelEditAttendanceModal,
+}: DublicateCardProps) {
+  const { t } = useTranslation();
+  const [expanded, setExpanded] = useState<readonly string[]>([]);
+  const { id, name, work_day_type, position, department } = employee;
+  const records = withoutGaps(employee.emp_multiple_sign_ins);
+  // Signing somebody in leaves the box open.
+  const keys = rowKeys(
+    records.map((record) => ({ id: `${record.applicable_type_config_id} ${record.work_timing_id}` })),
+  );
+  const profile_picture = { path: employee.profile_picture?.path ?? employee.face?.path };
+  const person = { id, name, work_day_type, profile_picture, position, department };
+
+  const toggle = (key: string) =>
+    setExpanded(expanded.includes(key) ? expanded.filter((one) => one !== key) : [...expanded, key]);
+
+  return (
+    <Card style={styles.card}>
+      <PersonRow
+        person={person}
+        ring={ringOf(records[0]?.status)}
+        mark={<WorkMode record={getCurrentSignIn(records)} />}
+        detail={[position?.name, department?.name].filter(Boolean).join(' - ')}
+        note={employee.on_break && <Text style={styles.onBreak}>{t('on break')}</Text>}
+        onPress={() => openAbove('EmpProfile', { isEmp: true, ...person })}
+      />
+      {records.map((record, index) => {
+        const key = keys[index] ?? '';
+        const isExpanded = expanded.includes(key);
+        const slot = { ...record, id, name, date };
+        return (
+          <View key={key} style={records.length > 1 && styles.box}>
+            <RecordLine
+              record={record}
+              date={date}
+              isFlex={work_day_type === 'Flex'}
+              isExpanded={isExpanded}
+              onToggle={() => toggle(key)}
+              onSignIn={() => onOpenSignInOnBehalf(slot)}
+              onSignOut={() => onOpenSignOutOnBehalf(slot)}
+            />
+            {isExpanded && (
+              <RecordActions slot={slot} employee={person} onEdit={() => toggelEditAttendanceModal(slot)} />
+            )}
+          </View>
+        );
+      })}
+    </Card>
+  );
+}
+
+function WorkMode({ record }: { record: DayRecord | undefined }) {
+  const { t } = useTranslation();
+  if (!record?.from_home) return null;
+  return (
+    <View role="img" aria-label={t(record.from_field ? 'work from field' : 'work from home')}>
+      {record.from_field ? <FieldWork size={16} /> : <House size={16} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Many people at a glance.
+  card: { gap: 8, marginBottom: 10, paddingTop: 12, paddingBottom: 12 },
+  onBreak: { ...typeface('medium', 12, colors.warningText), textAlign: textStart },
+  box: { padding: 10, borderWidth: 1, borderColor: '#D7DEDD', borderRadius: 10 },
+});

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Buttons';
+import { AddCalendarOutlined } from '../../../components/icons/actions';
+import { Calendar, Clock, PenIcon } from '../../../components/icons/attendance';
+import { openAbove } from '../../../components/navigate';
+import { colors } from '../../../components/styles';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import type { EmployeeParams } from '../../../navigation/routes';
+import { showEditAttRequestModal } from '../../../state/actions';
+import { useAppDispatch } from '../../../state/hooks';
+import type { OnBehalfSlot } from '../entry';
+import { hasBegun } from './recordRules';
+
+interface RecordActionsProps {
+  slot: OnBehalfSlot;
+  employee: Omit<EmployeeParams, 'isEmp'>;
+  /** The manager's own correction. */
+  onEdit: () => void;
+}
+
+/** What else may be done about a shift; what the user has no right to is not there. */
+export function RecordActions({ slot, employee, onEdit }: RecordActionsProps) {
+  const dispatch = useAppDispatch();
+  const isFlex = employee.work_day_type === 'Flex';
+  const { id: emp_id, name } = employee;
+
+  const planShift = (isChangeShift: boolean) =>
+    openAbove('ChangeShiftScreen', {
+      isRequest: false,
+      isChangeShift,
+      selectedDay: slot.date,
+      emp_id,
+      name,
+      isFlex,
+    });
+
+  const askForCorrection = () =>
+    dispatch(
+      showEditAttRequestModal({
+        id: slot.sign_in_id,
+        emp_id,
+        date: slot.date,
+        sign_in_time: slot.sign_in_time,
+        sign_out_time: slot.sign_out_time,
+        home: slot.from_home,
+        from_home_field: slot.from_field ? 'field' : 'home',
+      }),
+    );
+
+  return (
+    <View style={styles.actions}>
+      <HasPrivileges reqireMain={[PRIVILEGES.CHANGE_SHIFT]} allowBP>
+        <View style={styles.row}>
+          <Action
+            title="Add Shift"
+            icon={<AddCalendarOutlined size={18} color={colors.text} />}
+            onPress={() => planShift(false)}
+          />
+          <Action title="change shift" icon={<Calendar size={18} />} onPress={() => planShift(true)} />
+        </View>
+      </HasPrivileges>
+      <View style={styles.row}>
+        {hasBegun(slot.date) && !isFlex && (
+          <HasPrivileges reqireMain={[PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES]} allowBP>
+            <Action
+              title="Add sign-in record"
+              icon={<Clock size={18} />}
+              onPress={() => openAbove('Sign in Record', { employeeId: emp_id, selectedDay: slot.date })}
+            />
+          </HasPrivileges>
+        )}
+        {slot.sign_in_id && (
+          <HasPrivileges
+            reqireMain={[PRIVILEGES.EDIT_EMPLOYEE_ATTENDANCE, PRIVILEGES.MANAGE_EMPLOYEE_ATTENDANCE]}
+            allowBP
+            altChildren={
+              <HasPrivileges reqireMain={[PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF]}>
+                <Action title="edit" icon={<PenIcon />} onPress={askForCorrection} />
+              </HasPrivileges>
+            }
+          >
+            <Action title="edit" icon={<PenIcon />} onPress={onEdit} />
+          </HasPrivileges>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Action = ({ title, icon, onPress }: { title: string; icon: ReactNode; onPress: () => void }) => (
+  <Button
+    title={title}
+    titleLines={2}
+    icon={icon}
+    backgroundColor={colors.track}
+    onPress={onPress}
+    style={styles.action}
+    titleStyle={styles.actionTitle}
+  />
+);
+
+const styles = StyleSheet.create({
+  actions: { gap: 8, marginTop: 10 },
+  row: { flexDirection: 'row', gap: 8 },
+  action: { flex: 1, paddingHorizontal: 8 },
+  actionTitle: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Fact } from '../../../components/Fact';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { IconButton } from '../../../components/IconButton';
+import { Clock, InfoCircle } from '../../../components/icons/attendance';
+import { SignInArrow, SignOutArrow } from '../../../components/icons/signArrows';
+import { StatusChip } from '../../../components/StatusChip';
+import { colors } from '../../../components/styles';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import { timeText } from '../../../foundation/time';
+import { toggleSignInInfoModal } from '../../../state/actions';
+import { useAppDispatch } from '../../../state/hooks';
+import type { DayRecord } from '../entry';
+import { canSignIn, canSignOut } from './recordRules';
+
+interface RecordLineProps {
+  record: DayRecord;
+  date: string;
+  isFlex: boolean;
+  isExpanded: boolean;
+  onToggle: () => void;
+  onSignIn: () => void;
+  onSignOut: () => void;
+}
+
+/** How one shift stands, with the button for its next step. */
+export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...steps }: RecordLineProps) {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isOpen = canSignIn(record, date);
+
+  const showSignIn = () =>
+    dispatch(
+      toggleSignInInfoModal({
+        isVisible: true,
+        signIn: {
+          ...record,
+          date,
+          sign_in_face: { path: record.sign_in_face_path },
+          sign_out_face: { path: record.sign_out_face_path },
+          sign_in_location: { name: record.sign_in_location_name },
+          sign_out_location: { name: record.sign_out_location_name },
+        },
+      }),
+    );
+
+  return (
+    <View style={styles.line}>
+      {!isFlex && isOpen && (
+        <StepButton label={t('sign in')} ground={colors.tint} onPress={steps.onSignIn}>
+          <SignInArrow size={18} color={colors.accentText} />
+        </StepButton>
+      )}
+      {!isFlex && canSignOut(record, date) && (
+        <StepButton label={t('sign out')} ground={colors.dangerTint} onPress={steps.onSignOut}>
+          <SignOutArrow size={18} color={colors.dangerText} />
+        </StepButton>
+      )}
+      <View style={styles.facts}>
+        <View style={styles.shift}>
+          {record.work_timing_name && <Fact icon={<Clock size={16} />}>{record.work_timing_name}</Fact>}
+          {record.status?.toLowerCase() === 'late' && <StatusChip status="late" tone="pending" />}
+        </View>
+        <Times record={record} />
+      </View>
+      {record.sign_in_time && (
+        <IconButton icon={<InfoCircle size={19} />} label={t('sign in info')} onPress={showSignIn} />
+      )}
+      <GlyphButton
+        name={isExpanded ? 'up' : 'down'}
+        size={17}
+        label={t('more actions')}
+        isExpanded={isExpanded}
+        onPress={onToggle}
+        style={styles.expand}
+      />
+    </View>
+  );
+}
+
+/** Signs in or out for the employee. */
+function StepButton({
+  label,
+  ground,
+  onPress,
+  children,
+}: {
+  label: string;
+  ground: string;
+  onPress: () => void;
+  children: ReactNode;
+}) {
+  return (
+    <HasPrivileges reqireMain={[PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES]} allowBP>
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={onPress}
+        style={({ pressed }) => [styles.step, { backgroundColor: ground }, pressed && styles.pressed]}
+      >
+        {children}
+      </Pressable>
+    </HasPrivileges>
+  );
+}
+
+/** What was recorded, else why there is nothing. */
+function Times({ record }: { record: DayRecord }) {
+  const { t } = useTranslation();
+  const { sign_in_time, sign_out_time, status } = record;
+  if (!sign_in_time) return status && <StatusChip status={status} />;
+  const told = (time: string, place: string | null) =>
+    `${timeText(time)}  ${place ?? t('unspecified location')}`;
+  return (
+    <>
+      <Fact icon={<SignInArrow />}>{told(sign_in_time, record.sign_in_location_name)}</Fact>
+      {sign_out_time && (
+        <Fact icon={<SignOutArrow />}>{told(sign_out_time, record.sign_out_location_name)}</Fact>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  facts: { flex: 1, minWidth: 0, gap: 4 },
+  shift: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8 },
+  step: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  pressed: { opacity: 0.6 },
+  expand: { margin: 0, padding: 9, borderRadius: 10, backgroundColor: '#e9e9e9' },
+});

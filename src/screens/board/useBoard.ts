@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { allEmployeesQuery } from '../../api/documents/employees';
+import { usePagedList } from '../../components/lists/PagedList';
+import { useOnReturn } from '../../components/useOnReturn';
+import { today } from '../../foundation/time';
+import { boardVariables, type EmployeeBoardFilters, firstFilters } from './boardFilters';
+
+/**
+ * The employees of one day. `filters` may be changed at any time; they count from the next time on that the list is asked for
+ * from its beginning, so that no list holds rows of two filters.
+ */
+export function useBoard() {
+  const [filters, setFilters] = useState(firstFilters);
+  const [asked, setAsked] = useState({ filters, name: '' });
+  // Overnight a board of today becomes one of yesterday.
+  const [beganOn, setBeganOn] = useState(today);
+  const list = usePagedList(
+    allEmployeesQuery,
+    (answer) => answer.users,
+    boardVariables(asked.filters, asked.name),
+  );
+
+  function begin(next: EmployeeBoardFilters, name: string) {
+    setFilters(next);
+    setAsked({ filters: next, name });
+  }
+
+  /** Asks for the list from its beginning, by the filters as they stand and these changes. */
+  function fetch(changes: Partial<EmployeeBoardFilters> = {}, name = asked.name) {
+    const next = { ...filters, ...changes };
+    const isSame = JSON.stringify({ filters: next, name }) === JSON.stringify(asked);
+    if (isSame) return list.refresh();
+    begin(next, name);
+  }
+
+  useOnReturn(
+    () => {
+      const present = today();
+      if (present === beganOn) return;
+      setBeganOn(present);
+      if (asked.filters.date === beganOn) begin({ ...filters, date: present }, asked.name);
+    },
+    () => begin(firstFilters(), asked.name),
+  );
+
+  return {
+    list,
+    filters,
+    changeFilters: setFilters,
+    fetch,
+    /** The day of the rows that are shown. */
+    day: asked.filters.date,
+    name: asked.name,
+  };
+}

@@ -1,0 +1,109 @@
+import { Choices } from '../../../../components/Choices';
+import { FieldError } from '../../../../components/FieldError';
+import { Labelled } from '../../../../components/Labelled';
+import { textKey } from '../../../../foundation/i18n';
+import {
+  EMERGENCY_HALF_DAY,
+  EMERGENCY_LEAVES,
+  NORMAL_HALF_DAY,
+  NORMAL_LEAVES,
+  UNPAID_HALF_DAY,
+  UNPAID_LEAVES,
+} from '../../../../foundation/requests';
+import { halfDayPayments, isCustomLeave, isHalf, leavePayments } from '../leaveKinds';
+import { MarkedSelect } from '../MarkedSelect';
+import type { SignInAction } from './signInReducer';
+import type { NewRecord } from './useNewRecord';
+
+const statuses = [
+  { value: 'attended', label: textKey('attended') },
+  { value: 'Leave', label: textKey('on leave') },
+  { value: 'Absent', label: textKey('Absent') },
+] as const;
+
+const dayTypes = [
+  { value: 'normal', label: textKey('normal') },
+  { value: '1st_half', label: textKey('1st half day') },
+  { value: '2nd_half', label: textKey('2nd half day') },
+] as const;
+
+/** Half a day can be booked as what the employee may take as a whole one. */
+const wholeDays = {
+  [NORMAL_HALF_DAY]: NORMAL_LEAVES,
+  [EMERGENCY_HALF_DAY]: EMERGENCY_LEAVES,
+  [UNPAID_HALF_DAY]: UNPAID_LEAVES,
+};
+
+const statusAction = (value: (typeof statuses)[number]['value']): SignInAction =>
+  value === 'Leave' ? { type: 'CHANGE_STATUS_LEAVE' } : { type: 'CHANGE', name: 'status', value };
+
+/** What became of a normal work day. */
+export function DayStatus({ record }: { record: NewRecord }) {
+  const { form, dispatch, leaveTypes, errors, isSaving } = record;
+  const choices = { inRow: true, isDisabled: () => isSaving };
+
+  return (
+    <>
+      <Labelled label="status">
+        <Choices
+          {...choices}
+          name="status"
+          options={statuses}
+          value={form.status}
+          onChange={(status) => dispatch(statusAction(status))}
+        />
+      </Labelled>
+      {form.status === 'Leave' ? (
+        <>
+          <MarkedSelect
+            label="leave type"
+            placeholder="select type"
+            data={leaveTypes}
+            loading={record.employee.loading}
+            disabled={isSaving}
+            value={form.leave_type}
+            onChange={(value) => dispatch({ type: 'CHANGE', name: 'leave_type', value })}
+            error={errors.day_sub_type}
+          />
+          {isCustomLeave(form.leave_type) && (
+            <Labelled label="custom leave payment type">
+              <Choices
+                {...choices}
+                name="custom leave payment type"
+                options={leavePayments}
+                value={form.custom_leave_payment_type}
+                onChange={(value) => dispatch({ type: 'CHANGE', name: 'custom_leave_payment_type', value })}
+              />
+              <FieldError>{errors.custom_leave_payment_type}</FieldError>
+            </Labelled>
+          )}
+        </>
+      ) : (
+        <Labelled label="day type">
+          <Choices
+            {...choices}
+            name="day type"
+            options={dayTypes}
+            value={form.day_type}
+            onChange={(payload) => dispatch({ type: 'CHANGE_DAY_TYPE', payload })}
+          />
+          <FieldError>{errors.day_type}</FieldError>
+        </Labelled>
+      )}
+      {isHalf(form.day_type) && (
+        <Labelled label="half day Payment Type">
+          <Choices
+            {...choices}
+            name="half day Payment Type"
+            options={halfDayPayments.filter(({ value }) =>
+              leaveTypes.some(({ id }) => id === wholeDays[value]),
+            )}
+            value={form.day_sub_type ?? undefined}
+            onChange={(value) => dispatch({ type: 'CHANGE', name: 'day_sub_type', value })}
+          />
+          <FieldError>{errors.day_sub_type}</FieldError>
+        </Labelled>
+      )}
+    </>
+  );
+}

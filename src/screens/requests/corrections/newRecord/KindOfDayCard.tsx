@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import { Card } from '../../../../components/Card';
+import { Choices } from '../../../../components/Choices';
+import { DatePicker } from '../../../../components/dates/DatePicker';
+import { FieldError } from '../../../../components/FieldError';
+import { Glyph } from '../../../../components/Glyph';
+import { colors } from '../../../../components/styles';
+import { textKey } from '../../../../foundation/i18n';
+import { dayText } from '../../../../foundation/time';
+import { MarkedSelect } from '../MarkedSelect';
+import type { SignInRecordFormState } from './signInReducer';
+import type { NewRecord } from './useNewRecord';
+
+const kinds = [
+  { value: 'CHANGE_STATUS_DAYOFF', label: textKey('set as day off') },
+  { value: 'NORMAL_WORK_DAY', label: textKey('normal work day') },
+  { value: 'EXCEPTIONAL_WORK_DAY', label: textKey('exceptional shift') },
+] as const;
+
+function kindOf({ status, treat_as_normal }: SignInRecordFormState) {
+  if (status === 'DayOff') return 'CHANGE_STATUS_DAYOFF';
+  return treat_as_normal ? 'NORMAL_WORK_DAY' : 'EXCEPTIONAL_WORK_DAY';
+}
+
+/** Whose day it was, which one, and of what kind. */
+export function KindOfDayCard({ record }: { record: NewRecord }) {
+  const { form, dispatch, options, errors, isSaving } = record;
+  return (
+    <Card>
+      <MarkedSelect
+        label="employee"
+        placeholder="select employee"
+        data={options.answer?.usersMenu}
+        searchable
+        loading={options.loading}
+        disabled={isSaving}
+        value={form.employee_id}
+        onChange={(value) => dispatch({ type: 'CHANGE', name: 'employee_id', value })}
+        error={errors.employee_id}
+      />
+      <View>
+        <Choices
+          name="day type"
+          options={kinds}
+          value={kindOf(form)}
+          onChange={(type) => dispatch({ type })}
+          isDisabled={() => isSaving}
+        />
+        <FieldError>{errors.status}</FieldError>
+      </View>
+      <View>
+        <DatePicker
+          label="date"
+          placeholder="select date"
+          value={form.date}
+          iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
+          onChange={(picked) => record.pickDay(dayText(picked))}
+        />
+        <FieldError>{errors.date}</FieldError>
+      </View>
+    </Card>
+  );
+}

@@ -1,0 +1,70 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { FetchAgain } from '../../../../components/answers/FetchAgain';
+import { BackButton } from '../../../../components/BackButton';
+import { Button } from '../../../../components/Buttons';
+import { FieldError } from '../../../../components/FieldError';
+import { useLasting } from '../../../../components/hooks';
+import { MainHeader } from '../../../../components/MainHeader';
+import { goBack } from '../../../../components/navigate';
+import { Screen } from '../../../../components/Screen';
+import { sharedStyles } from '../../../../components/styles';
+import type { ScreenProps, SignInRecordParams } from '../../../../navigation/routes';
+import { KindOfDayCard } from './KindOfDayCard';
+import { TimingCard } from './TimingCard';
+import { useNewRecord } from './useNewRecord';
+import { WorkCard } from './WorkCard';
+
+/** Writes down an employee's day of the past, and what kind of day it was. */
+export function SignInRecordScreen({ route }: ScreenProps<SignInRecordParams | undefined>) {
+  // Another employee or day begins anew.
+  return <NewSignInRecord key={JSON.stringify(route.params)} {...route.params} />;
+}
+
+function NewSignInRecord(params: SignInRecordParams) {
+  const { t } = useTranslation();
+  const record = useNewRecord(params);
+  const { form, options, employee, timings } = record;
+  const isSlow = useLasting(options.loading || employee.loading);
+  const isDayOff = form.status === 'DayOff';
+
+  async function submit() {
+    if (!(await record.submit())) return;
+    record.dispatch({ type: 'RESET' });
+    goBack();
+  }
+
+  const title = (text: string) => (
+    <Text role="heading" aria-level={2} style={sharedStyles.sectionHeaderBold}>
+      {t(text)}
+    </Text>
+  );
+
+  return (
+    <Screen
+      scrolls
+      busy={isSlow}
+      onRefresh={options.refresh}
+      contentStyle={styles.content}
+      header={<MainHeader title="new record" leftButton={<BackButton />} />}
+    >
+      {title('employee')}
+      <KindOfDayCard record={record} />
+      {!isDayOff && <WorkCard record={record} />}
+      {!isDayOff && title('work timing')}
+      {!isDayOff && <TimingCard record={record} />}
+      <View style={styles.end}>
+        <FetchAgain of={options} />
+        <FetchAgain of={employee} />
+        <FetchAgain of={timings} />
+        <FieldError>{record.refusal}</FieldError>
+        <Button title="save" loading={record.isSaving} onPress={submit} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  end: { gap: 10, marginHorizontal: 20 },
+});

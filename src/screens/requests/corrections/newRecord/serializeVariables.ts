@@ -1,0 +1,89 @@
+import type { VariablesOf } from '../../../../api/graphql';
+import { latinDigits } from '../../../../components/digits';
+import { isCustomLeave } from '../leaveKinds';
+import type { createPastSignIn } from './recordDocuments';
+import type { SignInRecordFormState } from './signInReducer';
+
+type SignInWithAssignmentInput = NonNullable<VariablesOf<typeof createPastSignIn>['input']>;
+
+function numberIn(text: string) {
+  const number = Number.parseFloat(latinDigits(text));
+  return Number.isNaN(number) ? null : number;
+}
+
+function compensation({ type, payment_factor_id, quantity, payable_at }: SignInRecordFormState) {
+  if (!type) return [];
+  const isBonus = type === 'bonus';
+  return [
+    {
+      type,
+      payment_factor_id: isBonus ? payment_factor_id : null,
+      quantity: numberIn(quantity),
+      month_year_payroll: (isBonus && payable_at?.split('-').reverse().join('-')) || null,
+    },
+  ];
+}
+
+const workOf = (form: SignInRecordFormState) => ({
+  sign_in_time: form.sign_in_time,
+  sign_out_time: form.sign_out_time,
+  sign_in_space_id: form.sign_in_location_id,
+  sign_out_space_id: form.sign_out_location_id,
+  home: form.home ? 1 : 0,
+});
+
+const noWork = { sign_in_time: null, sign_out_time: null };
+
+/** Each kind of day says another part of the form. */
+export function serializeVariables(form: SignInRecordFormState): SignInWithAssignmentInput {
+  const { employee_id, date, status, work_timing_id, day_type, leave_type } = form;
+  const record = { employee_id, date, cost_center_id: form.costCenter };
+
+  if (status === 'DayOff') {
+    return {
+      ...record,
+      ...noWork,
+      status: 'Day Off',
+      day_type: 'normal',
+      work_timing_id: null,
+      retain_default_work_timing: false,
+      treat_as_normal: true,
+    };
+  }
+
+  if (!form.treat_as_normal) {
+    return {
+      ...record,
+      ...workOf(form),
+      status: 'attended',
+      day_type: 'normal',
+      work_timing_id,
+      weight: 0,
+      retain_default_work_timing: true,
+      assignment_compensation_configurations: compensation(form),
+      allow_permission: form.allow_permission,
+    };
+  }
+
+  const workDay = {
+    ...record,
+    status,
+    day_type,
+    day_sub_type: day_type === 'normal' ? null : form.day_sub_type,
+    work_timing_id,
+    weight: numberIn(form.weight),
+    first_half_work_timing_id: form.first_half_work_timing_id,
+    second_half_work_timing_id: form.second_half_work_timing_id,
+    retain_default_work_timing: form.retain_default_work_timing,
+    treat_as_normal: true,
+  };
+  if (status === 'attended') return { ...workDay, ...workOf(form) };
+  if (status === 'Absent') return { ...workDay, ...noWork };
+  return {
+    ...workDay,
+    ...noWork,
+    day_type: 'normal',
+    day_sub_type: leave_type,
+    custom_leave_payment_type: isCustomLeave(leave_type) ? form.custom_leave_payment_type : 'paid',
+  };
+}

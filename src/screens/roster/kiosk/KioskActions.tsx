@@ -1,0 +1,73 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '../../../components/Buttons';
+import { Glyph } from '../../../components/Glyph';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { textKey } from '../../../foundation/i18n';
+import type { useKioskFlows } from './useKioskFlows';
+import type { useRequestByFace } from './useRequestByFace';
+
+const titles = {
+  fixed: { begin: textKey('sign in short'), end: textKey('sign out short') },
+  flex: { begin: textKey('clock in short'), end: textKey('clock out short') },
+};
+
+interface KioskActionsProps {
+  flows: ReturnType<typeof useKioskFlows>;
+  request: ReturnType<typeof useRequestByFace>;
+  isFlex: boolean;
+}
+
+/** Asks whoever stands before the kiosk what they want. */
+export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }: KioskActionsProps) {
+  const { t } = useTranslation();
+  const title = titles[isFlex ? 'flex' : 'fixed'];
+  const disabled = isBusy || request.running;
+
+  return (
+    <>
+      <View>
+        <Text style={styles.greeting}>{t('Hi')},</Text>
+        <Text style={styles.question}>{t('What action would you like to take?')}</Text>
+      </View>
+      <View style={styles.buttons}>
+        <Button
+          title="Request"
+          icon={<Glyph name="file" size={18} color={colors.accentText} />}
+          color={colors.accent}
+          backgroundColor={colors.tint}
+          loading={request.running}
+          disabled={disabled}
+          onPress={request.handleRequest}
+          style={styles.button}
+        />
+        <Button
+          title={title.end}
+          color={colors.danger}
+          backgroundColor={colors.dangerTint}
+          loading={end.flow.loading !== false}
+          disabled={disabled}
+          onPress={() => void end.start()}
+          style={styles.button}
+        />
+        <Button
+          title={title.begin}
+          color={colors.success}
+          backgroundColor="#def4e6"
+          loading={begin.flow.loading !== false}
+          disabled={disabled}
+          onPress={() => void begin.start()}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: { ...typeface('semiBold', 18, colors.dark), textAlign: 'center' },
+  question: { ...typeface('regular', 15, colors.text), textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, minHeight: 56, paddingHorizontal: 6 },
+});

@@ -1,0 +1,20 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Glyph } from '../../../components/Glyph';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+
+export function KioskSuccess() {
+  const { t } = useTranslation();
+  return (
+    <View role="status" style={styles.success}>
+      <Text style={styles.title}>{t('Success')}</Text>
+      <Glyph name="check" size={80} color={colors.success} strokeWidth={2.4} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  success: { alignItems: 'center', gap: 6 },
+  title: { ...typeface('semiBold', 18, colors.successText), textAlign: 'center' },
+});

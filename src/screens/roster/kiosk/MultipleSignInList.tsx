@@ -1,0 +1,32 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../../components/styles';
+import type { Match } from '../../attendance';
+import { RosterEmployeeCardSignInDetails } from '../list/RosterEmployeeCardSignInDetails';
+
+interface MultipleSignInListProps {
+  matches: Match[];
+  isFlex: boolean;
+  onChoose: (match: Match) => void;
+}
+
+/** The shifts or work-day templates that the owner of a face may have meant. */
+export const MultipleSignInList = ({ matches, isFlex, onChoose }: MultipleSignInListProps) => (
+  <View style={styles.list}>
+    {matches.map((match, place) => (
+      <Fragment key={[match.applicable_type_config_id, match.actual_date, match.date, place].join(' ')}>
+        {place > 0 && <View style={styles.divider} />}
+        <RosterEmployeeCardSignInDetails
+          detail={match}
+          isFlex={isFlex}
+          handleSignInOut={() => onChoose(match)}
+        />
+      </Fragment>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  divider: { height: 1, backgroundColor: colors.cardBorder },
+});

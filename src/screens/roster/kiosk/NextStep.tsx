@@ -1,0 +1,33 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Glyph } from '../../../components/Glyph';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+
+interface NextStepProps {
+  /** Translation key. */
+  title: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+export function NextStep({ title, disabled, onPress }: NextStepProps) {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.step, (pressed || disabled) && styles.faint]}
+    >
+      <Text style={styles.title}>{t(title)}</Text>
+      <Glyph name="forward" size={16} color={colors.accentText} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 44 },
+  title: typeface('medium', 15, colors.accentText),
+  faint: { opacity: 0.5 },
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet } from 'react-native';
+import { useCompanyAttType } from '../../../components/companySettings';
+import { Glyph } from '../../../components/Glyph';
+import { MainHeader } from '../../../components/MainHeader';
+import { openAbove } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { colors } from '../../../components/styles';
+import { Tabs } from '../../../components/Tabs';
+import { textKey } from '../../../foundation/i18n';
+import { OfficeName } from '../OfficeName';
+import { photographFace } from './photographFace';
+
+type Tab = 'fixed' | 'flex';
+
+const tabs = {
+  fixed: { label: textKey('fixed'), value: 'fixed' as const },
+  flex: { label: textKey('flex'), value: 'flex' as const },
+};
+
+/** The kiosk at rest: whoever steps before it has their face taken. */
+export function SmartRosterInitialScreen() {
+  const { t } = useTranslation();
+  const { hasFixed, hasFlex } = useCompanyAttType();
+  const [chosen, setChosen] = useState<Tab>();
+  const offered = [hasFixed && tabs.fixed, hasFlex && tabs.flex].filter((tab) => tab !== false);
+  const selectedTab = chosen ?? offered[0]?.value ?? 'fixed';
+
+  async function takeFace() {
+    const image = await photographFace();
+    if (image) openAbove('SmartRosterScreen', { image, selectedTab });
+  }
+
+  return (
+    <Screen
+      scrolls
+      contentStyle={styles.content}
+      header={
+        <>
+          <MainHeader title="smart roster" />
+          <OfficeName />
+          {offered.length > 0 && (
+            <Tabs
+              data={offered}
+              optLabel="label"
+              optVal="value"
+              selectedTab={selectedTab}
+              onTabPress={setChosen}
+            />
+          )}
+        </>
+      }
+    >
+      <Pressable
+        role="button"
+        aria-label={t('capture')}
+        onPress={takeFace}
+        style={({ pressed }) => [styles.camera, pressed && styles.pressed]}
+      >
+        <Glyph name="camera" size={90} color="#fff" strokeWidth={1.2} />
+      </Pressable>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { justifyContent: 'center', alignItems: 'center' },
+  camera: {
+    width: 200,
+    height: 200,
+    borderRadius: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.deepAccent,
+    boxShadow: '0px 6px 18px rgba(25, 30, 40, 0.2)',
+  },
+  pressed: { opacity: 0.7 },
+});

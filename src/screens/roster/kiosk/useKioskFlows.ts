@@ -1,0 +1,73 @@
+import type { FaceCaptureResult } from '../../../platform/types';
+import {
+  chosenClockIn,
+  chosenDay,
+  chosenShift,
+  chosenSignIn,
+  type Match,
+  useClockIn,
+  useClockOut,
+  useSignIn,
+  useSignOut,
+} from '../../attendance';
+import { nextAction } from '../list/shiftLine';
+
+interface Kiosk {
+  image: FaceCaptureResult | undefined;
+  isFlex: boolean;
+  /** Called once somebody was recorded by their face alone. */
+  handleShowMessage: () => void;
+}
+
+/** Signs whoever stands before the kiosk in and out, or clocks them in and out. */
+export function useKioskFlows({ isFlex, ...kiosk }: Kiosk) {
+  const options = { isQuickRoster: true, ...kiosk };
+  const signIn = useSignIn(options);
+  const signOut = useSignOut(options);
+  const clockIn = useClockIn(options);
+  const clockOut = useClockOut(options);
+  const byFace = { variables: {} };
+
+  const { begin, end } = isFlex
+    ? {
+        begin: {
+          flow: clockIn,
+          start: (day?: Match) => clockIn.startClockInProcess(day ? chosenDay(day) : byFace),
+        },
+        end: {
+          flow: clockOut,
+          start: (day?: Match) => clockOut.startClockOutProcess(day ? chosenClockIn(day) : byFace),
+        },
+      }
+    : {
+        begin: {
+          flow: signIn,
+          start: (shift?: Match) => signIn.applySignIn(shift ? chosenShift(shift) : byFace),
+        },
+        end: {
+          flow: signOut,
+          start: (shift?: Match) => signOut.applySignOut(shift ? chosenSignIn(shift) : byFace),
+        },
+      };
+  const asking = [begin, end].find(({ flow }) => flow.prompt?.name === 'multipleSignInsModal');
+  const prompt = asking?.flow.prompt;
+  const list = prompt?.name === 'multipleSignInsModal' ? prompt : undefined;
+
+  /** Whoever wanted to sign in may find that one of the shifts is to be signed out of. */
+  function choose(match: Match) {
+    const wanted = nextAction(match) === 'out' ? end : begin;
+    if (wanted === asking) return list?.answer(match);
+    list?.answer();
+    void wanted.start(match);
+  }
+
+  return {
+    begin,
+    end,
+    isBusy: [begin, end].some(({ flow }) => flow.loading !== false),
+    /** What the owner of the face may have meant; nothing unless the service asks. */
+    matches: list?.signInOptions,
+    choose,
+    closeMatches: () => list?.answer(),
+  };
+}

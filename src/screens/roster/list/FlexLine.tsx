@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import { FlowPrompts, useClockIn, useClockOut } from '../../attendance';
+import { RosterEmployeeCardSignInDetails } from './RosterEmployeeCardSignInDetails';
+import { nextAction, type RoasterView } from './shiftLine';
+
+type Details = ComponentProps<typeof RosterEmployeeCardSignInDetails>;
+
+interface FlexLineProps extends Omit<Details, 'isFlex' | 'handleSignInOut' | 'loading'> {
+  employee: RoasterView;
+  refetchQueries: () => unknown;
+}
+
+/** A work-day template on the roster. It clocks in and out by itself: the others needn't wait for it. */
+export function FlexLine({ employee, refetchQueries, ...line }: FlexLineProps) {
+  const clockIn = useClockIn({ refetchQueries });
+  const clockOut = useClockOut({ refetchQueries });
+  const { detail } = line;
+  const user_id = employee.employee_id;
+
+  const handleClockIn = () =>
+    clockIn.startClockInProcess({
+      variables: {
+        user_id,
+        work_template_id: detail.actual_work_timing_id,
+        applicable_type_config_id: detail.applicable_type_config_id,
+        applicable_type_configuration: detail.applicable_type_configuration,
+        date: detail.actual_date,
+      },
+    });
+  const handleClockOut = () => clockOut.clockOutInfo({ user_id, clock_in_id: detail.sign_in_id });
+
+  return (
+    <>
+      <RosterEmployeeCardSignInDetails
+        {...line}
+        isFlex
+        loading={clockIn.loading !== false || clockOut.loading !== false}
+        handleSignInOut={() => void (nextAction(detail) === 'in' ? handleClockIn() : handleClockOut())}
+      />
+      <FlowPrompts flow={clockIn} />
+      <FlowPrompts flow={clockOut} />
+    </>
+  );
+}

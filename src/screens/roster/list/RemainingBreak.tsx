@@ -1,0 +1,16 @@
+import { useNow } from '../../../components/useNow';
+import { clockText } from '../../../foundation/time';
+import { durationSeconds, secondsLeft } from '../../attendance';
+
+interface RemainingBreakProps {
+  /** "H:M:S" */
+  duration: string | null | undefined;
+  /** When that was so. */
+  since: number;
+}
+
+/** Counts down what is left of a running break. */
+export function RemainingBreak({ duration, since }: RemainingBreakProps) {
+  const now = useNow();
+  return duration ? clockText(secondsLeft(durationSeconds(duration), since, now)) : '--:--:--';
+}

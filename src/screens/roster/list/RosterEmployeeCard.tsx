@@ -1,0 +1,95 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../components/Avatar';
+import { Button } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { textStart } from '../../../platform/direction';
+import { FlexLine } from './FlexLine';
+import { RemainingBreak } from './RemainingBreak';
+import { RosterEmployeeCardSignInDetails } from './RosterEmployeeCardSignInDetails';
+import { offersBreak, type RoasterView, type ShiftLine, spansDays } from './shiftLine';
+import type { RosterWork } from './useRosterWork';
+
+interface RosterEmployeeCardProps {
+  item: RoasterView;
+  work: RosterWork;
+  /** When the service told how long the break still is. */
+  since: number;
+}
+
+/** An employee on the roster, with everything that can be done for them now. */
+export function RosterEmployeeCard({ item, work, since }: RosterEmployeeCardProps) {
+  const isFlex = item.workType === 'flex';
+  const lines = withoutGaps(item.details);
+  const hasDates = spansDays(item);
+  const breakLeft = item.onBreak ? (
+    <RemainingBreak duration={item.breakDetails?.remainingBreakDurationForCurrentSignIn} since={since} />
+  ) : (
+    item.allowBreak && item.maxBreakDuration
+  );
+
+  const lineProps = (detail: ShiftLine) => ({
+    detail,
+    breakLeft,
+    disabled: work.isBusy,
+    breakButton: offersBreak(item) && (
+      <Button
+        title={item.onBreak ? 'End Break' : 'Start Break'}
+        color={item.onBreak ? colors.danger : colors.accent}
+        backgroundColor={item.onBreak ? colors.dangerTint : colors.tint}
+        loading={work.isOnWayToBreak(item)}
+        disabled={work.isBusy}
+        onPress={() => void work.handleBreakInOut(item)}
+      />
+    ),
+  });
+
+  return (
+    <Card>
+      <View style={styles.person}>
+        <Avatar person={{ name: item.name, profile_picture: { path: item.imagePath } }} />
+        <View style={styles.texts}>
+          <UserText numberOfLines={2} style={styles.name}>
+            {item.name ?? '--'}
+          </UserText>
+          <UserText numberOfLines={1} style={styles.detail}>
+            {[item.position, item.department].filter(Boolean).join(' - ')}
+          </UserText>
+        </View>
+      </View>
+      {lines.map((detail, place) => (
+        <Fragment key={[detail.applicable_type_config_id, detail.actual_date, place].join(' ')}>
+          {place > 0 && <View style={styles.divider} />}
+          {hasDates && <Text style={styles.date}>{detail.actual_date}</Text>}
+          {isFlex ? (
+            <FlexLine {...lineProps(detail)} employee={item} refetchQueries={work.refetchQueries} />
+          ) : (
+            <RosterEmployeeCardSignInDetails
+              {...lineProps(detail)}
+              isFlex={false}
+              loading={work.isSigning(item, detail)}
+              handleSignInOut={() => {
+                const start =
+                  detail.show_in_out === 'sign_in' ? work.startSignInProcess : work.startSignOutProcess;
+                void start(item, detail);
+              }}
+            />
+          )}
+        </Fragment>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  texts: { flex: 1, minWidth: 0 },
+  name: { ...typeface('semiBold', 15, colors.dark), textAlign: textStart },
+  detail: { ...typeface('regular', 12, colors.text), textAlign: textStart },
+  date: { ...typeface('medium', 13, colors.text), textAlign: 'center' },
+  divider: { height: 1, backgroundColor: colors.cardBorder },
+});

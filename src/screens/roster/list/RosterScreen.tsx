@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { reasonOf } from '../../../api/errors';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { IconField } from '../../../components/IconField';
+import { PagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { sharedStyles } from '../../../components/styles';
+import { UserText } from '../../../components/UserText';
+import { changeRosterSearch } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { FlowPrompts } from '../../attendance';
+import { OfficeName } from '../OfficeName';
+import { RosterEmployeeCard } from './RosterEmployeeCard';
+import { useRoster } from './useRoster';
+import { useRosterWork } from './useRosterWork';
+
+/** The employees of an office, whom its shared device signs in and out. */
+export function RosterScreen() {
+  const { t } = useTranslation();
+  const [isSearching, setSearching] = useState(false);
+  const { since, reload, ...roster } = useRoster();
+  const work = useRosterWork(reload);
+  const isOutdated = roster.error !== undefined && roster.rows.length > 0;
+
+  return (
+    <Screen
+      header={
+        <>
+          <MainHeader
+            title="roster"
+            leftButton={
+              <GlyphButton
+                name="search"
+                label={t('search')}
+                isExpanded={isSearching}
+                onPress={() => setSearching(!isSearching)}
+              />
+            }
+          />
+          <OfficeName />
+          {isSearching && <SearchBar />}
+        </>
+      }
+    >
+      {isOutdated && (
+        <UserText role="alert" style={[sharedStyles.validationText, styles.failure]}>
+          {reasonOf(roster.error) || t('Something went wrong')}
+        </UserText>
+      )}
+      <PagedList
+        list={roster}
+        renderItem={({ item }) => <RosterEmployeeCard item={item} work={work} since={since} />}
+      />
+      <FlowPrompts flow={work.signIn} />
+      <FlowPrompts flow={work.signOut} />
+    </Screen>
+  );
+}
+
+function SearchBar() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const text = useAppSelector(({ user }) => user.rosterSearch);
+  const handleNameFilter = (name: string) => dispatch(changeRosterSearch(name));
+
+  return (
+    <View style={styles.search}>
+      <IconField
+        autoFocus
+        icon="search"
+        aria-label={t('Search By Name')}
+        placeholder={`${t('Search By Name')}..`}
+        value={text}
+        onChangeText={handleNameFilter}
+        end={
+          text !== '' && (
+            <GlyphButton name="close" size={18} label={t('clear')} onPress={() => handleNameFilter('')} />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 20, paddingBottom: 10 },
+  failure: { paddingHorizontal: 20, textAlign: 'center' },
+});

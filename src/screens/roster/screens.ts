@@ -1,0 +1,4 @@
+export { SmartRosterInitialScreen } from './kiosk/SmartRosterInitialScreen';
+export { SmartRosterScreen } from './kiosk/SmartRosterScreen';
+export { RosterScreen } from './list/RosterScreen';
+export { FaceSwalSuccess } from './overlays/FaceSwalSuccess';

@@ -1,0 +1,17 @@
+import type { FaceSuccess, ForcedSignOut } from '../user/roster';
+
+export const changeRosterSearch = (payload: string) => ({ type: 'CHANGE_ROSTER_SEARCH', payload }) as const;
+
+/** Tells whoever has just been recorded at a kiosk so, with their face and name; `message` is a translation key. */
+export const showFaceSwalSuccess = (
+  message: string,
+  employeeName: string,
+  face: FaceSuccess['face'],
+  actionType: FaceSuccess['actionType'],
+) => ({ type: 'SHOW_FACE_SWAL_SUCCESS', payload: { message, employeeName, face, actionType } }) as const;
+
+export const hideFaceSwalSuccess = () => ({ type: 'HIDE_FACE_SWAL_SUCCESS' }) as const;
+
+/** Asks whether an employee is to be signed out early; without a record the question closes. */
+export const toggleRosterForceSignOutAlert = (data: ForcedSignOut | null = null, isQuickRoster = false) =>
+  ({ type: 'TOGGLE_ROSTER_FORCE_SIGN_OUT_ALERT', payload: { data, isQuickRoster } }) as const;
