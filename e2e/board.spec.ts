@@ -1,10 +1,11 @@
 import { type Attendance, type Company, makePerson, type Person } from '../service/company';
+import type { Right } from '../service/rights';
 import { dayShift } from '../service/testCompany';
 import { delay, expect, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
 
-const manager = makePerson({ id: '15', name: 'Mai Nabil', rights: ['10'], departmentId: '1' });
+const manager = makePerson({ id: '15', name: 'Mai Nabil', rights: ['VIEW_EMPLOYEES'], departmentId: '1' });
 
 const samir = makePerson({
   id: '41',
@@ -52,7 +53,7 @@ test.beforeEach(({ company }) => {
 });
 
 /** The manager's board, with these rights beside the one to see it. */
-async function opensBoard(person: Visitor, company: Company, ...rights: string[]) {
+async function opensBoard(person: Visitor, company: Company, ...rights: Right[]) {
   company.person(manager.id)?.rights.push(...rights);
   await person.startsAs(manager);
   await person.presses('employees');
@@ -98,6 +99,7 @@ test.describe('a manager of many', () => {
       .toMatchObject({ working_status: ['Absent', 'Not signed in'], name: 'sa' });
 
     await person.presses(/^Samir Adel/);
+    await person.isOn('schedule history');
     await person.goesBack();
     await person.isOn('employees');
     await expect.poll(() => asked().at(-1)).toMatchObject({ date: D, working_status: null, name: 'sa' });
@@ -108,7 +110,7 @@ const card = (person: Visitor, name = 'Samir Adel') => person.row(name);
 
 test('signs somebody in whose phone is flat, and out again', async ({ person, service }) => {
   const boards = () => service.sent('fetchAllEmployees').length;
-  await opensBoard(person, service.company, '209');
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
   await person.presses('sign in', card(person));
   const dialog = person.dialog('sign in on behalf');
   await person.sees(/^09:00\sAM to 11:00\sAM$/, dialog);
@@ -149,7 +151,7 @@ test('signs somebody in whose phone is flat, and out again', async ({ person, se
 });
 
 test('plans an additional shift for another day', async ({ person, service }) => {
-  await opensBoard(person, service.company, '290');
+  await opensBoard(person, service.company, 'CHANGE_SHIFT');
   await person.presses('22');
   await person.presses('more actions', card(person));
   await person.presses('Add Shift');
@@ -160,7 +162,7 @@ test('plans an additional shift for another day', async ({ person, service }) =>
   await person.isTold('warning', 'Please fill all required fields');
   expect(service.sent('changeShift')).toEqual([]);
 
-  await person.chooses('work timing', 'Late shift');
+  await person.chooses('normal work timing', 'Late shift');
   await person.presses('save');
   await person.isOn('employees');
   expect(service.sent('changeShift')).toMatchObject([
@@ -178,8 +180,26 @@ test('plans an additional shift for another day', async ({ person, service }) =>
 
 test('corrects a day as far as the rights go', async ({ person, company }) => {
   works(company, samir);
-  await opensBoard(person, company, '306');
+  await opensBoard(person, company, 'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF');
   await person.presses('more actions', card(person));
   await person.presses('edit');
-  await expect(person.dialog()).toContainText('submit');
+  await expect(person.dialog()).toContainText('edit attendance request');
+  await person.presses('close');
+
+  company.person(manager.id)?.rights.push('EDIT_EMPLOYEE_ATTENDANCE');
+  await person.reloads();
+  await person.presses('employees');
+  await person.presses('more actions', card(person));
+  await person.presses('edit');
+  await expect(person.dialog('edit attendance')).toContainText('Samir Adel');
+});
+
+test('offers shifts alone for flexible hours', async ({ person, company }) => {
+  const [, flexible] = company.people;
+  if (flexible) Object.assign(flexible, { isFlexible: true, shifts: [{ ...dayShift, timingIds: ['1'] }] });
+  await opensBoard(person, company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES', 'CHANGE_SHIFT');
+  await person.presses('more actions', card(person));
+  await expect(person.control(/shift/, card(person))).toHaveCount(2);
+  await expect(person.control(/sign/, card(person))).toHaveCount(0);
+  await expect(person.control('edit', card(person))).toHaveCount(0);
 });

@@ -2,7 +2,6 @@ import { at } from '../service/clock';
 import type { Attendance, Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { PRIVILEGES } from '../src/foundation/privileges';
 import { EDIT_ATTENDANCE } from '../src/foundation/requests';
 import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
@@ -48,7 +47,7 @@ const asksForEight = (service: Service, record: Attendance, details: Partial<Fil
 
 /** To the list of one's own days. */
 async function opensProfile(person: Visitor, { company }: Service, who: Person) {
-  company.person(who.id)?.rights.push(PRIVILEGES.VIEW_PROFILE, PRIVILEGES.VIEW_ATTENDANCE_HISTORY);
+  company.person(who.id)?.rights.push('VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY');
   await person.startsAs(who);
   await person.presses('profile');
   await person.isOn('schedule history');

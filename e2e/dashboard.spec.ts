@@ -8,18 +8,23 @@ import { delay, expect, flexibleEmployee, refuse, test, type Visitor } from './f
 const manager = makePerson({
   id: '60',
   name: 'Hala Nabil',
-  rights: ['18', '28'],
-  rightsOverAll: ['18', '28'],
+  rights: ['VIEW_EMPLOYEE_DAILY_STATUSES', 'VIEW_EMPLOYEE_REQUESTS'],
+  rightsOverAll: ['VIEW_EMPLOYEE_DAILY_STATUSES', 'VIEW_EMPLOYEE_REQUESTS'],
 });
 
 const head = makePerson({
   id: '62',
   name: 'Nadia Fouad',
-  rights: ['18', '26', '28'],
-  rightsOverAll: ['18', '26', '28'],
+  rights: ['VIEW_EMPLOYEE_DAILY_STATUSES', 'VIEW_ATTENDANCE_HISTORY_LOGS', 'VIEW_EMPLOYEE_REQUESTS'],
+  rightsOverAll: ['VIEW_EMPLOYEE_DAILY_STATUSES', 'VIEW_ATTENDANCE_HISTORY_LOGS', 'VIEW_EMPLOYEE_REQUESTS'],
 });
 
-const employee = makePerson({ id: '61', name: 'Salma Ibrahim', rights: ['46'], shifts: [dayShift] });
+const employee = makePerson({
+  id: '61',
+  name: 'Salma Ibrahim',
+  rights: ['VIEW_PROFILE'],
+  shifts: [dayShift],
+});
 
 const staff = Array.from({ length: 45 }, (_, index) =>
   makePerson({ id: String(101 + index), name: `Employee ${index + 1}.`, shifts: [dayShift] }),
@@ -238,7 +243,12 @@ test.describe('one’s own figures', () => {
   });
 
   test('are nothing that an owner has', async ({ person, service }) => {
-    const owner = makePerson({ id: '63', name: 'Omar Fathy', userType: 'owner', rights: ['18'] });
+    const owner = makePerson({
+      id: '63',
+      name: 'Omar Fathy',
+      userType: 'owner',
+      rights: ['VIEW_EMPLOYEE_DAILY_STATUSES'],
+    });
     service.people.push(owner);
     await opensDashboard(person, owner);
     await person.sees('employees');

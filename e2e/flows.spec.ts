@@ -1,7 +1,6 @@
 import { addDays, at } from '../service/clock';
 import { makePerson } from '../service/company';
 import { headOffice } from '../service/testCompany';
-import { PRIVILEGES } from '../src/foundation/privileges';
 import { PERMISSIONS } from '../src/foundation/requests';
 import {
   breakConnection,
@@ -23,7 +22,7 @@ test.describe('a shift with every question', () => {
   const technician = makePerson({
     id: '33',
     name: 'Nadia Fouad',
-    rights: [PRIVILEGES.CAN_SIGN_IN],
+    rights: ['CAN_SIGN_IN'],
     shifts: [
       {
         id: '9',

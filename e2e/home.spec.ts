@@ -1,6 +1,5 @@
 import { makePerson } from '../service/company';
 import { dayShift } from '../service/testCompany';
-import { PRIVILEGES } from '../src/foundation/privileges';
 import { breakConnection, employee, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 /** The schedule's root field. */
@@ -65,7 +64,7 @@ test.describe('a shift with alternative timings', () => {
   const chooser = makePerson({
     id: '35',
     name: 'Dina Samy',
-    rights: [PRIVILEGES.CAN_SIGN_IN],
+    rights: ['CAN_SIGN_IN'],
     shifts: [
       { ...dayShift, timingIds: ['1', '8'] },
       { ...dayShift, id: '2', timingIds: ['9'] },
@@ -114,7 +113,7 @@ test.describe('after midnight, east of Greenwich', () => {
   const guard = makePerson({
     id: '36',
     name: 'Samir Lotfy',
-    rights: [PRIVILEGES.CAN_SIGN_IN],
+    rights: ['CAN_SIGN_IN'],
     shifts: [{ ...dayShift, timingIds: ['3'] }],
   });
 
@@ -172,7 +171,7 @@ test('offers a way to try again where a day is empty or could not be fetched', a
   service,
 }) => {
   const shift = { ...dayShift, day: '2024-03-20' };
-  const idle = makePerson({ id: '38', name: 'Hany Fathy', rights: [PRIVILEGES.CAN_SIGN_IN] });
+  const idle = makePerson({ id: '38', name: 'Hany Fathy', rights: ['CAN_SIGN_IN'] });
   service.company.people.push(idle);
   service.answerOnce(shifts, refuse('busy', 'The service is busy'));
   await person.startsAs(idle);
@@ -195,7 +194,7 @@ test.describe('in the morning after a night shift', () => {
     const worker = makePerson({
       id: '39',
       name: 'Ola Nabil',
-      rights: [PRIVILEGES.CAN_SIGN_IN],
+      rights: ['CAN_SIGN_IN'],
       shifts: [night, { ...dayShift, day: '2024-03-20' }],
     });
     service.company.people.push(worker);

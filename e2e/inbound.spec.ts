@@ -1,6 +1,5 @@
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { PRIVILEGES } from '../src/foundation/privileges';
 import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
 import { mai, playAmongRequesters } from './requesters';
 
@@ -309,7 +308,7 @@ test('a flexible shift is refused under its own number', async ({ person, servic
 });
 
 test('a manager gives somebody one more shift', async ({ person, service }) => {
-  service.company.person('15')?.rights.push(PRIVILEGES.CHANGE_SHIFT);
+  service.company.person('15')?.rights.push('CHANGE_SHIFT');
   await person.startsAs(mai);
   await person.presses('quick actions');
   await person.presses('change shifts');

@@ -1,13 +1,13 @@
 import { dayShift } from '../service/testCompany';
 import { faceOf, introduce } from './faces';
-import { breakConnection, expect, test, type Visitor } from './fixtures';
+import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
 import { desk, fillOffice } from './office';
 
 const stranger = faceOf(999);
 
 async function opensKiosk(person: Visitor) {
   await person.startsAs(desk);
-  await person.part('tab', { name: 'Smart roster' }).click();
+  await person.presses('Smart roster');
 }
 
 /** Steps before the kiosk and looks into its camera. */
@@ -77,4 +77,89 @@ test('forty people one after the other are told what became of them', async ({ p
   }
   const signedIn = service.company.attendance.map(({ personId }) => personId);
   expect(signedIn).toEqual(staff.map(({ id }) => id).filter((id) => !strangers.includes(id)));
+});
+
+test('a request is filed for the owner of the face, and given up by going away', async ({
+  person,
+  service,
+}) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.chooses('request type', 'Open Request');
+  await person.types('reason', 'Training');
+  await person.presses('submit');
+  await person.sees('Success');
+  expect(service.company.requests).toMatchObject([{ personId: '101' }]);
+
+  await person.presses('Take another action');
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.presses('back');
+  await expect(person.control('capture')).toBeVisible();
+});
+
+test('whoever walks away leaves nothing behind for the next in line', async ({ person, service }) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  service.answerOnce('signInPerQuickRoaster', refuse('swal', 'You are 400 m from Head Office'));
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.presses('sign in short');
+  await person.sees('You are 400 m from Head Office');
+  await person.waits('01:01');
+  await person.doesNotSee('You are 400 m from Head Office');
+  await expect(person.control('capture')).toBeVisible();
+  expect(service.sent('signInRoster')).toHaveLength(1);
+});
+
+test.describe('on flexible hours', () => {
+  test.beforeEach(async ({ person, service }) => {
+    const [samir] = fillOffice(service, 2);
+    if (samir) samir.isFlexible = true;
+    service.company.attendanceType = 'flex';
+    introduce(service.company, ['101']);
+    await opensKiosk(person);
+    await shows(person, faceOf(101));
+  });
+
+  test('a face clocks in and out, also where the position is doubted', async ({ person, service }) => {
+    service.answerOnce('clockInPerQuickRoaster', refuse('swal', 'You are 400 m from Head Office'));
+    await person.presses('clock in short');
+    await person.sees('You are 400 m from Head Office');
+    await person.presses('Yes');
+    await person.sees('Success');
+    const [first, second] = service.sent('clockInPerQuickRoaster');
+    expect(second?.input).toEqual({ ...Object(first?.input), skip_location_validation: 1 });
+
+    await person.presses('Take another action');
+    await person.presses('clock out short');
+    await person.sees('Success');
+    expect(service.company.attendance).toMatchObject([{ personId: '101', out: {} }]);
+  });
+
+  test('a template is chosen where there are several; a failure is no success', async ({
+    person,
+    service,
+  }) => {
+    service.company.templates.push({ id: '2', name: 'Half day', hours: 4 });
+    service.company.person('101')?.shifts[0]?.timingIds.push('2');
+    await person.presses('clock in short');
+    service.answerOnce(
+      'clockIn',
+      data({ __typename: 'StatusResponse', status: 'fail', message: 'Day closed' }),
+    );
+    await person.sees('Half day');
+    await person.control('clock in').last().click();
+    await person.isTold('Day closed');
+    await expect(person.dialog()).toHaveCount(0);
+
+    await person.presses('clock in short');
+    await person.control('clock in').last().click();
+    await expect(person.dialog('Sign in Success')).toBeVisible();
+    expect(service.company.attendance).toMatchObject([{ personId: '101', timingId: '2' }]);
+  });
 });

@@ -1,5 +1,4 @@
 import { makePerson, makeProfile } from '../service/company';
-import { PRIVILEGES } from '../src/foundation/privileges';
 import {
   breakConnection,
   data,
@@ -122,7 +121,7 @@ test('a visit to the menu leaves a business partner on flexible hours as they ar
     id: '50',
     name: 'Laila Aziz',
     isFlexible: true,
-    rights: [PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES, PRIVILEGES.TAKE_BREAKS],
+    rights: ['BUSINESS_PARTNER_PRIVILEGES', 'TAKE_BREAKS'],
     positionId: '1',
     profile: makeProfile({ allowsCheckIns: true }),
   });

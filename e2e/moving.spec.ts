@@ -1,4 +1,3 @@
-import { PRIVILEGES } from '../src/foundation/privileges';
 import {
   blockAccount,
   expect,
@@ -109,7 +108,7 @@ test('a shared device has its own tabs', async ({ person }) => {
 test('other rights change the tabs, and leave the user in the menu', async ({ person, service }) => {
   await person.logsIn(user21);
   expect(await tabsOf(person)).toEqual(['schedule', 'dashboard', 'employees', 'menu']);
-  for (const known of service.people) known.rights = [PRIVILEGES.VIEW_REQUESTS];
+  for (const known of service.people) known.rights = ['VIEW_REQUESTS'];
   await person.presses('menu');
   const tabs = person.part('tab');
   await expect(tabs).toHaveText(['schedule', 'dashboard', 'my requests', 'menu']);

@@ -1,14 +1,13 @@
 import { makePerson } from '../service/company';
 import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
-import { PRIVILEGES } from '../src/foundation/privileges';
 
 /** A shared device at the head office. */
 export const desk = makePerson({
   id: '100',
   name: 'Gate',
   userType: 'Office',
-  rights: [PRIVILEGES.CAN_SIGN_IN],
+  rights: ['CAN_SIGN_IN'],
 });
 
 /** Fills the office with so many employees in shifts, and nobody else but the device. */

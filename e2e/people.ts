@@ -1,6 +1,5 @@
 import { makePerson, makeProfile } from '../service/company';
 import { dayShift } from '../service/testCompany';
-import { PRIVILEGES } from '../src/foundation/privileges';
 
 // Every scenario gets copies of these people in its own company: `service.people` holds them.
 
@@ -12,21 +11,33 @@ export const user21 = makePerson({
   id: '21',
   name: 'User 21',
   token: 'tN',
-  rights: ['10', '28', '48', '49', '53', '201'],
+  rights: [
+    'VIEW_EMPLOYEES',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'VIEW_REQUESTS',
+    'APPLY_FOR_REQUESTS',
+    'TAKE_BREAKS',
+    'VIEW_NOTIFICATIONS_HISTORY',
+  ],
 });
 
 export const user22 = makePerson({
   id: '22',
   name: 'User 22',
   token: 'tM',
-  rights: ['11', '45', '49', '131'],
+  rights: [
+    'ADD_EDIT_DELETE_EMPLOYEES',
+    'ADD_EDIT_DELETE_BONUSES_DEDUCTIONS',
+    'APPLY_FOR_REQUESTS',
+    'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES',
+  ],
 });
 
 /** Has a shift today and may sign in. */
 export const employee = makePerson({
   id: '30',
   name: 'Mona Adel',
-  rights: [PRIVILEGES.CAN_SIGN_IN],
+  rights: ['CAN_SIGN_IN'],
   shifts: [dayShift],
 });
 
@@ -34,7 +45,14 @@ export const employee = makePerson({
 export const visitor = makePerson({
   id: '31',
   name: 'Youssef Sami',
-  rights: ['46', '52', '53', '202', '295', '620'],
+  rights: [
+    'VIEW_PROFILE',
+    'VIEW_ATTENDANCE_HISTORY',
+    'TAKE_BREAKS',
+    'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS',
+    'CAN_SIGN_IN',
+    'SEND_OPEN_CHECK_IN',
+  ],
   profile: makeProfile({
     allowsCheckIns: true,
     allowsOpenCheckIns: true,
@@ -48,7 +66,7 @@ export const flexibleEmployee = makePerson({
   id: '32',
   name: 'Karim Samir',
   isFlexible: true,
-  rights: ['46', '52'],
+  rights: ['VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY'],
   shifts: [{ id: '5', configuration: 'FlexScheduleDetailEmployee', timingIds: ['1'], workplaceIds: ['1'] }],
 });
 
@@ -58,5 +76,5 @@ export const kiosk = makePerson({
   name: 'Front desk',
   userType: 'Office',
   officeId: '3',
-  rights: [PRIVILEGES.VIEW_EMPLOYEES],
+  rights: ['VIEW_EMPLOYEES'],
 });

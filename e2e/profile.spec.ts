@@ -9,7 +9,13 @@ import { pickMoment } from './moments';
 const employee = makePerson({
   id: '50',
   name: 'Salma Ibrahim',
-  rights: ['46', '52', '53', '202', '295'],
+  rights: [
+    'VIEW_PROFILE',
+    'VIEW_ATTENDANCE_HISTORY',
+    'TAKE_BREAKS',
+    'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS',
+    'CAN_SIGN_IN',
+  ],
   shifts: [dayShift],
   daysOff: [5, 6],
   startsAt: '2024-03-01',
@@ -18,8 +24,22 @@ const employee = makePerson({
 const manager = makePerson({
   id: '51',
   name: 'Hala Nabil',
-  rights: ['18', '27', '28', '29', '26', '47'],
-  rightsOverAll: ['18', '27', '28', '29', '26', '47'],
+  rights: [
+    'VIEW_EMPLOYEE_DAILY_STATUSES',
+    'EDIT_EMPLOYEE_ATTENDANCE',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'MANAGE_EMPLOYEE_REQUESTS',
+    'VIEW_ATTENDANCE_HISTORY_LOGS',
+    'VIEW_LEAVE_BALANCE_HISTORY',
+  ],
+  rightsOverAll: [
+    'VIEW_EMPLOYEE_DAILY_STATUSES',
+    'EDIT_EMPLOYEE_ATTENDANCE',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'MANAGE_EMPLOYEE_REQUESTS',
+    'VIEW_ATTENDANCE_HISTORY_LOGS',
+    'VIEW_LEAVE_BALANCE_HISTORY',
+  ],
 });
 
 const flexibleColleague = makePerson({
@@ -176,7 +196,12 @@ test('shows no days to who may not see them, and asks for none on the way back',
   person,
   service,
 }) => {
-  const newcomer = makePerson({ id: '52', name: 'Nour Hassan', rights: ['46', '201'], shifts: [dayShift] });
+  const newcomer = makePerson({
+    id: '52',
+    name: 'Nour Hassan',
+    rights: ['VIEW_PROFILE', 'VIEW_NOTIFICATIONS_HISTORY'],
+    shifts: [dayShift],
+  });
   service.people.push(newcomer);
   await person.startsAs(newcomer);
   await opensProfile(person);
@@ -206,7 +231,7 @@ test('changes the own picture', async ({ person, service }) => {
 });
 
 test('who has no profile of days has a card with the picture', async ({ person, service }) => {
-  const partner = makePerson({ id: '53', name: 'Laila Samy Aziz', rights: ['69'] });
+  const partner = makePerson({ id: '53', name: 'Laila Samy Aziz', rights: ['BUSINESS_PARTNER_PRIVILEGES'] });
   service.people.push(partner);
   await person.startsAs(partner);
   await person.presses('profile');

@@ -1,9 +1,17 @@
 import { makePerson } from '../service/company';
+import type { Right } from '../service/rights';
 import { test } from './fixtures';
 
 // A small company around requests: two employees, one on flexible hours, and the manager who decides.
 
-const rights = ['48', '49', '153', '154', '202', '461'];
+const rights: Right[] = [
+  'VIEW_REQUESTS',
+  'APPLY_FOR_REQUESTS',
+  'VIEW_COMMENTS_ON_MY_REQUESTS',
+  'COMMENT_ON_MY_REQUESTS',
+  'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS',
+  'ALLOW_SELECT_SPECIFIC_WORK_PLACE_FOR_REQUEST',
+];
 
 export const eman = makePerson({
   id: '21',
@@ -25,7 +33,16 @@ export const farid = makePerson({
 export const mai = makePerson({
   id: '15',
   name: 'Mai Nabil',
-  rights: ['26', '27', '28', '29', '131', '157', '158', '209'],
+  rights: [
+    'VIEW_ATTENDANCE_HISTORY_LOGS',
+    'EDIT_EMPLOYEE_ATTENDANCE',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'MANAGE_EMPLOYEE_REQUESTS',
+    'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES',
+    'VIEW_COMMENTS_ON_REQUESTS',
+    'COMMENT_ON_REQUESTS',
+    'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES',
+  ],
 });
 
 /** Call at the top of a file: its scenarios begin on a Tuesday morning with these three. */

@@ -1,4 +1,5 @@
-import { expect, hold, test } from './fixtures';
+import { makeProfile } from '../service/company';
+import { expect, hold, refuse, test } from './fixtures';
 import { desk, fillOffice } from './office';
 
 test('the roster of an office is read, searched and signed in', { tag: '@ios' }, async ({
@@ -44,4 +45,86 @@ test('the roster of an office is read, searched and signed in', { tag: '@ios' },
 
   await person.presses('clear');
   await person.sees('Nour 2');
+});
+
+test('the list is held for who only looks elsewhere, until a new day begins', async ({ person, service }) => {
+  fillOffice(service, 3);
+  const asked = () => service.sent('roasterEmployees').length;
+  await person.startsAs(desk);
+  await person.presses('roster');
+  await person.sees('Nour 2');
+  await person.presses('menu');
+  await person.control('roster').last().click();
+  await person.sees('Nour 2');
+  expect(asked()).toBe(1);
+
+  service.answerOnce('roasterEmployees', refuse('busy', 'The service is busy'));
+  await person.returnsAt('2024-03-21 08:05:00');
+  await person.sees('The service is busy');
+  await person.sees('Nour 2');
+  await person.pullsDown();
+  await person.doesNotSee('The service is busy');
+  expect(asked()).toBe(3);
+});
+
+test('employees on flexible hours clock in beside the others, and say when they forgot to clock out', async ({
+  person,
+  service,
+}) => {
+  const [samir, nour] = fillOffice(service, 8);
+  if (!samir || !nour) throw new Error('Nobody is there');
+  samir.isFlexible = true;
+  service.company.begin(samir, {
+    day: '2024-03-19',
+    shiftId: '1',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: '2024-03-19 08:00:00' },
+  });
+  await person.startsAs(desk);
+  await person.presses('roster');
+  await person.presses('search');
+  await person.types('Search By Name', 'sa');
+  await person.doesNotSee('Nour 2');
+
+  const answer = hold();
+  service.answerOnce('clockIn', answer);
+  await person.presses('clock in');
+  await person.takesPhoto();
+  await person.isKeptWaitingBy('clock in');
+  await expect(person.control('sign in short')).toBeEnabled();
+  answer.release();
+  await person.sees('You did not clock out on 2024-03-19');
+  await person.picks('clock out time', '14:30');
+  await person.presses('submit');
+  await expect(person.control('clock out')).toBeEnabled();
+  expect(service.sent('clockIn')).toMatchObject([{ input: { user_id: samir.id } }, {}]);
+  expect(service.sent('roasterEmployees').at(-1)).toEqual({ page: 1, name: 'sa', first: 2 });
+});
+
+test('a break is begun and ended with a photo', async ({ person, service }) => {
+  const [samir] = fillOffice(service, 2);
+  if (!samir) throw new Error('Nobody is there');
+  samir.profile = makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } });
+  const begun = { at: service.company.now() };
+  service.company.begin(samir, {
+    day: '2024-03-20',
+    shiftId: '1',
+    timingId: '1',
+    status: 'Ontime',
+    in: begun,
+  });
+  await person.startsAs(desk);
+  await person.presses('roster');
+  await person.sees('01:00:00');
+  await person.presses('Start Break');
+  await person.takesPhoto();
+  await expect(person.control('End Break')).toBeEnabled();
+  await person.sees(/00:59:\d\d/);
+  await person.presses('End Break');
+  await person.takesPhoto();
+  await expect(person.control('Start Break')).toBeEnabled();
+  expect(service.sent('breakIn')).toMatchObject([
+    { input: { user_id: samir.id, face: { extension: 'jpeg' } } },
+  ]);
 });

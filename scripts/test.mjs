@@ -1,12 +1,15 @@
-// npm test: types, linter, unit tests, the browser build and the browser scenarios.
+// npm test: types, linter, unit tests, the builds, and the scenarios in the browser and on phones.
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   buildBrowserApplication,
+  buildPhoneScripts,
+  exportOf,
   installChromium,
   installLibraries,
   root,
-  run,
   runAside,
   tool,
 } from './prepare.mjs';
@@ -14,6 +17,7 @@ import {
 const reports = join(root, '.cache', 'reports');
 const unitReport = join(reports, 'unit.json');
 const scenarioReport = join(reports, 'scenarios.json');
+const bytecode = join(root, '.cache', 'phone-bytecode');
 
 installLibraries();
 installChromium();
@@ -46,10 +50,15 @@ async function perform(name, check) {
   return result.passed;
 }
 
-const [isBuilt] = await Promise.all([
+const builds = Promise.all([
   perform('browser build', buildBrowserApplication),
-  ...Object.entries(checks).map(([name, check]) => perform(name, check)),
+  perform('phone scripts', buildPhoneScripts),
 ]);
+await Promise.all([builds, ...Object.entries(checks).map(([name, check]) => perform(name, check))]);
+const isBuilt = (await builds).every(Boolean);
+
+/** The form that phones run. Its compiler works beside the scenarios, which play the same scripts as text. */
+const compiled = perform('phone bytecode', () => runAside(...exportOf(['android', 'ios'], bytecode)));
 
 /** What a runner reported; a runner that could not even report has failed once. */
 function countOf(file, read) {
@@ -67,16 +76,41 @@ countOf(unitReport, (report) => [
   Math.max(report.numFailedTests, report.success ? 0 : 1),
 ]);
 
-if (isBuilt) {
-  console.log('\n=== browser scenarios');
-  run(tool('playwright'), ['test', '--reporter=list,json'], {
-    env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: scenarioReport },
-  });
-  countOf(scenarioReport, ({ stats, errors }) => [
-    stats.expected,
-    stats.unexpected + stats.flaky + errors.length,
-  ]);
+/** Every run of a scenario in a suite of the report. */
+const runsIn = ({ suites = [], specs = [] }) => [
+  ...specs.flatMap(({ tests }) => tests),
+  ...suites.flatMap(runsIn),
+];
+
+/** Says what happened in the browser and on each kind of phone. */
+function printPlaces(report) {
+  const runs = runsIn(report);
+  console.log('\n=== scenarios');
+  for (const { name } of report.config.projects) {
+    const count = (...results) =>
+      runs.filter(({ projectName, status }) => projectName === name && results.includes(status)).length;
+    const skipped = count('skipped');
+    const rest = skipped > 0 ? `, ${skipped} for browsers only` : '';
+    console.log(
+      `${name.padEnd(8)} ${count('expected')} passed, ${count('unexpected', 'flaky')} failed${rest}`,
+    );
+  }
 }
 
+if (isBuilt) {
+  const scenarios = spawn(tool('playwright'), ['test', '--reporter=list,json'], {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: scenarioReport },
+  });
+  await once(scenarios, 'close');
+  countOf(scenarioReport, (report) => {
+    printPlaces(report);
+    const { stats, errors } = report;
+    return [stats.expected, stats.unexpected + stats.flaky + errors.length];
+  });
+}
+
+await compiled;
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed === 0 ? 0 : 1);

@@ -8,14 +8,25 @@ import { addRequest } from './requests/request';
 import { type Service, startService } from './start';
 import { dayShift, testCompany } from './testCompany';
 
-const hr = makePerson({ id: '1', name: 'Omar', userType: 'owner', rights: ['10'], rightsOverAll: ['10'] });
-const manager = makePerson({ id: '2', name: 'Hala', rights: ['10', '209'], departmentId: '1' });
+const hr = makePerson({
+  id: '1',
+  name: 'Omar',
+  userType: 'owner',
+  rights: ['VIEW_EMPLOYEES'],
+  rightsOverAll: ['VIEW_EMPLOYEES'],
+});
+const manager = makePerson({
+  id: '2',
+  name: 'Hala',
+  rights: ['VIEW_EMPLOYEES', 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES'],
+  departmentId: '1',
+});
 const mona = makePerson({
   id: '3',
   name: 'Mona',
   managerId: '2',
   shifts: [dayShift],
-  rights: ['89'],
+  rights: ['VIEW_EMPLOYEE_DIRECTORY_IN_MY_DEPARTMENT'],
   departmentId: '1',
 });
 const sami = makePerson({ id: '4', name: 'Sami', managerId: '3', shifts: [dayShift], departmentId: '2' });
@@ -122,7 +133,7 @@ test('the directory ends at one’s own department, unless one may see others', 
   expect(await names()).toEqual(['Hala', 'Mona']);
   expect(await names({ available: true })).toEqual([]);
   const [, , known] = service.company.people;
-  known?.rights.push('90');
+  known?.rights.push('VIEW_EMPLOYEE_DIRECTORY_IN_OTHER_DEPARTMENTS');
   expect(await names()).toEqual(['Hala', 'Mona', 'Sami', 'Nour']);
   expect(await names({ department_id: '2' })).toEqual(['Sami']);
 });

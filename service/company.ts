@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
+import type { Assignment } from './assignments';
 import { wallTime } from './clock';
 import { invalid } from './errors';
 import { lookUpBy } from './lookUp';
 import type { CompanyLeave } from './requests/kinds';
 import type { FiledRequest, ShiftTemplate } from './requests/request';
+import type { Right } from './rights';
 
 export interface Position {
   lat: number;
@@ -68,6 +70,9 @@ export interface Shift {
   /** Where it may be worked; none: anywhere. */
   workplaceIds: string[];
   isRemoteAllowed?: boolean;
+  /** The day is free, whatever would be worked on it. */
+  rest?: 'Day Off' | 'Holiday';
+  assignmentId?: string;
 }
 
 export interface Question {
@@ -127,9 +132,9 @@ export interface Person {
   userType: 'Employee' | 'Office' | 'owner';
   isFlexible: boolean;
   locale: string;
-  rights: string[];
-  rightsOverAll: string[];
-  rightsOverManaged: string[];
+  rights: Right[];
+  rightsOverAll: Right[];
+  rightsOverManaged: Right[];
   isActive: boolean;
   hasTemporaryPassword: boolean;
   isPhoneVerified: boolean;
@@ -291,6 +296,7 @@ export class Company {
   costCenters: Named[] = [];
   /** Days on which nobody works. */
   holidays: string[] = [];
+  assignments: Assignment[] = [];
   attendance: Attendance[] = [];
   punches: Punch[] = [];
   openCheckIns: OpenCheckIn[] = [];

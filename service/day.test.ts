@@ -28,7 +28,7 @@ import { dayShift, headOffice, testCompany } from './testCompany';
 const mona = makePerson({
   id: '1',
   name: 'Mona',
-  rights: ['295', '53'],
+  rights: ['CAN_SIGN_IN', 'TAKE_BREAKS'],
   profile: makeProfile({
     allowsCheckIns: true,
     checkInForm: { id: '1', name: 'Visit', questions: [{ id: '4', name: 'Client?', type: 'text' }] },
@@ -281,7 +281,7 @@ test('a clock-out forgotten yesterday is asked for before the next clock-in', as
 
 test('an open check-in keeps its files, and is refused without a required one', async () => {
   Object.assign(company.person('1') ?? {}, {
-    rights: ['620'],
+    rights: ['SEND_OPEN_CHECK_IN'],
     profile: makeProfile({
       allowsOpenCheckIns: true,
       openCheckInForm: {

@@ -49,6 +49,8 @@ export function requestsForRest(company: Company, person: Person, day: string) {
 export function reasonOfRest(company: Company, person: Person, day: string) {
   const accepted = requestsForRest(company, person, day).find(({ status }) => status === 'Accepted');
   if (accepted) return wholeDayOff(company, accepted);
+  const assigned = person.shifts.findLast((shift) => shift.day === day && shift.isInstead);
+  if (assigned) return assigned.rest;
   if (company.holidays.includes(day)) return 'Holiday';
   return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
 }
@@ -72,7 +74,7 @@ export function shiftsOn(company: Company, person: Person, day: string): Shift[]
   const isChanged = person.shifts.some((shift) => shift.day === day && shift.isInstead);
   const hasUsualOnes =
     !isChanged && day >= person.startsAt && reasonOfRest(company, person, day) === undefined;
-  return person.shifts.filter((shift) => (shift.day ? shift.day === day : hasUsualOnes));
+  return person.shifts.filter((shift) => !shift.rest && (shift.day ? shift.day === day : hasUsualOnes));
 }
 
 export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {

@@ -5,8 +5,15 @@ import { missingRight, refusal } from './errors';
 
 export type Right = keyof typeof PRIVILEGES;
 
+const isRight = (name: string): name is Right => name in PRIVILEGES;
+
+export const everyRight = Object.keys(PRIVILEGES).filter(isRight);
+
+/** How applications know them. */
+export const idsOf = (rights: Right[]) => rights.map((right) => PRIVILEGES[right]);
+
 export const has = (person: Person, ...rights: Right[]) =>
-  rights.some((right) => person.rights.includes(PRIVILEGES[right]));
+  rights.some((right) => person.rights.includes(right));
 
 /** To write down and correct the days of others. */
 export const rightsOverDays: readonly Right[] = [
@@ -30,8 +37,7 @@ export function manages(company: Company, manager: Person, person: Person): bool
 
 /** The people on whom somebody may use a right: everybody, or those whom one manages. */
 export function peopleUnder(company: Company, person: Person, right: Right): Person[] {
-  const reachesAll =
-    person.rightsOverAll.includes(PRIVILEGES[right]) || has(person, 'BUSINESS_PARTNER_PRIVILEGES');
+  const reachesAll = person.rightsOverAll.includes(right) || has(person, 'BUSINESS_PARTNER_PRIVILEGES');
   if (reachesAll) return company.people;
   if (!has(person, right)) return [];
   return company.people.filter((other) => manages(company, person, other));

@@ -1,8 +1,7 @@
-import { PRIVILEGES } from '../src/foundation/privileges';
 import { addDays, dayOf, weekdayOf } from './clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from './company';
 import { addSampleRequests } from './requests/samples';
-import type { Right } from './rights';
+import { everyRight, type Right } from './rights';
 import { recordPast, weekendBefore } from './samplePast';
 import { hangPortraits } from './samplePortraits';
 import { beginDay, sampleStaff, sendOnLeave } from './sampleStaff';
@@ -78,9 +77,7 @@ const managerRights: Right[] = [
   'VIEW_TASK_DETAILS',
 ];
 
-const idsOf = (rights: Right[]) => rights.map((right) => PRIVILEGES[right]);
-
-const allButPartner = Object.values(PRIVILEGES).filter((id) => id !== PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES);
+const allButPartner = everyRight.filter((right) => right !== 'BUSINESS_PARTNER_PRIVILEGES');
 
 const visitQuestions: QuestionForm = {
   id: '1',
@@ -158,7 +155,7 @@ function sampleAccounts(now: string): Account[] {
         email: 'mona@tolvane.test',
         phone: '+201001234561',
         positionId: '1',
-        rights: idsOf(employeeRights),
+        rights: employeeRights,
         profile: officeProfile,
         shifts: [
           { id: '1', configuration: 'AttendanceProfileWorkTiming', timingIds: ['1'], workplaceIds: ['1'] },
@@ -175,7 +172,7 @@ function sampleAccounts(now: string): Account[] {
         email: 'youssef@tolvane.test',
         phone: '+201001234567',
         positionId: '2',
-        rights: idsOf(employeeRights),
+        rights: employeeRights,
         profile: fieldProfile,
         shifts: [
           {
@@ -199,7 +196,7 @@ function sampleAccounts(now: string): Account[] {
         phone: '+201001234564',
         positionId: '3',
         isFlexible: true,
-        rights: idsOf(employeeRights),
+        rights: employeeRights,
         profile: flexibleProfile,
         shifts: [
           {
@@ -222,8 +219,8 @@ function sampleAccounts(now: string): Account[] {
         phone: '+201001234562',
         managerId: '3',
         positionId: '4',
-        rights: idsOf(managerRights),
-        rightsOverManaged: idsOf(managerRights),
+        rights: managerRights,
+        rightsOverManaged: managerRights,
         profile: officeProfile,
         shifts: [
           { id: '6', configuration: 'AttendanceProfileWorkTiming', timingIds: ['1'], workplaceIds: [] },
@@ -257,7 +254,7 @@ function sampleAccounts(now: string): Account[] {
         managerId: undefined,
         positionId: '6',
         isFlexible: true,
-        rights: idsOf(['BUSINESS_PARTNER_PRIVILEGES', ...managerRights]),
+        rights: ['BUSINESS_PARTNER_PRIVILEGES', ...managerRights],
         profile: flexibleProfile,
         shifts: [
           { id: '7', configuration: 'FlexScheduleDetailEmployee', timingIds: ['1'], workplaceIds: [] },
@@ -274,7 +271,7 @@ function sampleAccounts(now: string): Account[] {
         phone: '+201001234566',
         managerId: undefined,
         userType: 'Office',
-        rights: idsOf(['VIEW_EMPLOYEES']),
+        rights: ['VIEW_EMPLOYEES'],
       }),
       tries: 'a shared device at an office: the roster, and the kiosk that knows faces',
     },
@@ -287,7 +284,7 @@ function sampleAccounts(now: string): Account[] {
         phone: '+201001234568',
         positionId: '7',
         hasTemporaryPassword: true,
-        rights: idsOf(employeeRights),
+        rights: employeeRights,
         daysOff: [weekdayOf(today)],
         shifts: [
           { id: '8', configuration: 'AttendanceProfileWorkTiming', timingIds: ['1'], workplaceIds: [] },
@@ -303,7 +300,7 @@ function sampleAccounts(now: string): Account[] {
         email: 'demo@demo.tolvane.test',
         phone: '+201001234569',
         managerId: undefined,
-        rights: idsOf(employeeRights),
+        rights: employeeRights,
         shifts: [
           { id: '9', configuration: 'AttendanceProfileWorkTiming', timingIds: ['1'], workplaceIds: [] },
         ],

@@ -21,10 +21,21 @@ import { addRequest } from './request';
 const manager = makePerson({
   id: '15',
   name: 'Mai',
-  rights: ['27', '28', '29', '131'],
-  rightsOverManaged: ['28', '29'],
+  rights: [
+    'EDIT_EMPLOYEE_ATTENDANCE',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'MANAGE_EMPLOYEE_REQUESTS',
+    'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES',
+  ],
+  rightsOverManaged: ['VIEW_EMPLOYEE_REQUESTS', 'MANAGE_EMPLOYEE_REQUESTS'],
 });
-const employee = makePerson({ id: '21', name: 'Eman', rights: ['49'], managerId: '15', shifts: [dayShift] });
+const employee = makePerson({
+  id: '21',
+  name: 'Eman',
+  rights: ['APPLY_FOR_REQUESTS'],
+  managerId: '15',
+  shifts: [dayShift],
+});
 
 let service: Service;
 

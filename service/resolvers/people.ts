@@ -2,6 +2,7 @@ import type { Company, KeptFile, Person, QuestionForm, Workplace } from '../comp
 import type { Context } from '../context';
 import { openBreakOf, presentRecord, workingStatus } from '../day';
 import { cardsOf } from '../dayCards';
+import { idsOf } from '../rights';
 import type { Answer } from '../types';
 import { cardAnswer } from './dayCards';
 import { clockInAnswer, flag, signInOutAnswer } from './records';
@@ -184,9 +185,9 @@ export function userAnswer(company: Company, person: Person): Answer<'User'> {
     isManager: company.people.some(({ managerId }) => managerId === person.id),
     has_temporary_password: person.hasTemporaryPassword,
     locale: person.locale,
-    prviliege_ids: person.rights,
-    prviliege_ids_with_all_employee_scope: person.rightsOverAll,
-    prviliege_ids_with_managed_employee_scope: person.rightsOverManaged,
+    prviliege_ids: idsOf(person.rights),
+    prviliege_ids_with_all_employee_scope: idsOf(person.rightsOverAll),
+    prviliege_ids_with_managed_employee_scope: idsOf(person.rightsOverManaged),
     profile_picture: () => fileAnswer(company, person.pictureId),
     company: () => companyAnswer(company),
     office,

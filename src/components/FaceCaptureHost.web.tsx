@@ -1,19 +1,13 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import {
-  currentPhotoRequest,
-  type PhotoRequest,
-  photograph,
-  startCamera,
-  subscribeToPhotoRequests,
-} from '../platform/browser/camera';
+import { type PhotoRequest, photograph, photoRequests, startCamera } from '../platform/browser/camera';
 import { AcceptButton, CancelButton } from './Buttons';
 import { Overlay } from './Overlay';
 
 /** Draws the dialog in which a browser's camera takes a photo. It stands once, beside the navigators. */
 export function FaceCaptureHost() {
-  const request = useSyncExternalStore(subscribeToPhotoRequests, currentPhotoRequest);
+  const request = useSyncExternalStore(photoRequests.subscribe, photoRequests.current);
   return request && <CameraDialog {...request} />;
 }
 

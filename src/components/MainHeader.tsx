@@ -7,6 +7,8 @@ import { typeface } from './typography';
 interface MainHeaderProps {
   /** A translation key; without it the screen is titled by its route name. */
   title?: string | null;
+  /** People's own words in place of a title, shown as they stand. */
+  name?: string | null;
   /** Screens hand it over with all of their own props. */
   route?: ScreenRoute;
   leftButton?: ReactNode;
@@ -19,6 +21,7 @@ interface MainHeaderProps {
 /** The title bar of a screen. */
 export function MainHeader({
   title,
+  name,
   route,
   leftButton,
   rightButton,
@@ -31,8 +34,13 @@ export function MainHeader({
     <>
       <View style={[styles.row, { backgroundColor: bgColor }]}>
         <View style={styles.slot}>{leftButton}</View>
-        <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
-          {headerTitle(t, title, route)}
+        <Text
+          role="heading"
+          aria-level={1}
+          numberOfLines={1}
+          style={[styles.title, name ? styles.asWritten : undefined]}
+        >
+          {name || headerTitle(t, title, route)}
         </Text>
         <View style={[styles.slot, styles.end]}>{rightButton}</View>
       </View>
@@ -59,4 +67,5 @@ const styles = StyleSheet.create({
     textTransform: 'capitalize',
     textAlign: 'center',
   },
+  asWritten: { textTransform: 'none' },
 });

@@ -17,6 +17,7 @@ export function Overlays() {
   const isChangingPicture = useAppSelector(({ user }) => user.showAlert);
   const showsSignIn = useAppSelector(({ user }) => user.signInInfoModal.isVisible);
   const showsCorrection = useAppSelector(({ user }) => user.viewAttRequestModal.isVissible);
+  const isLeavingEarly = useAppSelector(({ user }) => user.rosterForceSignOutAlert.data !== null);
   const isRecorded = useAppSelector(({ user }) => user.showSuccessSignInOutModal.isOpen);
   const isCorrecting = useAppSelector(({ user }) => user.editAttRequestModal.isVissible);
 
@@ -25,6 +26,10 @@ export function Overlays() {
       <OverlayOnDemand isWanted={isCheckingIn} fetch={async () => (await checkIns()).CheckInPrompts} />
       <OverlayOnDemand isWanted={isChangingPicture} fetch={async () => (await profile()).DailogueAlert} />
       <OverlayOnDemand isWanted={showsSignIn} fetch={async () => (await profile()).SignInInfoModal} />
+      <OverlayOnDemand
+        isWanted={isLeavingEarly}
+        fetch={async () => (await roster()).RosterForceSignOutAlert}
+      />
       <OverlayOnDemand isWanted={isRecorded} fetch={async () => (await roster()).FaceSwalSuccess} />
       <OverlayOnDemand isWanted={isCorrecting} fetch={async () => (await requests()).EditAttRequestModal} />
       <OverlayOnDemand

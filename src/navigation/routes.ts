@@ -177,9 +177,7 @@ export type EmployeeLoanRequestsRoutes = {
 export type SmartRosterRoutes = {
   SmartRosterInitialScreen: undefined;
   SmartRosterScreen: {
-    image?: FaceCaptureResult;
-    /** A still of the recorded face, for the picture on the screen alone. */
-    base64Image?: { data: string; mime: string };
+    image: FaceCaptureResult;
     selectedTab: 'fixed' | 'flex';
     /** What came of a request opened from here, for the sheet: told by the request's screen with `tell`. */
     message?: string;

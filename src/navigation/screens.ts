@@ -1,5 +1,15 @@
 import { textKey } from '../foundation/i18n';
-import { attendance, board, checkIns, dashboard, profile, requests, roster, shiftForm } from './features';
+import {
+  assignments,
+  attendance,
+  board,
+  checkIns,
+  dashboard,
+  profile,
+  requests,
+  roster,
+  shiftForm,
+} from './features';
 import { onDemand } from './onDemand';
 import { planned } from './PlannedScreen';
 
@@ -17,10 +27,10 @@ export const FlexEmployeeScheduleScreen = onDemand(
 );
 export const BreakScreen = onDemand(async () => (await attendance()).BreakScreen);
 export const RosterScreen = onDemand(async () => (await roster()).RosterScreen);
-export const QuickBreakRoster = planned(textKey('breaks'));
+export const QuickBreakRoster = onDemand(async () => (await roster()).QuickBreakRoster);
 export const SmartRosterInitialScreen = onDemand(async () => (await roster()).SmartRosterInitialScreen);
 export const SmartRosterScreen = onDemand(async () => (await roster()).SmartRosterScreen);
-export const RosterVerifyUser = planned();
+export const RosterVerifyUser = onDemand(async () => (await roster()).RosterVerifyUser);
 export const CheckInsScreen = onDemand(async () => (await checkIns()).CheckInsScreen);
 export const OpenCheckInsScreen = onDemand(async () => (await checkIns()).OpenCheckInsScreen);
 
@@ -44,10 +54,10 @@ export const AllEmployeesScreen = onDemand(async () => (await board()).AllEmploy
 export const EmployeeDetailsScreen = planned();
 export const EmployeeDirectory = planned(textKey('employee directory'));
 export const EmployeeFormScreen = planned(textKey('add new employee'));
-export const ScheduleScreen = planned(textKey('my assignments'));
-export const AssignmentScreen = planned(textKey('assignments'));
-export const AssignmentFormScreen = planned(textKey('new assignment'));
-export const AssignmentPreview = planned();
+export const ScheduleScreen = onDemand(async () => (await assignments()).MyAssignmentsScreen);
+export const AssignmentScreen = onDemand(async () => (await assignments()).AssignmentsScreen);
+export const AssignmentFormScreen = onDemand(async () => (await assignments()).AssignmentFormScreen);
+export const AssignmentPreview = onDemand(async () => (await assignments()).AssignmentPreview);
 export const ChangeShiftScreen = onDemand(async () => (await shiftForm()).ChangeShiftScreen);
 export const WorkSchedules = planned(textKey('employee schedule'));
 export const NewWorkScheduleForm = planned();

@@ -3,7 +3,8 @@ import type { FaceCaptureResult } from './types';
 
 export type { FaceCaptureResult } from './types';
 
-const CANCELLED = 'user cancelled image';
+/** The reason of whoever gave up. */
+export const CANCELLED = 'user cancelled image';
 
 /** Whether there is no photo because the user didn't take one; any other failure is one of the camera. */
 export const isCancelled = (error: unknown) => error instanceof Error && error.message === CANCELLED;

@@ -33,12 +33,14 @@ export interface Position {
 export type PositionPermission = 'granted' | 'denied' | 'revoked' | 'off' | 'restricted';
 
 export interface FaceCaptureResult {
-  /** The photo in base64. */
+  /** The photo or short video in base64. */
   data: string;
-  /** The bare subtype of the photo's type: "jpeg". */
+  /** The bare subtype of a photo's type: "jpeg"; the whole type of a video: "video/mp4". */
   mime: string;
   /** How surely a living person was photographed; null where the device doesn't measure it. */
   liveness: number | null;
+  /** What can be shown of a video; it is never sent. */
+  still?: { data: string; mime: string };
 }
 
 /** What a request can carry as a file of its own: the browser's File, or a phone's file that reads like one. */

@@ -2,7 +2,6 @@ import { test as base, vi } from 'vitest';
 import { makePerson, type Person } from '../../service/company';
 import { type Service, startService } from '../../service/start';
 import { testCompany } from '../../service/testCompany';
-import { PRIVILEGES } from '../foundation/privileges';
 import { loginAction } from './actions';
 
 // The first start loads the whole state, which takes its time on a busy machine.
@@ -64,7 +63,7 @@ export const mona = makePerson({
   name: 'Mona',
   token: 'tA',
   password: 'open sesame',
-  rights: [PRIVILEGES.VIEW_ATTENDANCE_HISTORY],
+  rights: ['VIEW_ATTENDANCE_HISTORY'],
 });
 export const karim = makePerson({ id: '8', name: 'Karim', token: 'tB', locale: 'ar-EG' });
 export const accountOfKarim = { access_token: 'tB', user: { id: '8', name: 'Karim', locale: 'ar-EG' } };

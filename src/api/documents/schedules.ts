@@ -451,6 +451,39 @@ export const GET_WORK_DAY_TEMPLATES = graphql(
   `,
 );
 
+/** What may be worked on a day: whole days and halves. */
+export const getWorkTimings = graphql(`
+  query getWorkTimings($workTimingDate: Date) {
+    normal_work_timings_menu: work_timings_menu(
+      new_versions_only: true
+      type: "normal"
+      archive: $workTimingDate
+    ) {
+      id
+      name
+      weight
+      updated_at
+      created_at
+      sign_in_start_time
+      sign_in_end_time
+      work_hours
+    }
+    half_work_timings_menu: work_timings_menu(
+      new_versions_only: true
+      type: "half"
+      archive: $workTimingDate
+    ) {
+      id
+      name
+      updated_at
+      created_at
+      sign_in_start_time
+      sign_in_end_time
+      work_hours
+    }
+  }
+`);
+
 export const GET_COST_CENTERS_OPTIONS = graphql(
   `
   query getCostCentersOptions {

@@ -1,45 +1,18 @@
 import { savedAs } from '../picture';
+import { type Waiting, waitingRoom } from '../waitingRoom';
 import { drawPicture, type Scaling } from './pictures';
 
-/** Someone waits for a photo: the camera's dialog is to be open. */
-export interface PhotoRequest {
+interface Details {
   scaling: Scaling;
-  /** The photo, or null when the user cancels. A promise that fails tells that no photo can be had. */
-  answer(photo: File | null | Promise<File>): void;
 }
 
-let waiting: PhotoRequest | null = null;
-const listeners = new Set<() => void>();
+/** Where a photo is wanted, and the camera's dialog answers. */
+export const photoRequests = waitingRoom<Details, File>();
 
-function setWaiting(request: PhotoRequest | null) {
-  waiting = request;
-  for (const listener of listeners) listener();
-}
+export type PhotoRequest = Details & Waiting<File>;
 
 /** Asks the user for a photo by the front camera; null when they cancel, a failure when no camera can be used. */
-export function requestPhoto(scaling: Scaling): Promise<File | null> {
-  // There is one dialog: a newer request takes it over.
-  waiting?.answer(null);
-  return new Promise((resolve) => {
-    const request: PhotoRequest = {
-      scaling,
-      answer(photo) {
-        if (waiting === request) setWaiting(null);
-        resolve(photo);
-      },
-    };
-    setWaiting(request);
-  });
-}
-
-export function subscribeToPhotoRequests(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
-export const currentPhotoRequest = () => waiting;
+export const requestPhoto = (scaling: Scaling) => photoRequests.request({ scaling });
 
 /** Shows what the front camera sees. The result switches it off, also while it is still starting. */
 export function startCamera(video: HTMLVideoElement, onFailure: (error: unknown) => void) {

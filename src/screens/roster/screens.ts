@@ -1,4 +1,7 @@
+export { QuickBreakRoster } from './kiosk/QuickBreakRoster';
+export { RosterVerifyUser } from './kiosk/RosterVerifyUser';
 export { SmartRosterInitialScreen } from './kiosk/SmartRosterInitialScreen';
 export { SmartRosterScreen } from './kiosk/SmartRosterScreen';
 export { RosterScreen } from './list/RosterScreen';
 export { FaceSwalSuccess } from './overlays/FaceSwalSuccess';
+export { RosterForceSignOutAlert } from './overlays/RosterForceSignOutAlert';

@@ -3,6 +3,7 @@ export { AssignmentWorkPlaces } from './AssignmentWorkPlaces';
 export {
   type AlternativeWorkTimingRow,
   type MainWorkplaceSettings,
+  type OwnPlaces,
   serializeFetchedAlternativeWorkTimings,
   serializeUpsertAlternativeWorkTimings,
 } from './alternativeTimings';

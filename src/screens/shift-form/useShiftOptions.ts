@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { getWorkDayTemplates } from '../../api/documents/schedules';
+import { getWorkDayTemplates, getWorkTimings } from '../../api/documents/schedules';
 import { useAnswer } from '../../components/answers/useAnswer';
 import { useAllowCostCenter } from '../../components/companySettings';
 import { timingLabel } from '../../foundation/timingLabel';
 import { withoutGaps } from '../../foundation/withoutGaps';
-import { shiftOptionsQuery, timingsQuery } from './shiftDocuments';
+import { shiftOptionsQuery } from './shiftDocuments';
 
 interface Asked {
   isRequest: boolean;
@@ -18,7 +18,7 @@ export function useShiftOptions({ isRequest, isFlex, day }: Asked) {
   const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
   const offered = useAnswer(shiftOptionsQuery, { allowCostCenter, isRequest });
-  const timings = useAnswer(timingsQuery, day && !isFlex ? { workTimingDate: day } : null);
+  const timings = useAnswer(getWorkTimings, day && !isFlex ? { workTimingDate: day } : null);
   const templates = useAnswer(getWorkDayTemplates, isFlex ? {} : null);
   const { normal_work_timings_menu, half_work_timings_menu } = timings.answer ?? {};
 

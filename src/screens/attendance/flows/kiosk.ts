@@ -23,6 +23,7 @@ const greetings = { IN: textKey('Sign in Success'), OUT: textKey('Sign out Succe
 /** Shows whoever has just been recorded on a kiosk their face and name. */
 export function greetAtKiosk({ isQuickRoster, face }: Facts, type: ActionType, name?: string | null) {
   if (!isQuickRoster) return;
-  const picture = face ? { data: face.data, mime: face.mime } : null;
+  const { data, mime } = face?.still ?? face ?? {};
+  const picture = data && mime ? { data, mime } : null;
   Store.dispatch(showFaceSwalSuccess(greetings[type], name ?? '', picture, type));
 }

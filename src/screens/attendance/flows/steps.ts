@@ -48,10 +48,10 @@ type Tell = (error: unknown) => void;
 
 /** Takes a photo. Each flow has its own way to tell that there is none, and some another one for a "cancel". */
 export const takeFace =
-  (tell: Tell, tellCancel: Tell = tell) =>
+  (tell: Tell, tellCancel: Tell = tell, capture = captureFace) =>
   async (): Promise<Partial<Facts> | undefined> => {
     try {
-      const face = await captureFace();
+      const face = await capture();
       return { face, skipFace: face.data !== '' };
     } catch (error) {
       (isCancelled(error) ? tellCancel : tell)(error);

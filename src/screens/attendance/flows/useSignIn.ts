@@ -1,6 +1,7 @@
 import { client } from '../../../api/client';
 import { getSignInInfo, signInMutation, signInRoster } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
+import { captureLiveFace } from '../../../foundation/face';
 import { showAlert } from '../../../platform/alert';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';
@@ -28,7 +29,10 @@ const signIn: Flow<SignInContext> = {
     { while: 'hasMatches', take: chooseMatch(chosenShift) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(tellFailure, () => showAlert('user cancelled image')) },
+    {
+      until: 'skipFace',
+      take: takeFace(tellFailure, () => showAlert('user cancelled image'), captureLiveFace),
+    },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,

@@ -1,6 +1,7 @@
 import { client } from '../../../api/client';
 import { getSignOutInfo, signOutMutation, signOutRoster } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
+import { captureLiveFace } from '../../../foundation/face';
 import { settleAnswer, settleFaceAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
@@ -21,7 +22,7 @@ const signOut: Flow<SignOutContext> = {
     { while: 'hasMatches', take: chooseMatch(chosenSignIn) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(tellFailure, () => {}) },
+    { until: 'skipFace', take: takeFace(tellFailure, () => {}, captureLiveFace) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send,

@@ -49,8 +49,8 @@ export function NewRequest(params: NewRequestParams) {
 
   async function submit() {
     if (!(await request.submit())) return;
-    goBack();
     if (params.isRoster) tell('SmartRosterScreen', { message: textKey('request submitted') });
+    goBack();
   }
 
   return (

@@ -6,7 +6,6 @@ import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { textKey } from '../../../foundation/i18n';
 import type { useKioskFlows } from './useKioskFlows';
-import type { useRequestByFace } from './useRequestByFace';
 
 const titles = {
   fixed: { begin: textKey('sign in short'), end: textKey('sign out short') },
@@ -15,7 +14,8 @@ const titles = {
 
 interface KioskActionsProps {
   flows: ReturnType<typeof useKioskFlows>;
-  request: ReturnType<typeof useRequestByFace>;
+  /** Opens the form for a request. */
+  request: { run: () => unknown; running: boolean };
   isFlex: boolean;
 }
 
@@ -39,7 +39,7 @@ export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }:
           backgroundColor={colors.tint}
           loading={request.running}
           disabled={disabled}
-          onPress={request.handleRequest}
+          onPress={() => void request.run()}
           style={styles.button}
         />
         <Button

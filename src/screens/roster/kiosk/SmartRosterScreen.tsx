@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useChange } from '../../../components/answers/useChange';
 import { MainHeader } from '../../../components/MainHeader';
 import { backTo, tell } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
+import { TAB_BAR_ROOM } from '../../../components/tabBarRoom';
 import type { ScreenProps, SmartRosterRoutes } from '../../../navigation/routes';
 import { FlowPrompts } from '../../attendance';
 import { OfficeName } from '../OfficeName';
@@ -11,27 +13,36 @@ import { KioskActions } from './KioskActions';
 import { KioskSuccess } from './KioskSuccess';
 import { MultipleSignInList } from './MultipleSignInList';
 import { NextStep } from './NextStep';
+import { requestByFace } from './requestByFace';
 import { useKioskFlows } from './useKioskFlows';
 import { useLeftAlone } from './useLeftAlone';
-import { useRequestByFace } from './useRequestByFace';
 
 const leave = () => backTo('SmartRosterInitialScreen');
 
 /** What the owner of a face can do at the kiosk. */
 export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['SmartRosterScreen']>) {
-  const { image, base64Image = image, selectedTab, message } = route.params;
+  const { image, selectedTab, message } = route.params;
+  const picture = image.still ?? image;
   const isFlex = selectedTab === 'flex';
   const [isRecorded, setRecorded] = useState(false);
   const flows = useKioskFlows({ image, isFlex, handleShowMessage: () => setRecorded(true) });
-  const request = useRequestByFace(image);
+  const [isAsking, setAsking] = useState(false);
+  const request = useChange(
+    async () => {
+      await requestByFace(image);
+      setAsking(true);
+    },
+    { title: 'something went wrong' },
+  );
   const hasSucceeded = isRecorded || message !== undefined;
-  const isBusy = flows.isBusy && !flows.matches;
+  const isBusy = flows.isBusy || request.running;
   const { height } = useWindowDimensions();
 
-  useLeftAlone(leave, { isBusy: isBusy || request.running, hasSucceeded, hasAsked: request.isOpened });
+  useLeftAlone(leave, { isBusy, hasSucceeded, hasAsked: isAsking });
 
   function handleTakeAnotherAction() {
     setRecorded(false);
+    setAsking(false);
     tell('SmartRosterScreen', { message: undefined });
     flows.closeMatches();
   }
@@ -46,14 +57,12 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
         </>
       }
     >
-      {base64Image && (
-        <Image
-          source={{ uri: `data:image/${base64Image.mime.toLowerCase()};base64,${base64Image.data}` }}
-          resizeMode="cover"
-          aria-hidden
-          style={[styles.picture, { height: height * 0.4 }]}
-        />
-      )}
+      <Image
+        source={{ uri: `data:image/${picture.mime};base64,${picture.data}` }}
+        resizeMode="cover"
+        aria-hidden
+        style={[styles.picture, { height: height * 0.3 }]}
+      />
       <View style={styles.sheet}>
         {hasSucceeded && <KioskSuccess />}
         {!hasSucceeded && flows.matches && (
@@ -78,7 +87,9 @@ const styles = StyleSheet.create({
     marginTop: 16,
     paddingHorizontal: 20,
     paddingTop: 20,
-    paddingBottom: 10,
+    // Down to the end of the screen.
+    marginBottom: -TAB_BAR_ROOM,
+    paddingBottom: TAB_BAR_ROOM,
     gap: 14,
     borderTopStartRadius: 24,
     borderTopEndRadius: 24,

@@ -13,7 +13,7 @@ import {
 import { nextAction } from '../list/shiftLine';
 
 interface Kiosk {
-  image: FaceCaptureResult | undefined;
+  image: FaceCaptureResult;
   isFlex: boolean;
   /** Called once somebody was recorded by their face alone. */
   handleShowMessage: () => void;
@@ -64,7 +64,8 @@ export function useKioskFlows({ isFlex, ...kiosk }: Kiosk) {
   return {
     begin,
     end,
-    isBusy: [begin, end].some(({ flow }) => flow.loading !== false),
+    /** Something is under way that needs no answer. */
+    isBusy: [begin, end].some(({ flow }) => flow.loading !== false && !flow.prompt),
     /** What the owner of the face may have meant; nothing unless the service asks. */
     matches: list?.signInOptions,
     choose,

@@ -92,7 +92,7 @@ function Punctuality({ detail }: { detail: ShiftLine }) {
   return (
     <View style={styles.status}>
       <Text style={[styles.statusText, { color }]}>
-        {title === 'commission' ? title : t(title, { tier })}
+        {title === 'commission' ? title : t(title).replace('{{tier}}', String(tier))}
       </Text>
       {detail.from_home ? <Mark /> : null}
     </View>

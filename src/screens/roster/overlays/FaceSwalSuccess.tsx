@@ -35,7 +35,7 @@ export function FaceSwalSuccess() {
       <Pressable onPress={hide} style={styles.row}>
         {face && (
           <Image
-            source={{ uri: `data:${face.mime};base64,${face.data}` }}
+            source={{ uri: `data:image/${face.mime};base64,${face.data}` }}
             aria-hidden
             style={styles.picture}
           />

@@ -1,5 +1,5 @@
+import { MarkedSelect } from '../../../../components/MarkedSelect';
 import { withoutGaps } from '../../../../foundation/withoutGaps';
-import { MarkedSelect } from '../MarkedSelect';
 import type { SectionProps } from './useDayEdit';
 
 /** Where the day is booked, in companies that have such places. */

@@ -1,10 +1,9 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { FetchAgain } from '../../../../components/answers/FetchAgain';
 import { AcceptButton, CancelButton } from '../../../../components/Buttons';
-import { Choices } from '../../../../components/Choices';
 import { Dialog } from '../../../../components/Dialog';
 import { FieldError } from '../../../../components/FieldError';
-import { Labelled } from '../../../../components/Labelled';
+import { MarkedChoices } from '../../../../components/MarkedChoices';
 import { colors, sharedStyles } from '../../../../components/styles';
 import { UserText } from '../../../../components/UserText';
 import { shownDate } from '../../../../foundation/shownDate';
@@ -50,17 +49,14 @@ export function EditAttendanceLogScreen({
             </UserText>
             <Text style={sharedStyles.value}>{shownDate(day.selectedDay, 'ddd - DD MMM YYYY')}</Text>
           </View>
-          <Labelled label="status">
-            <Choices
-              inRow
-              name="status"
-              options={statusOptions(record.getSignInConfigType)}
-              value={form.status ?? undefined}
-              onChange={(status) => edit.handleInputChange({ status })}
-              isDisabled={() => isSaving}
-            />
-            <FieldError>{messages.fields.status}</FieldError>
-          </Labelled>
+          <MarkedChoices
+            label="status"
+            options={statusOptions(record.getSignInConfigType)}
+            value={form.status}
+            onChange={(status) => edit.handleInputChange({ status })}
+            disabled={isSaving}
+            error={messages.fields.status}
+          />
           <StatusSection {...{ edit, form, record }} />
           <FieldError>{messages.general}</FieldError>
         </>

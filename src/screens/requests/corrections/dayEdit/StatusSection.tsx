@@ -1,9 +1,6 @@
-import { Choices } from '../../../../components/Choices';
-import { FieldError } from '../../../../components/FieldError';
-import { Labelled } from '../../../../components/Labelled';
-import { textKey } from '../../../../foundation/i18n';
+import { MarkedChoices } from '../../../../components/MarkedChoices';
+import { MarkedSelect } from '../../../../components/MarkedSelect';
 import { isCustomLeave, leavePayments } from '../leaveKinds';
-import { MarkedSelect } from '../MarkedSelect';
 import { CostCenter } from './CostCenter';
 import { getMainWorkTimingsOptionsFromWorkTimingMenu } from './dayEdit';
 import type { SectionProps } from './useDayEdit';
@@ -52,17 +49,14 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         error={messages.fields.daySubType}
       />
       {isCustomLeave(form.leaveType) && (
-        <Labelled label="leave Payment Type">
-          <Choices
-            inRow
-            name={textKey('leave Payment Type')}
-            options={leavePayments}
-            value={form.customLeavePaymentType}
-            onChange={(customLeavePaymentType) => handleInputChange({ customLeavePaymentType })}
-            isDisabled={() => isSaving}
-          />
-          <FieldError>{messages.fields.customLeavePaymentType}</FieldError>
-        </Labelled>
+        <MarkedChoices
+          label="leave Payment Type"
+          options={leavePayments}
+          value={form.customLeavePaymentType}
+          onChange={(customLeavePaymentType) => handleInputChange({ customLeavePaymentType })}
+          disabled={isSaving}
+          error={messages.fields.customLeavePaymentType}
+        />
       )}
     </>
   );

@@ -5,12 +5,12 @@ import { GET_COST_CENTERS_OPTIONS } from '../../../../api/documents/schedules';
 import { recordOf } from '../../../../api/errors';
 import { useAnswer } from '../../../../components/answers/useAnswer';
 import { useChange } from '../../../../components/answers/useChange';
+import { useServerMessages } from '../../../../components/answers/useServerMessages';
 import { useAllowCostCenter } from '../../../../components/companySettings';
 import { getReqData } from '../../../../foundation/requestData';
 import { dayText } from '../../../../foundation/time';
 import { showAlert } from '../../../../platform/alert';
 import type { EditAttendanceLogScreenProps } from '../props';
-import { useServerMessages } from '../useServerMessages';
 import { type DayRecord, editAttendanceMutation, fetchEditAttendanceRecord } from './dayDocuments';
 import {
   consequencesOf,

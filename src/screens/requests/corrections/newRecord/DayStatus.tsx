@@ -1,6 +1,5 @@
-import { Choices } from '../../../../components/Choices';
-import { FieldError } from '../../../../components/FieldError';
-import { Labelled } from '../../../../components/Labelled';
+import { MarkedChoices } from '../../../../components/MarkedChoices';
+import { MarkedSelect } from '../../../../components/MarkedSelect';
 import { textKey } from '../../../../foundation/i18n';
 import {
   EMERGENCY_HALF_DAY,
@@ -11,7 +10,6 @@ import {
   UNPAID_LEAVES,
 } from '../../../../foundation/requests';
 import { halfDayPayments, isCustomLeave, isHalf, leavePayments } from '../leaveKinds';
-import { MarkedSelect } from '../MarkedSelect';
 import type { SignInAction } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
@@ -39,20 +37,17 @@ const statusAction = (value: (typeof statuses)[number]['value']): SignInAction =
 
 /** What became of a normal work day. */
 export function DayStatus({ record }: { record: NewRecord }) {
-  const { form, dispatch, leaveTypes, errors, isSaving } = record;
-  const choices = { inRow: true, isDisabled: () => isSaving };
+  const { form, dispatch, leaveTypes, errors, isSaving: disabled } = record;
 
   return (
     <>
-      <Labelled label="status">
-        <Choices
-          {...choices}
-          name="status"
-          options={statuses}
-          value={form.status}
-          onChange={(status) => dispatch(statusAction(status))}
-        />
-      </Labelled>
+      <MarkedChoices
+        label="status"
+        options={statuses}
+        value={form.status}
+        onChange={(status) => dispatch(statusAction(status))}
+        disabled={disabled}
+      />
       {form.status === 'Leave' ? (
         <>
           <MarkedSelect
@@ -60,49 +55,43 @@ export function DayStatus({ record }: { record: NewRecord }) {
             placeholder="select type"
             data={leaveTypes}
             loading={record.employee.loading}
-            disabled={isSaving}
+            disabled={disabled}
             value={form.leave_type}
             onChange={(value) => dispatch({ type: 'CHANGE', name: 'leave_type', value })}
             error={errors.day_sub_type}
           />
           {isCustomLeave(form.leave_type) && (
-            <Labelled label="custom leave payment type">
-              <Choices
-                {...choices}
-                name="custom leave payment type"
-                options={leavePayments}
-                value={form.custom_leave_payment_type}
-                onChange={(value) => dispatch({ type: 'CHANGE', name: 'custom_leave_payment_type', value })}
-              />
-              <FieldError>{errors.custom_leave_payment_type}</FieldError>
-            </Labelled>
+            <MarkedChoices
+              label="custom leave payment type"
+              options={leavePayments}
+              value={form.custom_leave_payment_type}
+              onChange={(value) => dispatch({ type: 'CHANGE', name: 'custom_leave_payment_type', value })}
+              disabled={disabled}
+              error={errors.custom_leave_payment_type}
+            />
           )}
         </>
       ) : (
-        <Labelled label="day type">
-          <Choices
-            {...choices}
-            name="day type"
-            options={dayTypes}
-            value={form.day_type}
-            onChange={(payload) => dispatch({ type: 'CHANGE_DAY_TYPE', payload })}
-          />
-          <FieldError>{errors.day_type}</FieldError>
-        </Labelled>
+        <MarkedChoices
+          label="day type"
+          options={dayTypes}
+          value={form.day_type}
+          onChange={(payload) => dispatch({ type: 'CHANGE_DAY_TYPE', payload })}
+          disabled={disabled}
+          error={errors.day_type}
+        />
       )}
       {isHalf(form.day_type) && (
-        <Labelled label="half day Payment Type">
-          <Choices
-            {...choices}
-            name="half day Payment Type"
-            options={halfDayPayments.filter(({ value }) =>
-              leaveTypes.some(({ id }) => id === wholeDays[value]),
-            )}
-            value={form.day_sub_type ?? undefined}
-            onChange={(value) => dispatch({ type: 'CHANGE', name: 'day_sub_type', value })}
-          />
-          <FieldError>{errors.day_sub_type}</FieldError>
-        </Labelled>
+        <MarkedChoices
+          label="half day Payment Type"
+          options={halfDayPayments.filter(({ value }) =>
+            leaveTypes.some(({ id }) => id === wholeDays[value]),
+          )}
+          value={form.day_sub_type}
+          onChange={(value) => dispatch({ type: 'CHANGE', name: 'day_sub_type', value })}
+          disabled={disabled}
+          error={errors.day_sub_type}
+        />
       )}
     </>
   );

@@ -4,10 +4,10 @@ import { Choices } from '../../../../components/Choices';
 import { DatePicker } from '../../../../components/dates/DatePicker';
 import { FieldError } from '../../../../components/FieldError';
 import { Glyph } from '../../../../components/Glyph';
+import { MarkedSelect } from '../../../../components/MarkedSelect';
 import { colors } from '../../../../components/styles';
 import { textKey } from '../../../../foundation/i18n';
 import { dayText } from '../../../../foundation/time';
-import { MarkedSelect } from '../MarkedSelect';
 import type { SignInRecordFormState } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 

@@ -1,8 +1,8 @@
 import { Card } from '../../../../components/Card';
+import { MarkedSelect } from '../../../../components/MarkedSelect';
 import { TextField } from '../../../../components/TextField';
 import { textKey } from '../../../../foundation/i18n';
 import { isHalf } from '../leaveKinds';
-import { MarkedSelect } from '../MarkedSelect';
 import { DayStatus } from './DayStatus';
 import type { NewRecord } from './useNewRecord';
 

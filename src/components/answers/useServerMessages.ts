@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isLost, reasonOf, serverReasonOf, validationOf } from '../../../api/errors';
+import { isLost, reasonOf, serverReasonOf, validationOf } from '../../api/errors';
 
 /** By field of the form: what the service calls it. */
 type FieldNames<Field extends string> = Record<Field, readonly string[]>;

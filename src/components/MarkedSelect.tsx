@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { FieldError } from '../../../components/FieldError';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
+import { FieldError } from './FieldError';
+import { SelectModal } from './select/SelectModal';
+import { colors } from './styles';
 
 interface MarkedSelectProps {
   /** Translation keys. */

@@ -1,0 +1,20 @@
+import type { CameraView } from 'expo-camera';
+import { deleteAsync, EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
+import type { FaceCaptureResult } from '../../platform/types';
+
+const SECONDS = 1.5;
+
+/** A short video of the face before the camera, and a still of it to be shown. Neither stays on the phone. */
+export async function recordFace(camera: CameraView): Promise<FaceCaptureResult> {
+  const still = await camera.takePictureAsync({ base64: true, quality: 0.2, shutterSound: false });
+  const recording = await camera.recordAsync({ maxDuration: SECONDS });
+  if (!recording) throw new Error('Nothing was recorded');
+  const data = await readAsStringAsync(recording.uri, { encoding: EncodingType.Base64 });
+  for (const { uri } of [still, recording]) await deleteAsync(uri, { idempotent: true });
+  return {
+    data,
+    mime: 'video/mp4',
+    liveness: null,
+    still: { data: still.base64 ?? '', mime: 'jpeg' },
+  };
+}

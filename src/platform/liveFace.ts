@@ -1,0 +1,2 @@
+/** Only iPhones record a video; everywhere else a photo serves. */
+export { captureFace as captureLiveFace } from './face';

@@ -1,0 +1,5 @@
+import type { FaceCaptureResult } from '../types';
+import { waitingRoom } from '../waitingRoom';
+
+/** Where a video of a face is wanted, and the camera's dialog answers. */
+export const videoRequests = waitingRoom<object, FaceCaptureResult>();

@@ -1,0 +1,71 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Fact } from '../../../components/Fact';
+import { Clock } from '../../../components/icons/attendance';
+import { colors } from '../../../components/styles';
+import { CutText } from '../../../components/Tooltip';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { shownDate } from '../../../foundation/shownDate';
+import { textStart } from '../../../platform/direction';
+import type { AssignmentRecord } from './AssignmentDays';
+
+interface AssignmentCardDetailsProps {
+  assignment: AssignmentRecord;
+  onPress?: () => void;
+}
+
+const timingOf = (assignment: AssignmentRecord) =>
+  assignment.__typename === 'FlexAssignment'
+    ? assignment.flexWorkDayTemplate?.name
+    : assignment.normalWorkTiming?.name;
+
+/** One assignment of a day: what it is called, what is worked, for how long, and who made it. */
+export function AssignmentCardDetails({ assignment, onPress }: AssignmentCardDetailsProps) {
+  const { t } = useTranslation();
+  const { name, from, to, is_holiday, createdBy } = assignment;
+
+  return (
+    <View style={styles.card}>
+      <Pressable
+        role={onPress && 'button'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+      >
+        <View style={styles.heading}>
+          <UserText numberOfLines={1} style={styles.name}>
+            {name || '--'}
+          </UserText>
+          <Fact icon={<Clock size={14} />} lines={1} style={styles.timing}>
+            {is_holiday ? t('holiday') : timingOf(assignment) || t('day off')}
+          </Fact>
+        </View>
+        <View style={styles.period}>
+          <Text style={styles.date}>{`${t('from')}: ${shownDate(from)}`}</Text>
+          <Text style={styles.date}>{`${t('to')}: ${shownDate(to)}`}</Text>
+        </View>
+      </Pressable>
+      {createdBy?.name && <CutText text={`${t('created by')}: ${createdBy.name}`} style={styles.maker} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 100,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: colors.cardBorder,
+    backgroundColor: colors.card,
+  },
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: 10, padding: 12 },
+  pressed: { opacity: 0.6 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { flex: 6, ...typeface('medium', 15, colors.dark), textAlign: textStart },
+  timing: { flex: 4, justifyContent: 'flex-end' },
+  period: { width: '52%', gap: 2 },
+  date: { ...typeface('regular', 12, colors.text), textAlign: textStart },
+  // Beside the dates, and no part of what opens the assignment: a press shows the whole name.
+  maker: { position: 'absolute', bottom: 12, end: 12, maxWidth: '45%' },
+});

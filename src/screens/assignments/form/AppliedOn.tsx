@@ -1,0 +1,100 @@
+import { View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { Choices } from '../../../components/Choices';
+import { FieldError } from '../../../components/FieldError';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { Labelled } from '../../../components/Labelled';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors } from '../../../components/styles';
+import { buildTree } from '../../../foundation/departments';
+import { textKey } from '../../../foundation/i18n';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { applicants, excludable } from './applicants';
+import type { ApplyOn } from './assignmentForm';
+import type { AssignmentForm } from './useAssignmentForm';
+
+const groups: { value: ApplyOn; label: string }[] = [
+  { value: 'employee', label: textKey('employees') },
+  { value: 'department', label: textKey('departments') },
+  { value: 'office', label: textKey('offices') },
+];
+
+/** For whom the assignment is: some employees, or all of some departments or offices but a few. */
+export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentForm) {
+  const { assignmentDepartmentsList, assignmentOfficesList } = options.answer ?? {};
+  const select = {
+    optionLabel: 'name',
+    optionVal: 'id',
+    searchable: true,
+    isMultiple: true,
+    loading: options.loading,
+  } as const;
+  const chosen = {
+    ...select,
+    borderColor: errors.applicableIds ? colors.danger : undefined,
+    value: form.applicableIds,
+    onChange: (applicableIds: string[]) => change({ applicableIds }),
+  };
+
+  return (
+    <Card>
+      <Labelled label="apply on">
+        <Choices
+          inRow
+          name="apply on"
+          options={groups}
+          value={form.applyOn}
+          onChange={(applyOn) => applyOn !== form.applyOn && change({ applyOn })}
+        />
+      </Labelled>
+      <View>
+        {form.applyOn === 'employee' && (
+          <SelectModal
+            {...chosen}
+            label="employees"
+            placeholder="select employees"
+            data={applicants(options.answer, isFlex)}
+          />
+        )}
+        {form.applyOn === 'department' && (
+          <SelectModal
+            {...chosen}
+            isNested
+            label="departments"
+            placeholder="select departments"
+            data={buildTree(assignmentDepartmentsList)}
+          />
+        )}
+        {form.applyOn === 'office' && (
+          <SelectModal
+            {...chosen}
+            label="offices"
+            placeholder="select offices"
+            data={withoutGaps(assignmentOfficesList).filter(({ is_workplace }) => !is_workplace)}
+          />
+        )}
+        <FieldError>{errors.applicableIds}</FieldError>
+      </View>
+      {form.applyOn !== 'employee' && (
+        <FormCheckBox
+          title="exclude employees"
+          value={form.excludeEmployees}
+          onPress={() => change({ excludeEmployees: !form.excludeEmployees })}
+        />
+      )}
+      {form.excludeEmployees && (
+        <View>
+          <SelectModal
+            {...select}
+            label="exclude employees"
+            placeholder="select employees"
+            data={excludable(options.answer, form, isFlex)}
+            value={form.excludedEmployees}
+            onChange={(excludedEmployees: string[]) => change({ excludedEmployees })}
+          />
+          <FieldError>{errors.excludedEmployees}</FieldError>
+        </View>
+      )}
+    </Card>
+  );
+}

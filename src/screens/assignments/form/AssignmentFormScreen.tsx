@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { BackButton } from '../../../components/BackButton';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { Choices } from '../../../components/Choices';
+import { useCompanyAttType } from '../../../components/companySettings';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { FieldError } from '../../../components/FieldError';
+import { Labelled } from '../../../components/Labelled';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { TextField } from '../../../components/TextField';
+import { textKey } from '../../../foundation/i18n';
+import { dayText } from '../../../foundation/time';
+import { AppliedOn } from './AppliedOn';
+import type { AssignmentType } from './assignmentForm';
+import { ExceptionalShift } from './ExceptionalShift';
+import { NormalWorkDay } from './NormalWorkDay';
+import { useAssignmentForm } from './useAssignmentForm';
+import { Work } from './Work';
+
+const types: { value: AssignmentType; label: string }[] = [
+  { value: 'NORMAL_WORK_DAY', label: textKey('normal work day') },
+  { value: 'EXCEPTIONAL_SHIFT', label: textKey('exceptional shift') },
+  { value: 'DAY_OFF', label: textKey('day off') },
+  { value: 'HOLIDAY', label: textKey('holiday') },
+];
+
+/** Gives some employees other shifts than their usual ones, or none, over a period. */
+export function AssignmentFormScreen() {
+  const assignment = useAssignmentForm();
+  const { form, change, isFlex, parts, errors, options, timings } = assignment;
+  const { hasFixed, hasFlex } = useCompanyAttType();
+  const kinds = [
+    hasFixed && { value: 'fixed', label: textKey('a fixed work timing') },
+    hasFlex && { value: 'flexible', label: textKey('a flexible work schedule') },
+  ].filter((kind) => kind !== false);
+
+  return (
+    <Screen
+      scrolls
+      contentStyle={styles.content}
+      onRefresh={() => Promise.all([options.refresh(), timings.refresh()])}
+      header={<MainHeader title="New Assignment" leftButton={<BackButton />} />}
+    >
+      <FetchAgain of={options} />
+      <Card>
+        <Labelled label="details">
+          <Choices
+            name="details"
+            options={kinds}
+            value={isFlex ? 'flexible' : 'fixed'}
+            onChange={(kind) => assignment.chooseFlex(kind === 'flexible')}
+          />
+        </Labelled>
+        <View>
+          <TextField
+            label="name"
+            placeholder="enter assignment name"
+            value={form.name ?? ''}
+            onChangeText={(name) => change({ name })}
+          />
+          <FieldError>{errors.name}</FieldError>
+        </View>
+        <View>
+          <View style={styles.period}>
+            {(['from', 'to'] as const).map((end) => (
+              <View key={end} style={styles.half}>
+                <DatePicker
+                  label={end}
+                  placeholder="select date"
+                  value={form[end]}
+                  startsAt={form[end] ?? form.from}
+                  onChange={(picked) => change({ [end]: dayText(picked) })}
+                />
+              </View>
+            ))}
+          </View>
+          <FieldError>{errors.from ?? errors.to}</FieldError>
+        </View>
+      </Card>
+      <AppliedOn {...assignment} />
+      <Card>
+        <Labelled label="assignment type">
+          <Choices
+            name="assignment type"
+            options={types}
+            value={form.assignmentType}
+            onChange={(assignmentType) => change({ assignmentType })}
+          />
+        </Labelled>
+      </Card>
+      {parts.hasWork && <Work {...assignment} />}
+      {parts.isNormal && <NormalWorkDay {...assignment} />}
+      {parts.isExceptional && <ExceptionalShift {...assignment} />}
+      <View style={styles.refusal}>
+        <FieldError>{assignment.refusal}</FieldError>
+      </View>
+      <View style={styles.buttons}>
+        <CancelButton title="reset" disabled={assignment.isSaving} onPress={assignment.reset} />
+        <AcceptButton
+          title="save"
+          disabled={!assignment.canSave}
+          loading={assignment.isSaving}
+          onPress={assignment.save}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  period: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+  refusal: { marginHorizontal: 20, marginBottom: 10 },
+  buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
+});

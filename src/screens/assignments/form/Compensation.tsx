@@ -1,0 +1,132 @@
+import { ActivityIndicator, View } from 'react-native';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { Card } from '../../../components/Card';
+import { Choices } from '../../../components/Choices';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { FieldError } from '../../../components/FieldError';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { Labelled } from '../../../components/Labelled';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors } from '../../../components/styles';
+import { TextField } from '../../../components/TextField';
+import { BonusTypes } from '../../../foundation/constants';
+import { textKey } from '../../../foundation/i18n';
+import { dayText } from '../../../foundation/time';
+import { canBeInLieu, employeeCompensationTypes } from './assignmentForm';
+import type { AssignmentForm } from './useAssignmentForm';
+
+const { AWARD_BONUS_DAYS, AWARD_ADDITIONAL_DAYS, IN_LIEU_OF_WORKDAY } = employeeCompensationTypes;
+
+const types = [
+  { value: AWARD_BONUS_DAYS, label: textKey('award bonus days') },
+  { value: AWARD_ADDITIONAL_DAYS, label: textKey('award additional days') },
+  { value: IN_LIEU_OF_WORKDAY, label: textKey('in lieu of workday') },
+];
+
+/** What employees get for an exceptional shift. */
+export function Compensation(assignment: AssignmentForm) {
+  const { form, change, parts } = assignment;
+  return (
+    <Card>
+      <Labelled label="employee compensation">
+        <FormCheckBox
+          title="compensate employees"
+          value={form.compensateEmployees}
+          onPress={() => change({ compensateEmployees: !form.compensateEmployees })}
+        />
+      </Labelled>
+      {parts.isCompensated && (
+        <>
+          <Choices
+            name="employee compensation"
+            options={types.filter(({ value }) => value !== IN_LIEU_OF_WORKDAY || canBeInLieu(form))}
+            value={form.employeeCompensationType ?? undefined}
+            onChange={(employeeCompensationType) => change({ employeeCompensationType })}
+          />
+          {form.employeeCompensationType === AWARD_BONUS_DAYS && <Bonus {...assignment} />}
+          {form.employeeCompensationType === AWARD_ADDITIONAL_DAYS && (
+            <Quantity {...assignment} label="leave days / work day" />
+          )}
+          {parts.isInLieu && <InLieu {...assignment} />}
+        </>
+      )}
+    </Card>
+  );
+}
+
+function Quantity({ form, change, errors, label }: AssignmentForm & { label: string }) {
+  return (
+    <View>
+      <TextField
+        label={label}
+        keyboardType="decimal-pad"
+        value={form.compensationDays ?? ''}
+        onChangeText={(compensationDays) => change({ compensationDays })}
+      />
+      <FieldError>{errors.compensationDays}</FieldError>
+    </View>
+  );
+}
+
+function Bonus(assignment: AssignmentForm) {
+  const { form, change, errors } = assignment;
+  return (
+    <>
+      <SelectModal
+        label="type"
+        placeholder="type"
+        data={BonusTypes}
+        optionLabel="name"
+        optionVal="id"
+        skipLocalization={false}
+        value={form.payment_factor_id}
+        onChange={(payment_factor_id) => change({ payment_factor_id })}
+      />
+      <Quantity {...assignment} label="amount" />
+      <View>
+        <DatePicker
+          label="payable at"
+          placeholder="select date"
+          value={form.payable_at}
+          onChange={(picked) => change({ payable_at: dayText(picked) })}
+        />
+        <FieldError>{errors.payable_at}</FieldError>
+      </View>
+    </>
+  );
+}
+
+/** A day off in place of a work day: which one, and which of its shifts. */
+function InLieu({ form, change, lieuShifts, requestables, errors }: AssignmentForm) {
+  return (
+    <>
+      <View>
+        <DatePicker
+          label="date"
+          placeholder="select date"
+          value={form.inLieuOfWorkdayDate}
+          iconRight={lieuShifts.loading ? <ActivityIndicator size="small" color={colors.busy} /> : undefined}
+          onChange={(picked) => change({ inLieuOfWorkdayDate: dayText(picked) })}
+        />
+        <FieldError>
+          {lieuShifts.answer && requestables.length === 0
+            ? textKey('There are no shifts on the date selected')
+            : errors.inLieuOfWorkdayDate}
+        </FieldError>
+      </View>
+      <FetchAgain of={lieuShifts} />
+      {requestables.length > 0 && (
+        <SelectModal
+          label="requestable"
+          placeholder="select requestable"
+          data={requestables}
+          optionLabel="name"
+          optionVal="id"
+          borderColor={errors.inLieuOfWorkdayRequestable ? colors.danger : undefined}
+          value={form.inLieuOfWorkdayRequestable}
+          onChange={(inLieuOfWorkdayRequestable) => change({ inLieuOfWorkdayRequestable })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,68 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { Choices } from '../../../components/Choices';
+import { FieldError } from '../../../components/FieldError';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { Labelled } from '../../../components/Labelled';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
+import { timingOptions } from './timingOptions';
+import type { AssignmentForm } from './useAssignmentForm';
+
+const retentions = [
+  { value: 'replace', label: textKey('replace') },
+  { value: 'additional', label: textKey('additional') },
+];
+
+const halves = [
+  { field: 'firstHalfWorkTiming', label: textKey('first half work timing') },
+  { field: 'secondHalfWorkTiming', label: textKey('second half work timing') },
+] as const;
+
+/** How a normal work day stands to the usual shifts, and whether half of it can be a leave. */
+export function NormalWorkDay({ form, change, isFlex, parts, timings, errors }: AssignmentForm) {
+  const { t } = useTranslation();
+  return (
+    <Card>
+      <View>
+        <Labelled label="retention type">
+          <Choices
+            inRow
+            name="retention type"
+            options={retentions}
+            value={form.retainDefaultShifts ? 'additional' : 'replace'}
+            onChange={(retention) => change({ retainDefaultShifts: retention === 'additional' })}
+          />
+        </Labelled>
+        <FieldError>{errors.retainDefaultShifts}</FieldError>
+      </View>
+      {!isFlex && (
+        <FormCheckBox
+          title="allow employees to request half-days"
+          value={form.allowEmployeesToRequestHalfDays}
+          onPress={() => change({ allowEmployeesToRequestHalfDays: !form.allowEmployeesToRequestHalfDays })}
+        />
+      )}
+      {parts.hasHalves &&
+        halves.map(({ field, label }) => (
+          <View key={field}>
+            <SelectModal
+              label={label}
+              placeholder="select work timing"
+              data={timingOptions(timings.answer?.halfWorkTimingsMenu, t('hours'))}
+              optionLabel="name"
+              optionVal="id"
+              searchable
+              loading={timings.loading}
+              borderColor={errors[field] ? colors.danger : undefined}
+              value={form[field]}
+              onChange={(id) => change({ [field]: id })}
+            />
+            <FieldError>{errors[field]}</FieldError>
+          </View>
+        ))}
+    </Card>
+  );
+}

@@ -1,0 +1,194 @@
+import {
+  assignmentTypesConstants,
+  type BonusTypes,
+  workPlaceSettingOptions,
+} from '../../../foundation/constants';
+import { textKey } from '../../../foundation/i18n';
+import type { AlternativeWorkTimingRow, OwnPlaces } from '../../shift-form';
+
+/** What employees get for an exceptional shift. */
+export const employeeCompensationTypes = {
+  AWARD_BONUS_DAYS: 'bonus',
+  AWARD_ADDITIONAL_DAYS: 'leaves',
+  IN_LIEU_OF_WORKDAY: 'request',
+} as const;
+
+export type ApplyOn = 'employee' | 'department' | 'office';
+export type AssignmentType = keyof typeof assignmentTypesConstants;
+type CompensationType = (typeof employeeCompensationTypes)[keyof typeof employeeCompensationTypes];
+
+/** Where employees sign in who are tied to no place of the assignment's own. */
+export const OFFICE = 'default_office_location';
+
+export interface AssignmentFormState extends Required<OwnPlaces> {
+  id: string | null;
+  name: string | null;
+  /** Days are "YYYY-MM-DD". */
+  from: string | null;
+  to: string | null;
+  applyOn: ApplyOn;
+  applicableIds: string[];
+  excludeEmployees: boolean;
+  excludedEmployees: string[];
+  assignmentType: AssignmentType;
+  /** The employees keep their usual shifts too. */
+  retainDefaultShifts: boolean;
+  /** A work timing, or the template of a day on flexible hours. */
+  normalWorkTiming: string | null;
+  weight: string;
+  allowEmployeesToRequestHalfDays: boolean;
+  firstHalfWorkTiming: string | null;
+  secondHalfWorkTiming: string | null;
+  compensateEmployees: boolean;
+  employeeCompensationType: CompensationType | null;
+  compensationDays: string | null;
+  payment_factor_id: (typeof BonusTypes)[number]['id'] | null;
+  payable_at: string | null;
+  /** The work day that a day off makes up for, and the shift of it. */
+  inLieuOfWorkdayDate: string | null;
+  inLieuOfWorkdayRequestable: string | null;
+  allowPermissions: boolean;
+  allowOvertime: boolean;
+  allowHome: boolean;
+  penalize: boolean;
+  dontApplyCompensation: boolean;
+  costCenter: { id: string | null; name: string | null } | null;
+  linkWithPreviousShifts: boolean;
+  alternativeWorkTimings: AlternativeWorkTimingRow[];
+}
+
+export const emptyAssignment: AssignmentFormState = {
+  id: null,
+  name: null,
+  from: null,
+  to: null,
+  applyOn: 'employee',
+  applicableIds: [],
+  excludeEmployees: false,
+  excludedEmployees: [],
+  assignmentType: assignmentTypesConstants.NORMAL_WORK_DAY,
+  retainDefaultShifts: false,
+  normalWorkTiming: null,
+  weight: '',
+  allowEmployeesToRequestHalfDays: false,
+  firstHalfWorkTiming: null,
+  secondHalfWorkTiming: null,
+  employeeCanSignInFrom: OFFICE,
+  signInSpecificWorkPlaces: [],
+  applySignInFromAsSignOutFrom: true,
+  employeeCanSignOutFrom: OFFICE,
+  signOutSpecificWorkPlaces: [],
+  space_id: null,
+  compensateEmployees: false,
+  employeeCompensationType: employeeCompensationTypes.AWARD_BONUS_DAYS,
+  compensationDays: null,
+  payment_factor_id: null,
+  payable_at: null,
+  inLieuOfWorkdayDate: null,
+  inLieuOfWorkdayRequestable: null,
+  allowPermissions: false,
+  allowOvertime: false,
+  allowHome: false,
+  penalize: false,
+  dontApplyCompensation: false,
+  costCenter: null,
+  linkWithPreviousShifts: false,
+  alternativeWorkTimings: [],
+};
+
+const likeNew = <Field extends keyof AssignmentFormState>(...fields: Field[]) =>
+  Object.fromEntries(fields.map((field) => [field, emptyAssignment[field]]));
+
+/** The form after a change, with what depended on the changed fields put back. */
+export function changed(
+  form: AssignmentFormState,
+  changes: Partial<AssignmentFormState>,
+): AssignmentFormState {
+  const next = { ...form, ...changes };
+  if ('from' in changes) next.to = form.to ?? next.from;
+  if ('applyOn' in changes) Object.assign(next, likeNew('applicableIds', 'excludeEmployees'));
+  if ('applyOn' in changes || 'applicableIds' in changes) Object.assign(next, likeNew('excludedEmployees'));
+  if (['from', 'to', 'applyOn', 'applicableIds'].some((field) => field in changes)) {
+    Object.assign(next, likeNew('employeeCompensationType', 'inLieuOfWorkdayRequestable'));
+  }
+  if ('employeeCompensationType' in changes) next.compensationDays = null;
+  if ('inLieuOfWorkdayDate' in changes) next.inLieuOfWorkdayRequestable = null;
+  return next;
+}
+
+/** Timings and employees of fixed hours mean nothing on flexible ones, and the other way round. */
+export const ofOtherKind = (form: AssignmentFormState): AssignmentFormState => ({
+  ...form,
+  ...likeNew('normalWorkTiming', 'weight', 'firstHalfWorkTiming', 'secondHalfWorkTiming'),
+  ...likeNew('excludedEmployees', 'employeeCompensationType', 'inLieuOfWorkdayRequestable'),
+  // Departments and offices have employees of both kinds.
+  applicableIds: form.applyOn === 'employee' ? [] : form.applicableIds,
+});
+
+type Menu = readonly ({ id: string | null } | null)[] | null | undefined;
+
+/** Timings come and go: what isn't offered on the first day can't stay chosen. */
+export function withinMenus(form: AssignmentFormState, normal: Menu, half: Menu): AssignmentFormState {
+  const isIn = (menu: Menu, id: string | null) => menu?.some((timing) => timing?.id === id);
+  const isKnown = isIn(normal, form.normalWorkTiming);
+  return {
+    ...form,
+    normalWorkTiming: isKnown ? form.normalWorkTiming : null,
+    weight: isKnown ? form.weight : '',
+    firstHalfWorkTiming: isIn(half, form.firstHalfWorkTiming) ? form.firstHalfWorkTiming : null,
+    secondHalfWorkTiming: isIn(half, form.secondHalfWorkTiming) ? form.secondHalfWorkTiming : null,
+  };
+}
+
+/** A day off can make up for a work day of one employee, on one day. */
+export const canBeInLieu = ({ from, to, applyOn, applicableIds }: AssignmentFormState) =>
+  from !== null && from === to && applyOn === 'employee' && applicableIds.length === 1;
+
+/** Which parts of the form there are. */
+export function partsOf({ assignmentType, ...form }: AssignmentFormState, isFlex: boolean) {
+  const isNormal = assignmentType === 'NORMAL_WORK_DAY';
+  const isExceptional = assignmentType === 'EXCEPTIONAL_SHIFT';
+  const isCompensated = isExceptional && form.compensateEmployees;
+  return {
+    hasWork: isNormal || isExceptional,
+    hasWeight: isNormal && !isFlex,
+    hasHalves: isNormal && !isFlex && form.allowEmployeesToRequestHalfDays,
+    isNormal,
+    isExceptional,
+    isCompensated,
+    isInLieu: isCompensated && form.employeeCompensationType === employeeCompensationTypes.IN_LIEU_OF_WORKDAY,
+  };
+}
+
+const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
+
+export type Faults = Partial<Record<keyof AssignmentFormState, string>>;
+
+/** What keeps the form from being saved, by field: translation keys. Nothing that isn't shown has to be filled in. */
+export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
+  const { hasWork, hasWeight, hasHalves, isCompensated, isInLieu } = partsOf(form, isFlex);
+  const { DEFAULT } = workPlaceSettingOptions;
+  const signsOutElsewhere = hasWork && !form.applySignInFromAsSignOutFrom;
+  const needed: [field: keyof AssignmentFormState, isNeeded: boolean][] = [
+    ['name', true],
+    ['from', true],
+    ['to', true],
+    ['applicableIds', true],
+    ['normalWorkTiming', hasWork],
+    ['weight', hasWeight],
+    ['firstHalfWorkTiming', hasHalves],
+    ['secondHalfWorkTiming', hasHalves],
+    ['signInSpecificWorkPlaces', hasWork && form.employeeCanSignInFrom === DEFAULT],
+    ['signOutSpecificWorkPlaces', signsOutElsewhere && form.employeeCanSignOutFrom === DEFAULT],
+    ['compensationDays', isCompensated && !isInLieu],
+    ['inLieuOfWorkdayDate', isInLieu],
+    ['inLieuOfWorkdayRequestable', isInLieu],
+  ];
+  const faults: Faults = Object.fromEntries(
+    needed.flatMap(([field, isNeeded]) =>
+      isNeeded && isEmpty(form[field]) ? [[field, textKey('This Field is required')]] : [],
+    ),
+  );
+  if (form.from && form.to && form.from > form.to) faults.from = textKey("from date can't be after to date");
+  return faults;
+}

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { useChange } from '../../../components/answers/useChange';
+import { Button } from '../../../components/Buttons';
+import { Glyph } from '../../../components/Glyph';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { colors } from '../../../components/styles';
+import { photographFace } from './photographFace';
+import { requestByFace } from './requestByFace';
+
+/** Opens the form for a new request in the name of whoever looks into the camera of a shared device. */
+export function RosterVerifyUser() {
+  async function verify() {
+    const image = await photographFace();
+    if (!image) return false;
+    await requestByFace(image);
+  }
+  const { run, running } = useChange(verify, { title: 'error' });
+
+  return (
+    <Screen scrolls header={<MainHeader title="Request Roster" />} contentStyle={styles.content}>
+      <Button
+        title="new request"
+        icon={<Glyph name="face" size={56} color={colors.accentText} />}
+        color={colors.accent}
+        backgroundColor={colors.card}
+        loading={running}
+        onPress={() => void run()}
+        style={styles.button}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 150,
+    height: 150,
+    flexDirection: 'column',
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: 20,
+  },
+});
