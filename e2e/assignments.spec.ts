@@ -1,8 +1,7 @@
-import type { Assignment } from '../service/assignments';
-import { publish } from '../service/assignments';
-import { type Company, makePerson, type Person } from '../service/company';
+import { type Assignment, publish } from '../service/assignments';
+import { makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
-import { expect, flexibleEmployee, test, type Visitor } from './fixtures';
+import { breakConnection, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
 
@@ -63,6 +62,7 @@ test('an exceptional shift without pay', { tag: '@ios' }, async ({ person, servi
 
 test('an exceptional shift on flexible hours without pay', async ({ person, service }) => {
   await opensNewAssignment(person);
+  await person.chooses('employees', eman.name);
   await person.presses('a flexible work schedule');
   await namesIt(person, 'Fair', farid);
   await person.presses('exceptional shift');
@@ -77,29 +77,31 @@ test('an exceptional shift on flexible hours without pay', async ({ person, serv
   ]);
 });
 
-function assigns(company: Company, details: Pick<Assignment, 'isFlexible' | 'input'>) {
-  const assignment = { id: company.nextId(), createdById: manager.id, ...details } as Assignment;
-  publish(company, assignment, []);
-}
-
 test('assignments and one of them', async ({ person, service }) => {
-  const { company } = service;
   const day = (date: string, who: Person) => ({ from: date, to: date, applicable_on_ids: [who.id] });
-  assigns(company, {
-    isFlexible: false,
-    input: { ...day('2024-03-04', eman), name: 'Spring', is_holiday: true, normal_work_timing_id: '1' },
-  });
-  assigns(company, { isFlexible: false, input: { ...day('2024-03-05', eman), name: 'Bridge' } });
-  assigns(company, {
-    isFlexible: true,
-    input: {
-      ...day('2024-03-07', farid),
-      name: 'Fair',
-      flex_work_day_template_id: '1',
-      workplace_setting: 'DEFAULT',
-      additional_work_places: ['3'],
+  const createdById = manager.id;
+  const known: Assignment[] = [
+    {
+      id: '1',
+      createdById,
+      isFlexible: false,
+      input: { ...day('2024-03-04', eman), name: 'Spring', is_holiday: true, normal_work_timing_id: '1' },
     },
-  });
+    { id: '2', createdById, isFlexible: false, input: { ...day('2024-03-05', eman), name: 'Bridge' } },
+    {
+      id: '3',
+      createdById,
+      isFlexible: true,
+      input: {
+        ...day('2024-03-07', farid),
+        name: 'Fair',
+        flex_work_day_template_id: '1',
+        workplace_setting: 'DEFAULT',
+        additional_work_places: ['3'],
+      },
+    },
+  ];
+  service.company.assignments = known;
 
   await person.startsAs(manager);
   await person.presses('menu');
@@ -117,4 +119,81 @@ test('assignments and one of them', async ({ person, service }) => {
   expect(service.requests.slice(before).flatMap(({ fields }) => fields)).toEqual(['flex_assignment']);
   await person.presses('back');
   await person.isOn('assignments');
+});
+
+test('a day off for a department changes the day of its employees', async ({ person, company }) => {
+  company.departments = [{ id: '4', name: 'Harbour' }];
+  for (const one of company.people) one.departmentId = '4';
+  company
+    .person(manager.id)
+    ?.rights.push('VIEW_EMPLOYEES', 'ALLOW_SELECT_SPECIFIC_WORK_PLACE_FOR_ASSIGNMENTS');
+  await opensNewAssignment(person);
+  await person.types('name', 'Storm');
+  await person.picks('from', D);
+  await person.presses('departments');
+  await person.chooses('departments', 'Harbour');
+  // What was begun for a work day asks for nothing on a day off.
+  await person.presses('Specific work places');
+  await person.presses('day off');
+  await person.presses('save');
+  await person.sees('day off', person.row('Storm'));
+  await person.presses('employees');
+  await person.sees(/day off/i, person.row(eman.name));
+});
+
+test('an employee sees another shift on the own schedule and among the own assignments', async ({
+  person,
+  company,
+}) => {
+  const input = { name: 'Evening', from: D, to: D, applicable_on_ids: [eman.id], normal_work_timing_id: '2' };
+  const [, who] = company.people;
+  if (who) {
+    who.rights.push('VIEW_ASSIGNMENTS_DEFAULT_PRIVILEGE', 'CAN_SIGN_IN');
+    publish(company, { id: '1', createdById: manager.id, isFlexible: false, input }, [who]);
+  }
+  await person.startsAs(eman);
+  await person.sees('Late shift');
+  await person.doesNotSee('Day shift');
+  await person.presses('menu');
+  await person.presses('my assignments');
+  await person.sees('Late shift', person.row('Evening'));
+});
+
+test('what the service has against it is read beside the fields', async ({ person, service }) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  service.answerOnce(
+    'updateOrCreateAssignment',
+    refuse('validation', { validation: { 'input.normal_work_timing_id': ['This timing is archived'] } }),
+  );
+  await person.presses('save');
+  await person.sees('This timing is archived');
+  await person.presses('save');
+  await person.isOn('assignments');
+});
+
+test('an assignment whose answer was lost is not made twice', async ({ person, service }) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  service.answerOnce('updateOrCreateAssignment', breakConnection('after'));
+  await person.presses('save');
+  await person.isOn('assignments');
+  await person.sees('Stocktaking');
+  expect(service.company.assignments).toHaveLength(1);
+});
+
+test('a press beside the filter applies it', async ({ person, page, service }) => {
+  await person.startsAs(manager);
+  await person.presses('menu');
+  await person.presses('assignments');
+  await person.sees('no assignments available');
+  await person.presses('filter');
+  await person.presses('flexible');
+  await person.picks('from', '2024-02-01');
+  await page.mouse.click(5, 5);
+  await expect
+    .poll(() => service.sent('getAssignments').at(-1))
+    .toEqual({ from: '2024-02-01', to: '2024-03-31', type: ['fixed'] });
 });

@@ -29,7 +29,8 @@ export interface Found extends Scope {
   or(other: Found): Found;
   and(other: Found): Found;
   filter(options: { hasText?: Words; visible?: boolean }): Found;
-  click(): Promise<void>;
+  /** For a while, where there is a delay. */
+  click(options?: { delay?: number }): Promise<void>;
   /** Twice at the same place, whatever is there by then. */
   dblclick(options?: { delay?: number }): Promise<void>;
   fill(text: string): Promise<void>;

@@ -7,7 +7,8 @@ const stranger = faceOf(999);
 
 async function opensKiosk(person: Visitor) {
   await person.startsAs(desk);
-  await person.presses('Smart roster');
+  // The tab, not the round button in the bar.
+  await person.control('Smart roster').first().click();
 }
 
 /** Steps before the kiosk and looks into its camera. */
@@ -112,6 +113,8 @@ test('whoever walks away leaves nothing behind for the next in line', async ({ p
   await person.sees('You are 400 m from Head Office');
   await person.waits('01:01');
   await person.doesNotSee('You are 400 m from Head Office');
+  await expect(person.control('capture')).toBeVisible();
+  await person.reloads();
   await expect(person.control('capture')).toBeVisible();
   expect(service.sent('signInRoster')).toHaveLength(1);
 });

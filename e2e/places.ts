@@ -7,6 +7,7 @@ const fieldWorker = 'Youssef Sami';
 const flexibleWorker = 'Karim Samir';
 const manager = 'Hala Nabil';
 const owner = 'Omar Fathy';
+const desk = 'Front Desk';
 
 /**
  * Every finished screen and dialog, a line each: who opens it in the sample company, nobody before the login, and what they
@@ -56,6 +57,23 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['filter of the counters', owner, 'dashboard', 'filter'],
   ['people of a status', owner, 'dashboard', 'show all'],
   ['figures of an employee', owner, 'dashboard', 'show all', / - /, 'statistics'],
+  ['my assignments', employee, 'menu', 'my assignments'],
+  ['assignments', manager, 'menu', 'assignments'],
+  ['filter of the assignments', manager, 'menu', 'assignments', 'filter'],
+  ['assignment', manager, 'menu', 'assignments', /^Stocktaking/],
+  ['new assignment', owner, 'quick actions', 'New Assignment'],
+  ['roster', desk, 'roster'],
+  ['search in the roster', desk, 'roster', 'search'],
+  ['kiosk', desk, 'Smart roster'],
+  ['kiosk’s question', desk, 'Smart roster', 'capture', 'capture'],
+  ['day board', manager, 'employees'],
+  ['search on the day board', manager, 'employees', 'search'],
+  ['filter of the day board', manager, 'employees', 'filter'],
+  ['actions on a shift', manager, 'employees', 'more actions'],
+  ['signing somebody in', manager, 'employees', 'sign in'],
+  ['signing somebody out', manager, 'employees', 'sign out'],
+  ['employee directory', employee, 'menu', 'employee directory'],
+  ['filter of the directory', owner, 'menu', 'employee directory', 'filter'],
 ];
 
 const texts = textsByLanguage();

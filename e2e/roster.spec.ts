@@ -64,7 +64,7 @@ test('the list is held for who only looks elsewhere, until a new day begins', as
   await person.sees('Nour 2');
   await person.pullsDown();
   await person.doesNotSee('The service is busy');
-  expect(asked()).toBe(3);
+  await expect.poll(asked).toBe(3);
 });
 
 test('employees on flexible hours clock in beside the others, and say when they forgot to clock out', async ({

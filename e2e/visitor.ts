@@ -11,6 +11,9 @@ import { pickMoment } from './moments';
 
 const pressable = ['button', 'tab', 'link', 'menuitem', 'radio', 'checkbox', 'switch', 'option'] as const;
 
+/** In milliseconds; devices take half a second for a long press. */
+const LONG_PRESS = 800;
+
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** The whole of a name in any letter case, or what a pattern says. */
@@ -130,6 +133,11 @@ export class Visitor {
     const control = this.control(name, within);
     await expect(control, `one control named "${name}"`).toHaveCount(1);
     await control.click();
+  }
+
+  /** Presses and holds, for what else can be done with something. */
+  async holds(name: Words) {
+    await this.control(name).click({ delay: LONG_PRESS });
   }
 
   async types(label: string, text: string, within?: Scope) {

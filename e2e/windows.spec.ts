@@ -16,7 +16,7 @@ test('one reason after the other can be read', { tag: '@ios' }, async ({ person,
   first.release();
   await expect(person.alert()).toContainText('No company');
   second.release();
-  await expect.poll(() => service.leftReplies).toEqual([]);
+  await person.waits('00:01');
   await person.isTold('error', 'No company');
   await person.isTold('error', 'Not allowed');
 });

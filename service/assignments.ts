@@ -103,3 +103,7 @@ export function publish(company: Company, assignment: Assignment, people: Person
     for (const day of daysBetween(from ?? '', to ?? '')) giveShift(company, person, day, shift);
   }
 }
+
+/** Whether somebody's days follow it: they may have been out of reach for whoever made it, or have got another one since. */
+export const appliesTo = (person: Person, { id }: Assignment) =>
+  person.shifts.some(({ assignmentId }) => assignmentId === id);

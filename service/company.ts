@@ -6,6 +6,7 @@ import { lookUpBy } from './lookUp';
 import type { CompanyLeave } from './requests/kinds';
 import type { FiledRequest, ShiftTemplate } from './requests/request';
 import type { Right } from './rights';
+import type { WorkGroup, WorkSchedule } from './schedules';
 
 export interface Position {
   lat: number;
@@ -297,6 +298,8 @@ export class Company {
   /** Days on which nobody works. */
   holidays: string[] = [];
   assignments: Assignment[] = [];
+  workGroups: WorkGroup[] = [];
+  schedules: WorkSchedule[] = [];
   attendance: Attendance[] = [];
   punches: Punch[] = [];
   openCheckIns: OpenCheckIn[] = [];

@@ -69,6 +69,9 @@ export function workingStatus(company: Company, person: Person, day = company.to
   return hasMissedAll ? 'Absent' : 'Not signed in';
 }
 
+/** By an assignment for certain days, not by the employee's own schedule. */
+export const isAssigned = ({ configuration }: Shift) => configuration === 'exception';
+
 /** The shifts of a day; extra assignments count on days of rest too. */
 export function shiftsOn(company: Company, person: Person, day: string): Shift[] {
   const isChanged = person.shifts.some((shift) => shift.day === day && shift.isInstead);

@@ -2,8 +2,10 @@ import { addDays, dayOf, weekdayOf } from './clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from './company';
 import { addSampleRequests } from './requests/samples';
 import { everyRight, type Right } from './rights';
+import { addSampleAssignments } from './sampleAssignments';
 import { recordPast, weekendBefore } from './samplePast';
 import { hangPortraits } from './samplePortraits';
+import { addSampleSchedules } from './sampleSchedules';
 import { beginDay, sampleStaff, sendOnLeave } from './sampleStaff';
 
 const employeeRights: Right[] = [
@@ -393,5 +395,7 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   const forgotten = company.attendance.findLast(({ personId }) => personId === '4');
   if (forgotten) forgotten.out = undefined;
   addSampleRequests(company);
+  addSampleAssignments(company);
+  addSampleSchedules(company);
   return { company, accounts };
 }

@@ -19,6 +19,9 @@ const millisecondsOf = (time: string) =>
 
 const shortened = (stack: string) => stack.split('\n').slice(0, 12).join('\n');
 
+/** How much of a scroller's content doesn't fit into it. */
+const hiddenHeight = ({ children, frame }: View) => (children.at(-1)?.frame.height ?? 0) - frame.height;
+
 /** A phone in a visitor's hand. */
 export class PhoneDevice implements Device {
   readonly id: string;
@@ -69,12 +72,14 @@ export class PhoneDevice implements Device {
     await pause(100);
   }
 
+  /** What somebody means who scrolls down: the one with most below its end. */
   private topScroller() {
     const views = this.phone.sight.views();
     const window = views.findLastIndex(isWindow);
-    const scroller = views.slice(Math.max(0, window)).find(isScroller);
-    if (!scroller) throw new Error('Nothing scrolls here');
-    return scroller;
+    const scrollers = views.slice(Math.max(0, window)).filter(isScroller);
+    const [first] = scrollers.sort((one, other) => hiddenHeight(other) - hiddenHeight(one));
+    if (!first) throw new Error('Nothing scrolls here');
+    return first;
   }
 
   async pullDown() {
@@ -85,8 +90,7 @@ export class PhoneDevice implements Device {
 
   async scrollToEnd() {
     const scroller = this.topScroller();
-    const content = scroller.children.at(-1)?.frame.height ?? 0;
-    this.phone.finger.scroll(scroller, { x: 0, y: Math.max(0, content - scroller.frame.height) });
+    this.phone.finger.scroll(scroller, { x: 0, y: Math.max(0, hiddenHeight(scroller)) });
     await pause(50);
   }
 

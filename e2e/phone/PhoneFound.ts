@@ -125,12 +125,12 @@ export class PhoneFound implements Found {
     return `${found.length} found${state}; in view: ${this.phone.sight.read().join(' | ')}${crashes}`;
   }
 
-  async click() {
-    await this.phone.finger.touch(await this.one());
+  async click({ delay }: { delay?: number } = {}) {
+    await this.phone.finger.touch(await this.one(), { lasts: delay });
   }
 
   async dblclick({ delay }: { delay?: number } = {}) {
-    await this.phone.finger.touch(await this.one(), 2, delay);
+    await this.phone.finger.touch(await this.one(), { times: 2, pause: delay });
   }
 
   async fill(text: string) {

@@ -30,6 +30,14 @@ function wayTo(
 /** An iPhone's list holds the mark of its refreshing too, before the content. */
 const contentOf = (scroller: View) => scroller.children.at(-1);
 
+/** In milliseconds. */
+interface Touch {
+  times?: number;
+  /** Between one and the next. */
+  pause?: number;
+  lasts?: number;
+}
+
 export class Finger {
   private scrolledAt = 0;
   private last = { x: 0, y: 0, at: 0 };
@@ -102,7 +110,7 @@ export class Finger {
   }
 
   /** Touches the middle of a view and lets go; again at the same place, whatever is there by then. */
-  async touch(view: View, times = 1, betweenTouches = 0) {
+  async touch(view: View, { times = 1, pause: betweenTouches = 0, lasts = PRESS }: Touch = {}) {
     if (view.onPress) {
       view.onPress();
       return;
@@ -119,7 +127,7 @@ export class Finger {
     await this.letRest(point);
     for (let count = 0; count < times; count += 1) {
       if (count > 0 && betweenTouches) await pause(betweenTouches);
-      await this.tap(point);
+      await this.tap(point, lasts);
     }
   }
 
@@ -139,7 +147,7 @@ export class Finger {
     if (rest > 0 && Math.hypot(x - lastX, y - lastY) < FINGER) await pause(rest);
   }
 
-  private async tap({ x, y }: Point) {
+  private async tap({ x, y }: Point, lasts: number) {
     this.last = { x, y, at: performance.now() };
     const { sight, screen, alerts } = this.phone;
     const met = sight.at({ x, y });
@@ -160,7 +168,7 @@ export class Finger {
       screen.send(met, type, { ...touch, changedTouches: [touch], touches, targetTouches: touches });
     };
     tell('topTouchStart', true);
-    await pause(PRESS);
+    await pause(lasts);
     tell('topTouchEnd', false);
     await pause(REST);
   }

@@ -1,6 +1,6 @@
 import * as types from '../../src/foundation/requests';
 import type { Company, Person, Shift } from '../company';
-import { reasonOfRest, shiftsOn } from '../day';
+import { isAssigned, reasonOfRest, shiftsOn } from '../day';
 import { question, RefusedMember } from '../errors';
 import { approvalsFor } from './approvals';
 import { balanceLeft, quantityOf } from './balance';
@@ -22,7 +22,7 @@ function needsWork(company: Company, typeId: string) {
 
 /** The assignments of a day, which one may ask to be left out of. */
 export const assignmentsOn = (person: Person, day: string) =>
-  person.shifts.filter((shift) => shift.day === day);
+  person.shifts.filter((shift) => shift.day === day && isAssigned(shift));
 
 /** The request types that somebody may file on a day. */
 export function allowedTypes(company: Company, person: Person, day: string): string[] {

@@ -1,5 +1,5 @@
 import { withoutGaps } from '../../src/foundation/withoutGaps';
-import { type Assignment, assignedPeople, excludedIds, publish, timingIdOf } from '../assignments';
+import { type Assignment, appliesTo, assignedPeople, excludedIds, publish, timingIdOf } from '../assignments';
 import { daysBetween } from '../clock';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
@@ -62,6 +62,8 @@ function save(context: Context, assignment: Assignment) {
   const isChangeOfShift = assignment.input.change_shift === true;
   if (!from || !to || from > to) throw new RefusedMember('GeneralException', 'An assignment needs its days');
   if (isRest && isChangeOfShift) throw new RefusedMember('GeneralException', 'A shift needs a timing');
+  const known = company.assignments.find(({ id }) => id === assignment.id);
+  if (known && known.createdById !== assignment.createdById) throw missingRight();
   const reached = reachedPeople(context, toAssign);
   const people = assignedPeople(company, assignment);
   const assignable = people.filter((person) => reached.includes(person));
@@ -186,12 +188,11 @@ function dayList(company: Company, assignments: Assignment[], { input: { from, t
 }
 
 function visibleAssignments(context: Context) {
-  const visible = new Set(reachedPeople(context, toView));
+  const visible = reachedPeople(context, toView);
   const asking = caller(context);
   return context.company.assignments.filter(
     (assignment) =>
-      assignment.createdById === asking.id ||
-      assignedPeople(context.company, assignment).some((person) => visible.has(person)),
+      assignment.createdById === asking.id || visible.some((person) => appliesTo(person, assignment)),
   );
 }
 
@@ -207,9 +208,7 @@ export const assignmentQueries: Queries = {
   AssignmentsForEmployee(asked: Listed, context) {
     const { company } = context;
     const asking = caller(context);
-    const own = company.assignments.filter((assignment) =>
-      assignedPeople(company, assignment).includes(asking),
-    );
+    const own = company.assignments.filter((assignment) => appliesTo(asking, assignment));
     return dayList(company, own, asked);
   },
 

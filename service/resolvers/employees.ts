@@ -1,7 +1,7 @@
 import { withoutGaps } from '../../src/foundation/withoutGaps';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
-import { shiftsOn, workingStatus } from '../day';
+import { isAssigned, shiftsOn, workingStatus } from '../day';
 import { departmentsAbove } from '../departments';
 import { pageOf } from '../lists';
 import { callerWith, manages, peopleUnder, type Right } from '../rights';
@@ -59,7 +59,7 @@ function fits(company: Company, person: Person, filter: Filter) {
       departmentsAbove(company, person.departmentId).includes(filter.department_id)) &&
     (!filter?.work_timing_id ||
       person.shifts.some(({ timingIds }) => timingIds.includes(filter.work_timing_id ?? ''))) &&
-    (!filter?.on_assignment || shiftsOn(company, person, day).some((shift) => shift.day === day)) &&
+    (!filter?.on_assignment || shiftsOn(company, person, day).some(isAssigned)) &&
     (statuses.length === 0 || statuses.includes(workingStatus(company, person, day)))
   );
 }

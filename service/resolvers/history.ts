@@ -69,7 +69,8 @@ export const historyQueries: Queries = {
     context,
   ) {
     const { company } = context;
-    const asking = callerWith(context, 'VIEW_ATTENDANCE_HISTORY_LOGS', 'BUSINESS_PARTNER_PRIVILEGES');
+    // Profiles ask for the days too, whoever looks at them: without the right there are none.
+    const asking = caller(context);
     const people = peopleUnder(company, asking, 'VIEW_ATTENDANCE_HISTORY_LOGS').filter(
       (person) => !person.isFlexible && fits(person, input),
     );

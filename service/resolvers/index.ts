@@ -11,6 +11,7 @@ import { flexMutations, flexQueries } from './flex';
 import { historyQueries } from './history';
 import { requestMutations, requestQueries } from './requests';
 import { rosterMutations, rosterQueries } from './roster';
+import { scheduleMutations, scheduleQueries } from './schedules';
 import { timeSheetQueries } from './timeSheet';
 
 /** The root fields that the service answers; every family adds its own. */
@@ -27,6 +28,7 @@ export const queries: Queries = {
   ...dashboardQueries,
   ...requestQueries,
   ...rosterQueries,
+  ...scheduleQueries,
   ...timeSheetQueries,
 };
 
@@ -40,4 +42,5 @@ export const mutations: Mutations = {
   ...checkInMutations,
   ...requestMutations,
   ...rosterMutations,
+  ...scheduleMutations,
 };

@@ -89,6 +89,7 @@ export const workTimingAnswer = (timing: WorkTiming): Answer<'WorkTiming'> => ({
   name: timing.name,
   work_timing_profile_type: timing.isHalf ? 'half' : 'normal',
   work_hours: timing.hours,
+  weight: timing.isHalf ? 0.5 : 1,
   sign_in_req: true,
   sign_in_start_time: `${timing.from}:00`,
   sign_in_end_time: `${timing.until}:00`,

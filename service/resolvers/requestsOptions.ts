@@ -1,6 +1,6 @@
 import type { Company, Person, Shift } from '../company';
 import type { Context } from '../context';
-import { recordsOf, shiftsOn } from '../day';
+import { isAssigned, recordsOf, shiftsOn } from '../day';
 import { allowedTypes, assignmentsOn } from '../requests/filing';
 import { kindOf } from '../requests/kinds';
 import type { ShiftTemplate } from '../requests/request';
@@ -38,8 +38,8 @@ interface OnDay {
 export function applicableTimings(company: Company, person: Person, { date }: OnDay) {
   const shifts = shiftsOn(company, person, date);
   return {
-    default: shifts.filter(({ day }) => !day).map((shift) => scheduledAnswer(company, shift)),
-    exceptions: shifts.filter(({ day }) => day).map((shift) => assignedAnswer(company, person, shift)),
+    default: shifts.filter((shift) => !isAssigned(shift)).map((shift) => scheduledAnswer(company, shift)),
+    exceptions: shifts.filter(isAssigned).map((shift) => assignedAnswer(company, person, shift)),
   };
 }
 
@@ -79,13 +79,13 @@ export function applicableTemplates(company: Company, person: Person, { date }: 
   const shifts = shiftsOn(company, person, date);
   return {
     default: shifts
-      .filter(({ day }) => !day)
+      .filter((shift) => !isAssigned(shift))
       .map(({ id, timingIds }) => ({
         id,
         FlexScheduleDetail: { id, WorkDayTemplate: template(company, timingIds[0]) },
       })),
     exceptions: shifts
-      .filter(({ day }) => day)
+      .filter(isAssigned)
       .map(({ id, timingIds }) => ({ id, flexWorkDayTemplate: template(company, timingIds[0]) })),
   };
 }

@@ -18,9 +18,10 @@ const named = (people: Person[], name: string | null | undefined) =>
 
 /** On flexible hours a line of the roster is a work-day template with its latest clock-in. */
 function flexLines(company: Company, person: Person): Answer<'WorkIngSignInOutDetails'>[] {
-  const record = openRecord(company, person);
+  const open = openRecord(company, person);
   return templateRows(company, person, company.today()).map((row) => {
-    const isOpen = record !== undefined && row.applicable_type_config_id === record.shiftId;
+    const isPresent = open?.day === row.date && open?.shiftId === row.applicable_type_config_id;
+    const record = isPresent ? open : undefined;
     return {
       user_id: person.id,
       applicable_type_config_id: row.applicable_type_config_id,
@@ -29,9 +30,9 @@ function flexLines(company: Company, person: Person): Answer<'WorkIngSignInOutDe
       actual_work_timing_id: row.actual_work_day_template_id,
       work_timing_name: row.work_day_template_name,
       sign_in_out_status: row.status,
-      show_in_out: isOpen ? 'clockOut' : row.show_in_out,
-      sign_in_id: isOpen ? record.id : null,
-      sign_in_time: isOpen ? record.in?.at : null,
+      show_in_out: record ? 'clockOut' : row.show_in_out,
+      sign_in_id: record?.id,
+      sign_in_time: record?.in?.at,
     };
   });
 }

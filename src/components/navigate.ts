@@ -128,13 +128,20 @@ export function backTo<Name extends keyof ScreenRoutes>(
 
 const everyRoute = (
   state: NavigationState | PartialState<NavigationState> | undefined,
-): { name: string; key?: string }[] =>
-  state?.routes.flatMap((route) => [route, ...everyRoute(route.state)]) ?? [];
+): { name: string; key?: string; navigator?: string }[] =>
+  state?.routes.flatMap((route) => [{ ...route, navigator: state.key }, ...everyRoute(route.state)]) ?? [];
+
+/** Changes the parameters of a screen, wherever it stands: the last one that has one of these names. */
+function changeParams(names: string[], params: object) {
+  const route = everyRoute(navigation.getRootState()).findLast(({ name }) => names.includes(name));
+  if (!route) return;
+  // Screens behind another tab hear only what is sent to their own navigator.
+  navigation.dispatch({ ...CommonActions.setParams(params), source: route.key, target: route.navigator });
+}
 
 /** Tells a screen that waits behind others what came of its errand, as parameters. One that is gone needs no word. */
 export function tell<Name extends keyof ScreenRoutes>(name: Name, params: Partial<ScreenRoutes[Name]>) {
-  const waiting = everyRoute(navigation.getRootState()).findLast((route) => route.name === name);
-  if (waiting) navigation.dispatch({ ...CommonActions.setParams(params), source: waiting.key });
+  changeParams([name], params);
 }
 
 /** One screen back, or to the tab one came from. */
@@ -161,12 +168,7 @@ export function openRequests(req_type: string) {
 }
 
 /** Once they are left, the inbound requests are no longer those of one type. */
-export function forgetRequestType() {
-  const list = everyRoute(navigation.getRootState()).find(({ name }) =>
-    ['requests', 'HrRequests'].includes(name),
-  );
-  if (list) navigation.dispatch({ ...CommonActions.setParams({ req_type: undefined }), source: list.key });
-}
+export const forgetRequestType = () => changeParams(['requests', 'HrRequests'], { req_type: undefined });
 
 /** Opens the first screen of the shared device: its tab, or the menu's screen for those who have no such tab. */
 export function openSmartRoster() {

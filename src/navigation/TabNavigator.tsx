@@ -5,12 +5,12 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import type { ComponentType, ReactElement } from 'react';
+import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Face } from '../components/fonts';
 import * as Icon from '../components/icons/tabs';
-import { backToFirst, tidyMenu } from '../components/navigate';
+import { backToFirst, openTab, tidyMenu } from '../components/navigate';
 import { colors, textTone } from '../components/styles';
 import { typeface } from '../components/typography';
 import { textKey } from '../foundation/i18n';
@@ -160,7 +160,21 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
   },
 }).getComponent();
 
+/** A kiosk stands alone for months: after a restart it goes on by itself. */
+function useKioskAgain() {
+  // The first tab comes into view before, and doesn't count.
+  const [wasKiosk] = useState(useAppSelector(({ auth }) => auth.isKiosk));
+
+  useEffect(() => {
+    if (!wasKiosk) return;
+    // The navigators listen once all of them are drawn.
+    const drawn = setTimeout(() => openTab('SmartRosterStack'));
+    return () => clearTimeout(drawn);
+  }, [wasKiosk]);
+}
+
 export function TabNavigator() {
+  useKioskAgain();
   return (
     <>
       <Tabs />

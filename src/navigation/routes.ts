@@ -104,8 +104,8 @@ export interface ShiftFormParams {
   data: {
     shiftData: ResultOf<typeof FETCH_SCHEDULE_SHIFT_DETAILS> | null;
     schedule_id: string;
-    workTimings: Named[];
-    locations: Named[];
+    workTimings: Required<Named>[];
+    locations: Required<Named>[];
     cost_centers: ResultOf<typeof FETCH_WORK_SCHEDULE>['cost_centers'];
     title: string;
     /** Type and id of the employee or team, joined by "-". */
@@ -113,6 +113,8 @@ export interface ShiftFormParams {
     container_id: string | null;
     /** YYYY-MM-DD */
     date: string;
+    /** The ids of the day's shifts, by which a new one is known after a lost answer. */
+    shiftIds: string[];
   };
 }
 

@@ -5,9 +5,11 @@ import {
   board,
   checkIns,
   dashboard,
+  directory,
   profile,
   requests,
   roster,
+  schedules,
   shiftForm,
 } from './features';
 import { onDemand } from './onDemand';
@@ -51,19 +53,19 @@ export const SignInRecordScreen = onDemand(async () => (await requests()).SignIn
 
 // Employees, schedules and assignments
 export const AllEmployeesScreen = onDemand(async () => (await board()).AllEmployeesScreen);
-export const EmployeeDetailsScreen = planned();
-export const EmployeeDirectory = planned(textKey('employee directory'));
+export const EmployeeDetailsScreen = onDemand(async () => (await board()).EmployeeDetailsScreen);
+export const EmployeeDirectory = onDemand(async () => (await directory()).EmployeeDirectory);
 export const EmployeeFormScreen = planned(textKey('add new employee'));
 export const ScheduleScreen = onDemand(async () => (await assignments()).MyAssignmentsScreen);
 export const AssignmentScreen = onDemand(async () => (await assignments()).AssignmentsScreen);
 export const AssignmentFormScreen = onDemand(async () => (await assignments()).AssignmentFormScreen);
 export const AssignmentPreview = onDemand(async () => (await assignments()).AssignmentPreview);
 export const ChangeShiftScreen = onDemand(async () => (await shiftForm()).ChangeShiftScreen);
-export const WorkSchedules = planned(textKey('employee schedule'));
-export const NewWorkScheduleForm = planned();
-export const DraftSchedule = planned();
-export const DraftSchedulesList = planned();
-export const ShiftFromScreen = planned();
+export const WorkSchedules = onDemand(async () => (await schedules()).WorkSchedules);
+export const NewWorkScheduleForm = onDemand(async () => (await schedules()).NewWorkScheduleForm);
+export const DraftSchedule = onDemand(async () => (await schedules()).DraftSchedule);
+export const DraftSchedulesList = onDemand(async () => (await schedules()).DraftSchedulesList);
+export const ShiftFromScreen = onDemand(async () => (await schedules()).ShiftFromScreen);
 
 // Pay, penalties, claims, loans and petty cash
 export const SelfPenaltiesScreen = planned(textKey('my penalties'));

@@ -16,6 +16,8 @@ export interface AuthState {
   cachedLocation: CachedLocation;
   mac_id?: string | null;
   checkedIn: boolean;
+  /** A shared device that was last used as a kiosk is one again after a restart. */
+  isKiosk: boolean;
   isLoading: boolean;
   errorMessage: string;
   isSignedIn: boolean;
@@ -34,6 +36,7 @@ const initialAuthState: AuthState = {
   cachedLocation: { location: null, cachedTime: null },
   mac_id: undefined,
   checkedIn: false,
+  isKiosk: false,
   isLoading: false,
   errorMessage: '',
   // Nothing changes the rest: it belongs to the stored form.
@@ -85,6 +88,8 @@ const patches: Patches<AuthState> = {
 
   CACHE_LOCATION_SUCCESS: ({ payload }) => ({ cachedLocation: payload }),
   RESET_CACHED_LOCATION: () => ({ cachedLocation: initialAuthState.cachedLocation }),
+
+  KEEP_KIOSK: ({ payload }) => ({ isKiosk: payload }),
 
   LOG_OUT: () => initialAuthState,
   SWITCH_ACCOUNT: ({ payload }) => signedInAs(payload.account),

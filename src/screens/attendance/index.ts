@@ -16,5 +16,4 @@ export {
   chosenShift,
   chosenSignIn,
   type Match,
-  presentClockIn,
 } from './flows/matches';

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: colors.deepAccent,
+    backgroundColor: colors.accentText,
   },
   name: { flexShrink: 1, ...typeface('medium', 15, colors.text), textTransform: 'capitalize' },
   fold: { margin: 0, padding: 9, borderRadius: 10, backgroundColor: '#e9e9e9' },

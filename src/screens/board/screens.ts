@@ -1,1 +1,2 @@
 export { AllEmployeesScreen } from './AllEmployeesScreen';
+export { EmployeeDetailsScreen } from './employee/EmployeeDetailsScreen';

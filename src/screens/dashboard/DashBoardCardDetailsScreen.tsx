@@ -1,16 +1,13 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
-import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { dashboardUsersQuery } from '../../api/documents/employees';
 import type { ResultOf } from '../../api/graphql';
 import { BackButton } from '../../components/BackButton';
 import { Card } from '../../components/Card';
-import { House } from '../../components/icons/workPlaces';
+import { EmployeeRow } from '../../components/EmployeeRow';
 import { PagedList, usePagedList } from '../../components/lists/PagedList';
 import { MainHeader } from '../../components/MainHeader';
 import { openAbove } from '../../components/navigate';
-import { PersonRow } from '../../components/PersonRow';
 import { Screen } from '../../components/Screen';
 import { sharedStyles } from '../../components/styles';
 import type { DashboardRoutes, ScreenProps } from '../../navigation/routes';
@@ -44,10 +41,9 @@ export function DashBoardCardDetailsScreen({ route }: ScreenProps<Behind>) {
           const person = { ...employee, profile_picture: { path } };
           return (
             <Card>
-              <PersonRow
-                person={person}
-                detail={[employee.position?.name, employee.department?.name].filter(Boolean).join(' - ')}
-                mark={Boolean(employee.from_home) && <AtHome />}
+              <EmployeeRow
+                employee={person}
+                from_home={employee.from_home}
                 onPress={id ? () => openAbove('EmpProfile', { ...person, isEmp: true, id }) : undefined}
               />
             </Card>
@@ -55,14 +51,5 @@ export function DashBoardCardDetailsScreen({ route }: ScreenProps<Behind>) {
         }}
       />
     </Screen>
-  );
-}
-
-function AtHome() {
-  const { t } = useTranslation();
-  return (
-    <View role="img" aria-label={t('work from home')}>
-      <House size={16} />
-    </View>
   );
 }

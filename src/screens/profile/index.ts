@@ -1,3 +1,4 @@
 export { BalanceSection } from './balance/BalanceSection';
-export { DayOfHistory } from './days/DayOfHistory';
+export { DaysOfMonth } from './days/DaysOfMonth';
 export { PunchLine } from './days/PunchLine';
+export { renderCardBorderColor } from './owner/UProfileCard';

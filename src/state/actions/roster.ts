@@ -2,6 +2,9 @@ import type { FaceSuccess, ForcedSignOut } from '../user/roster';
 
 export const changeRosterSearch = (payload: string) => ({ type: 'CHANGE_ROSTER_SEARCH', payload }) as const;
 
+/** Whether this shared device serves as a kiosk. */
+export const keepKiosk = (payload: boolean) => ({ type: 'KEEP_KIOSK', payload }) as const;
+
 /** Tells whoever has just been recorded at a kiosk so, with their face and name; `message` is a translation key. */
 export const showFaceSwalSuccess = (
   message: string,

@@ -30,6 +30,7 @@ export function AssignmentDays({ days, of: { loading, error, refresh }, children
   return (
     <PagedList
       list={{ rows, loading: loading ? 'first' : null, error, refresh }}
+      contentStyle={styles.days}
       empty={t('no assignments available')}
       renderItem={({ item: { date, assignments }, index }) => (
         <View style={[styles.day, index === rows.length - 1 && styles.last]}>
@@ -47,6 +48,7 @@ export function AssignmentDays({ days, of: { loading, error, refresh }, children
 }
 
 const styles = StyleSheet.create({
+  days: { paddingTop: 10 },
   day: {
     gap: 10,
     marginStart: 26,

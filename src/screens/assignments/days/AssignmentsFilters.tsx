@@ -2,6 +2,7 @@ import { useCompanyAttType } from '../../../components/companySettings';
 import { FromToFilters } from '../../../components/dates/DateFilters';
 import { FilterSheet } from '../../../components/FilterSheet';
 import { FormCheckBox } from '../../../components/FormCheckBox';
+import { textKey } from '../../../foundation/i18n';
 import { thisMonth } from './period';
 
 type Kind = 'fixed' | 'flex';
@@ -23,26 +24,30 @@ interface AssignmentsFiltersProps {
 /** Which days, and the assignments of which kinds of working hours. */
 export function AssignmentsFilters({ filter, setFilter }: AssignmentsFiltersProps) {
   const { hasFixed, hasFlex } = useCompanyAttType();
+  const kinds = [
+    hasFixed && { kind: 'fixed' as const, title: textKey('fixed') },
+    hasFlex && { kind: 'flex' as const, title: textKey('flexible') },
+  ].filter((kind) => kind !== false);
+
   return (
     <FilterSheet values={filter} initial={allAssignments()} onApply={setFilter}>
-      {({ from, to, type }, change) => {
-        const box = (kind: Kind, title: string) => (
-          <FormCheckBox
-            title={title}
-            value={type.includes(kind)}
-            onPress={() =>
-              change({ type: type.includes(kind) ? type.filter((other) => other !== kind) : [...type, kind] })
-            }
-          />
-        );
-        return (
-          <>
-            <FromToFilters fromDate={from} toDate={to} onConfirm={change} />
-            {hasFixed && box('fixed', 'fixed')}
-            {hasFlex && box('flex', 'flexible')}
-          </>
-        );
-      }}
+      {({ from, to, type }, change) => (
+        <>
+          <FromToFilters fromDate={from} toDate={to} onConfirm={change} />
+          {kinds.map(({ kind, title }) => (
+            <FormCheckBox
+              key={kind}
+              title={title}
+              value={type.includes(kind)}
+              onPress={() =>
+                change({
+                  type: type.includes(kind) ? type.filter((other) => other !== kind) : [...type, kind],
+                })
+              }
+            />
+          ))}
+        </>
+      )}
     </FilterSheet>
   );
 }

@@ -70,6 +70,7 @@ export function AssignmentFormScreen() {
                 <DatePicker
                   label={end}
                   placeholder="select date"
+                  format="DD/MM/YYYY"
                   value={form[end]}
                   startsAt={form[end] ?? form.from}
                   onChange={(picked) => change({ [end]: dayText(picked) })}

@@ -107,7 +107,10 @@ export function changed(
   const next = { ...form, ...changes };
   if ('from' in changes) next.to = form.to ?? next.from;
   if ('applyOn' in changes) Object.assign(next, likeNew('applicableIds', 'excludeEmployees'));
-  if ('applyOn' in changes || 'applicableIds' in changes) Object.assign(next, likeNew('excludedEmployees'));
+  // Nobody stays excluded out of sight.
+  if (['applyOn', 'applicableIds', 'excludeEmployees'].some((field) => field in changes)) {
+    Object.assign(next, likeNew('excludedEmployees'));
+  }
   if (['from', 'to', 'applyOn', 'applicableIds'].some((field) => field in changes)) {
     Object.assign(next, likeNew('employeeCompensationType', 'inLieuOfWorkdayRequestable'));
   }

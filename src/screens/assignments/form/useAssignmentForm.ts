@@ -10,14 +10,13 @@ import { useAnswer } from '../../../components/answers/useAnswer';
 import { useChange } from '../../../components/answers/useChange';
 import { useServerMessages } from '../../../components/answers/useServerMessages';
 import { useAllowCostCenter } from '../../../components/companySettings';
-import { openInMenu } from '../../../components/navigate';
+import { backTo } from '../../../components/navigate';
 import { useOnFocus } from '../../../components/useOnFocus';
 import { showAlert } from '../../../platform/alert';
 import {
   type AssignmentFormState,
   changed,
   emptyAssignment,
-  type Faults,
   faultsOf,
   ofOtherKind,
   partsOf,
@@ -56,7 +55,8 @@ export function useAssignmentForm() {
   const { allowCostCenter } = useAllowCostCenter();
   const [form, setForm] = useState(emptyAssignment);
   const [isFlex, setFlex] = useState(false);
-  const [faults, setFaults] = useState<Faults>({});
+  /** What is missing is marked from the first try to save on. */
+  const [isTried, setTried] = useState(false);
   const messages = useServerMessages(fieldNames);
 
   const parts = partsOf(form, isFlex);
@@ -74,7 +74,11 @@ export function useAssignmentForm() {
     lieuDate ? { employee_id: employee, date: lieuDate, for: 'Leave' } : null,
   );
 
-  useOnFocus(() => setForm(emptyAssignment));
+  function reset() {
+    setForm(emptyAssignment);
+    setTried(false);
+  }
+  useOnFocus(reset);
 
   const [checkedMenus, setCheckedMenus] = useState(timings.answer);
   if (timings.answer !== checkedMenus) {
@@ -101,13 +105,14 @@ export function useAssignmentForm() {
     { title: 'Error' },
   );
 
+  const faults = faultsOf(filled, isFlex);
+
   async function save() {
-    const found = faultsOf(filled, isFlex);
-    setFaults(found);
-    if (Object.keys(found).length > 0) {
+    setTried(true);
+    if (Object.keys(faults).length > 0) {
       return showAlert(t('Error'), t('Please fill all the Required Fields'));
     }
-    if (await saving.run()) openInMenu('AssignmentsScreen');
+    if (await saving.run()) backTo('AssignmentsScreen');
   }
 
   return {
@@ -120,13 +125,13 @@ export function useAssignmentForm() {
       setFlex(chosen);
       setForm(ofOtherKind);
     },
-    reset: () => setForm(emptyAssignment),
+    reset,
     options,
     timings,
     templates,
     lieuShifts,
     requestables,
-    errors: { ...messages.fields, ...faults },
+    errors: { ...messages.fields, ...(isTried && faults) },
     refusal: messages.general,
     save,
     isSaving: saving.running,

@@ -5,7 +5,7 @@ import type {
   signOutRoster,
 } from '../../../api/documents/attendance';
 import type { ResultOf } from '../../../api/graphql';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { presentClockIn } from '../../../foundation/presentClockIn';
 import type { Merged } from '../../../state/merged';
 import type { Attempt, Facts, FlowContext } from './flow';
 import type { ClockInVariables, ClockOutVariables, SignInVariables, SignOutVariables } from './inputs';
@@ -77,9 +77,3 @@ export const chosenClockIn = ({ user_id, clockIns }: Match): FlowContext<ClockOu
   hasLocation: true,
   face: undefined,
 });
-
-/** The clock-in that is still open, else the latest. */
-export function presentClockIn(clockIns: Match['clockIns']) {
-  const all = withoutGaps(clockIns);
-  return all.find(({ clock_out_time }) => !clock_out_time) ?? all.at(-1);
-}

@@ -1,16 +1,11 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '../../../components/Card';
-import { FieldWork, House } from '../../../components/icons/workPlaces';
+import { EmployeeRow } from '../../../components/EmployeeRow';
 import { rowKeys } from '../../../components/lists/rowKeys';
 import { openAbove } from '../../../components/navigate';
-import { PersonRow } from '../../../components/PersonRow';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
 import { withoutGaps } from '../../../foundation/withoutGaps';
-import { textStart } from '../../../platform/direction';
-import type { DayRecord, EmployeeBoardEntry, OnBehalfSlot } from '../entry';
+import type { EmployeeBoardEntry, OnBehalfSlot } from '../entry';
 import { RecordActions } from './RecordActions';
 import { RecordLine } from './RecordLine';
 import { getCurrentSignIn, ringOf } from './recordRules';
@@ -32,10 +27,10 @@ export function DublicateCard({
   onOpenSignOutOnBehalf,
   toggelEditAttendanceModal,
 }: DublicateCardProps) {
-  const { t } = useTranslation();
   const [expanded, setExpanded] = useState<readonly string[]>([]);
   const { id, name, work_day_type, position, department } = employee;
   const records = withoutGaps(employee.emp_multiple_sign_ins);
+  const current = getCurrentSignIn(records);
   // Signing somebody in leaves the box open.
   const keys = rowKeys(
     records.map((record) => ({ id: `${record.applicable_type_config_id} ${record.work_timing_id}` })),
@@ -48,12 +43,11 @@ export function DublicateCard({
 
   return (
     <Card style={styles.card}>
-      <PersonRow
-        person={person}
+      <EmployeeRow
+        employee={{ ...person, on_break: employee.on_break }}
+        from_home={current?.from_home}
+        from_field={current?.from_field}
         ring={ringOf(records[0]?.status)}
-        mark={<WorkMode record={getCurrentSignIn(records)} />}
-        detail={[position?.name, department?.name].filter(Boolean).join(' - ')}
-        note={employee.on_break && <Text style={styles.onBreak}>{t('on break')}</Text>}
         onPress={() => openAbove('EmpProfile', { isEmp: true, ...person })}
       />
       {records.map((record, index) => {
@@ -81,19 +75,8 @@ export function DublicateCard({
   );
 }
 
-function WorkMode({ record }: { record: DayRecord | undefined }) {
-  const { t } = useTranslation();
-  if (!record?.from_home) return null;
-  return (
-    <View role="img" aria-label={t(record.from_field ? 'work from field' : 'work from home')}>
-      {record.from_field ? <FieldWork size={16} /> : <House size={16} />}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   // Many people at a glance.
   card: { gap: 8, marginBottom: 10, paddingTop: 12, paddingBottom: 12 },
-  onBreak: { ...typeface('medium', 12, colors.warningText), textAlign: textStart },
   box: { padding: 10, borderWidth: 1, borderColor: '#D7DEDD', borderRadius: 10 },
 });

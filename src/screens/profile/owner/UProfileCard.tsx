@@ -19,7 +19,10 @@ const statusColors: Partial<Record<string, string>> = {
 };
 
 /** Of the bar that tells how the day stands; none for a status that has none. */
-export function renderCardBorderColor({ working_status, sign_out_time }: UserProfile) {
+export function renderCardBorderColor({
+  working_status,
+  sign_out_time,
+}: Pick<UserProfile, 'working_status' | 'sign_out_time'>) {
   if (working_status === 'Present' && sign_out_time) return '#2764ac';
   return statusColors[working_status ?? ''] ?? colors.card;
 }

@@ -8,7 +8,10 @@ import { openAbove } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { Tabs } from '../../../components/Tabs';
+import { useOnFocus } from '../../../components/useOnFocus';
 import { textKey } from '../../../foundation/i18n';
+import { keepKiosk } from '../../../state/actions';
+import { useAppDispatch } from '../../../state/hooks';
 import { OfficeName } from '../OfficeName';
 import { photographFace } from './photographFace';
 
@@ -22,10 +25,13 @@ const tabs = {
 /** The kiosk at rest: whoever steps before it has their face taken. */
 export function SmartRosterInitialScreen() {
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const { hasFixed, hasFlex } = useCompanyAttType();
   const [chosen, setChosen] = useState<Tab>();
   const offered = [hasFixed && tabs.fixed, hasFlex && tabs.flex].filter((tab) => tab !== false);
   const selectedTab = chosen ?? offered[0]?.value ?? 'fixed';
+
+  useOnFocus(() => dispatch(keepKiosk(true)));
 
   async function takeFace() {
     const image = await photographFace();

@@ -1,13 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useInView } from '../../../components/useInView';
 
 const TO_DECIDE = 60_000;
 const TO_READ = 10_000;
+/** The form for a request tells of its success as it closes. */
+const TO_HEAR = 300;
 
 interface Situation {
+  /** The service is at work for them. */
   isBusy: boolean;
   hasSucceeded: boolean;
-  /** They went on to ask for something on a screen of its own. */
+  /** They went on to ask for something, on a screen of its own. */
   hasAsked: boolean;
 }
 
@@ -19,10 +22,9 @@ export function useLeftAlone(leave: () => void, { isBusy, hasSucceeded, hasAsked
   function wait() {
     stop();
     if (isBusy) return;
-    if (hasAsked && !hasSucceeded) return leave();
-    timer.current = setTimeout(leave, hasSucceeded ? TO_READ : TO_DECIDE);
+    const patience = hasAsked ? TO_HEAR : TO_DECIDE;
+    timer.current = setTimeout(leave, hasSucceeded ? TO_READ : patience);
   }
 
   useInView(wait, stop, [isBusy, hasSucceeded]);
-  useEffect(() => stop, []);
 }

@@ -9,7 +9,8 @@ import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { sharedStyles } from '../../../components/styles';
 import { UserText } from '../../../components/UserText';
-import { changeRosterSearch } from '../../../state/actions';
+import { useOnFocus } from '../../../components/useOnFocus';
+import { changeRosterSearch, keepKiosk } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { FlowPrompts } from '../../attendance';
 import { OfficeName } from '../OfficeName';
@@ -20,9 +21,11 @@ import { useRosterWork } from './useRosterWork';
 /** The employees of an office, whom its shared device signs in and out. */
 export function RosterScreen() {
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const [isSearching, setSearching] = useState(false);
   const { since, reload, ...roster } = useRoster();
   const work = useRosterWork(reload);
+  useOnFocus(() => dispatch(keepKiosk(false)));
   const isOutdated = roster.error !== undefined && roster.rows.length > 0;
 
   return (

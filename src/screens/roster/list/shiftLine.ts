@@ -2,9 +2,10 @@ import type { rosterEmployeesQuery } from '../../../api/documents/attendance';
 import type { ResultOf } from '../../../api/graphql';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
+import { presentClockIn } from '../../../foundation/presentClockIn';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { Merged } from '../../../state/merged';
-import { type Match, presentClockIn } from '../../attendance';
+import type { Match } from '../../attendance';
 
 type Page = NonNullable<ResultOf<typeof rosterEmployeesQuery>['roasterEmployees']>;
 

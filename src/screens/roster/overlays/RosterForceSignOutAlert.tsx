@@ -4,6 +4,7 @@ import { signOutMutation } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { Warning } from '../../../components/icons/signs';
 import { PromptCard } from '../../../components/PromptCard';
+import { textKey } from '../../../foundation/i18n';
 import {
   attendanceRecorded,
   showFaceSwalSuccess,
@@ -31,7 +32,7 @@ export function RosterForceSignOutAlert() {
     dispatch(attendanceRecorded());
     if (!isQuickRoster) return;
     const face = userImage ? { data: userImage.face, mime: userImage.extension } : null;
-    dispatch(showFaceSwalSuccess('Sign Out Success', sign_in?.employee?.name ?? '', face, 'OUT'));
+    dispatch(showFaceSwalSuccess(textKey('Sign Out Success'), sign_in?.employee?.name ?? '', face, 'OUT'));
   }
 
   return (

@@ -1,0 +1,209 @@
+import { makePerson } from '../service/company';
+import type { PlannedShift, WorkSchedule } from '../service/schedules';
+import { dayShift } from '../service/testCompany';
+import { breakConnection, expect, test, type Visitor } from './fixtures';
+
+const today = '2024-03-20';
+const start = '2024-03-21';
+
+const manager = makePerson({
+  id: '15',
+  name: 'Mai Nabil',
+  rights: ['PLAN_NEW_SCHEDULES_FOR_MANAGED_WORKGROUPS'],
+});
+
+const omar = makePerson({ id: '3', name: 'Omar Samir', managerId: '15', shifts: [dayShift] });
+const guard = makePerson({ id: '4', name: 'Sherif Wahba', managerId: '15', shifts: [dayShift] });
+
+test.use({ now: `${today} 09:00:00`, timezoneId: 'Africa/Cairo' });
+
+test.beforeEach(({ company }) => {
+  company.people = structuredClone([manager, omar, guard]);
+  company.workGroups = [
+    {
+      id: '5',
+      name: 'Harbour',
+      timingIds: ['1', '3'],
+      workplaceIds: ['1', '3'],
+      teams: [{ id: '3', name: 'Night Team', memberIds: ['4'] }],
+      memberIds: ['3'],
+    },
+  ];
+});
+
+/** A fortnight of the harbour, with these shifts. */
+const draft = (shifts: PlannedShift[] = []): WorkSchedule => ({
+  id: '70',
+  groupId: '5',
+  start,
+  draftDate: start,
+  cycleDays: 14,
+  breakInto: 7,
+  teamIds: ['3'],
+  employeeIds: ['3'],
+  isDraft: true,
+  changedAt: `${today} 08:00:00`,
+  shifts,
+});
+
+const nightShift: PlannedShift = {
+  id: '17',
+  detailId: '2',
+  resource: 'team-3',
+  day: start,
+  input: { day_off: 0, work_timing_id: '3', space_id: '1', workplace_setting: { id: 'DEFAULT' } },
+};
+
+async function opensSchedules(person: Visitor) {
+  await person.startsAs(manager);
+  await person.presses('menu');
+  await person.presses('work schedules');
+  await person.isOn('employee schedule');
+}
+
+async function opensDraft(person: Visitor) {
+  await opensSchedules(person);
+  await person.presses(/^fixed drafts/);
+  await person.presses('edit');
+  await person.sees('interval 1');
+}
+
+test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, service }) => {
+  await opensSchedules(person);
+  await person.presses('new schedule');
+  const draw = person.control('draw schedule');
+  await expect(draw).toBeDisabled();
+  await person.picks('apply starting from', start);
+  await person.chooses('work group', 'Harbour');
+  await expect(draw).toBeDisabled();
+  await person.chooses('employees / teams', 'Night Team', 'Omar Samir');
+  await person.types('no. of days in cycle', '14');
+  await person.presses('draw schedule');
+
+  await person.sees('interval 1');
+  await person.sees('interval 2');
+  expect(service.sent('upsertWorkSchedule')).toMatchObject([
+    {
+      input: {
+        schedule_start_date: start,
+        cycle_days: 14,
+        break_into: 7,
+        work_team_id: [
+          { id: '3', name: 'Night Team', work_group_id: '5' },
+          { id: '3', name: 'Omar Samir', user_type: 'Employee' },
+        ],
+      },
+    },
+  ]);
+
+  await person.presses(/21 March/);
+  await person.sees('team: night team');
+  await person.chooses('work timings', 'Night shift');
+  await person.presses('save');
+  await person.isOn('shift form');
+  expect(service.sent('upsertShiftByEmployee')).toHaveLength(0);
+  await person.chooses('default location', 'Head Office');
+  await person.presses('save');
+  await person.sees('head office');
+  expect(service.sent('upsertShiftByEmployee')).toMatchObject([
+    { shift_employee: { resource: 'team-3', start, container_id: null, work_timing_id: '3', space_id: '1' } },
+  ]);
+
+  await person.presses('publish schedule');
+  const warning = person.dialog('warning!');
+  await expect(warning).toContainText(
+    'By publishing this schedule all attendance records, assignments, and requests will be deleted for all the selected employees starting from (21/03/2024)',
+  );
+  await expect(warning).toContainText('Omar Samir');
+  await expect(warning).toContainText('Night Team');
+  await person.presses('confirm');
+  await person.isOn('employee schedule');
+  expect(service.sent('publishWorkSchedule')).toMatchObject([
+    { applyOn: { employees: ['3'], teams: ['3'] } },
+  ]);
+});
+
+test('whoever is planned for works by the schedule once it is published', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses('save as a draft');
+  await person.presses('Select employee');
+  await person.presses('Sherif Wahba');
+  await person.presses('confirm');
+  const tomorrow = person.row('21 March');
+  await expect(tomorrow).toContainText('Day shift');
+
+  await person.presses(/^fixed drafts/);
+  await person.presses('edit');
+  await person.presses('publish schedule');
+  await person.presses('confirm');
+  await person.isOn('employee schedule');
+  await expect(tomorrow).toContainText('Night shift');
+  await expect(person.control(/^fixed drafts/)).toHaveCount(0);
+});
+
+test('makes a shift a day off, and deletes it', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses(/night shift/);
+  await person.isOn('shift form');
+  expect(service.sent('fetchShiftEmployee')).toEqual([{ id: '17---2' }]);
+  await person.presses('make this day off');
+  await person.presses('save');
+  const shift = person.control(/^day off/);
+  await expect(shift).toBeVisible();
+  expect(service.sent('upsertShiftByEmployee')).toMatchObject([
+    {
+      shift_employee: { day_off: 1, container_id: '17', work_timings: [], allow_work_on_day_off: false },
+    },
+  ]);
+
+  await person.holds(/^day off/);
+  await person.presses('Delete');
+  await expect(shift).toHaveCount(0);
+  expect(service.sent('deleteShift')).toEqual([{ schedule_id: '70', container_ids: ['17---2'] }]);
+});
+
+test('a shift whose answer was lost is not planned twice', async ({ person, service }) => {
+  service.company.schedules = [draft()];
+  await opensDraft(person);
+  await person.presses(/21 March/);
+  await person.chooses('work timings', 'Night shift');
+  await person.chooses('default location', 'Head Office');
+  service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
+  await person.presses('save');
+  await expect(person.control(/night shift/)).toHaveCount(1);
+});
+
+test('a draft of 60 people over 31 days opens calmly, and a tap answers at once', async ({
+  person,
+  service,
+}) => {
+  const people = Array.from({ length: 60 }, (_, place) =>
+    makePerson({ id: String(100 + place), name: `Guard ${place + 1}`, managerId: '15' }),
+  );
+  const ids = people.map(({ id }) => id);
+  service.company.people.push(...people);
+  service.company.workGroups[0]?.memberIds.push(...ids);
+  const days = Array.from({ length: 31 }, (_, day) => `2024-05-${String(day + 1).padStart(2, '0')}`);
+  service.company.schedules = [
+    {
+      ...draft(
+        ids.flatMap((id) =>
+          days.map((day) => ({ ...nightShift, id: `${id}${day.slice(-2)}`, resource: `emp-${id}`, day })),
+        ),
+      ),
+      draftDate: '2024-05-01',
+      cycleDays: 31,
+      breakInto: 31,
+      teamIds: [],
+      employeeIds: ids,
+    },
+  ];
+  await opensDraft(person);
+  await expect(person.control(/night shift/)).toHaveCount(31);
+  const begun = Date.now();
+  await person.presses('next');
+  await expect(person.control('Guard 2')).toBeVisible();
+  expect(Date.now() - begun).toBeLessThan(1000);
+});

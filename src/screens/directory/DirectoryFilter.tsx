@@ -1,0 +1,59 @@
+import { useTranslation } from 'react-i18next';
+import { FilterSheet } from '../../components/FilterSheet';
+import { SelectModal } from '../../components/select/SelectModal';
+import { Toggle } from '../../components/Toggle';
+import { buildTree, type Department } from '../../foundation/departments';
+import { PRIVILEGES, passesGate } from '../../foundation/privileges';
+import { useAppSelector } from '../../state/hooks';
+
+export interface DirectoryScope {
+  /** Only those whom the user manages. */
+  managed: boolean;
+  /** null: all of them. */
+  department_id: string | null;
+}
+
+interface DirectoryFilterProps {
+  filter: DirectoryScope;
+  setFilter: (filter: DirectoryScope) => void;
+  departments: readonly (Department | null)[] | null | undefined;
+  ownDepartment: string | null;
+}
+
+const otherDepartments = {
+  reqireMain: [PRIVILEGES.VIEW_EMPLOYEE_DIRECTORY_IN_OTHER_DEPARTMENTS],
+  allowBP: true,
+};
+
+/** For those who may see more than their own department, or manage people. */
+export function DirectoryFilter({ filter, setFilter, departments, ownDepartment }: DirectoryFilterProps) {
+  const { t } = useTranslation();
+  const user = useAppSelector(({ auth }) => auth.userProfile);
+  const seesOthers = passesGate(user, otherDepartments);
+  if (!user.isManager && !seesOthers) return null;
+
+  const everybody = { managed: false, department_id: seesOthers ? null : ownDepartment };
+  return (
+    <FilterSheet values={filter} initial={everybody} onApply={setFilter}>
+      {({ managed, department_id }, change) => (
+        <>
+          {user.isManager && (
+            <Toggle label="managed" value={managed} onChange={(managed) => change({ managed })} />
+          )}
+          {seesOthers && (
+            <SelectModal
+              label="departments"
+              placeholder="All"
+              data={[{ id: '', name: t('All') }, ...buildTree(departments)]}
+              optionLabel="name"
+              optionVal="id"
+              isNested
+              value={department_id}
+              onChange={(id) => change({ department_id: id || null })}
+            />
+          )}
+        </>
+      )}
+    </FilterSheet>
+  );
+}

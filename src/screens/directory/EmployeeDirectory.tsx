@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { fetchEmployeeDirectoryGql } from '../../api/documents/employees';
+import { BackButton } from '../../components/BackButton';
+import { useDidUpdateEffect, useLasting } from '../../components/hooks';
+import { Loader } from '../../components/Loader';
+import { PagedList, usePagedList } from '../../components/lists/PagedList';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { Tabs } from '../../components/Tabs';
+import { textKey } from '../../foundation/i18n';
+import { useAppSelector } from '../../state/hooks';
+import { DirectoryFilter } from './DirectoryFilter';
+import { EmployeeDirectoryCard } from './EmployeeDirectoryCard';
+
+const tabs = [
+  { value: false, label: textKey('All') },
+  { value: true, label: textKey('available now') },
+];
+
+/** The people of the company, to follow, call or write to. */
+export function EmployeeDirectory() {
+  const ownDepartment = useAppSelector(({ auth }) => auth.userProfile.department?.id ?? null);
+  const isFollowing = useAppSelector(({ user }) => user.followUserLoading.length > 0);
+  const [available, setAvailable] = useState(true);
+  const [filter, setFilter] = useState({ managed: false, department_id: ownDepartment });
+  const employees = usePagedList(
+    fetchEmployeeDirectoryGql,
+    (answer) => answer.employees_directory,
+    { available, ...filter },
+    { keeps: true },
+  );
+  const isSlow = useLasting(isFollowing || (employees.loading === 'first' && employees.rows.length > 0));
+
+  // Only the service knows who follows whom by now.
+  useDidUpdateEffect(() => !isFollowing && employees.refresh(), [isFollowing]);
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="employee directory"
+          leftButton={<BackButton />}
+          rightButton={
+            <DirectoryFilter
+              filter={filter}
+              setFilter={setFilter}
+              departments={employees.answer?.departments}
+              ownDepartment={ownDepartment}
+            />
+          }
+        />
+      }
+    >
+      <Tabs data={tabs} optLabel="label" optVal="value" selectedTab={available} onTabPress={setAvailable} />
+      <PagedList list={employees} renderItem={({ item }) => <EmployeeDirectoryCard {...item} />} />
+      {isSlow && <Loader />}
+    </Screen>
+  );
+}

@@ -1,0 +1,1 @@
+export { EmployeeDirectory } from './EmployeeDirectory';

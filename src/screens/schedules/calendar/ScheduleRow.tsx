@@ -1,0 +1,65 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import type { GET_CALENDAR_DATA } from '../../../api/documents/schedules';
+import type { ResultOf } from '../../../api/graphql';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { shownDate } from '../../../foundation/shownDate';
+import { statusOf, timingNames } from './dayStatus';
+
+type CalendarDay = NonNullable<
+  NonNullable<NonNullable<ResultOf<typeof GET_CALENDAR_DATA>['calendar']>['results']>[number]
+>;
+
+/** A day of an employee's month: what was planned, and what became of it. */
+export function ScheduleRow({ day }: { day: CalendarDay }) {
+  const { t } = useTranslation();
+  const { color, Icon, label, ...look } = statusOf(day);
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.date}>
+        {day.start && (
+          <>
+            <Text style={styles.weekday}>{shownDate(day.start, 'dddd')}</Text>
+            <Text style={styles.day}>{shownDate(day.start, 'DD MMMM')}</Text>
+          </>
+        )}
+      </View>
+      <View style={[styles.status, { backgroundColor: color }]}>
+        <View role="img" aria-label={t(label)}>
+          <Icon {...look} />
+        </View>
+        <UserText numberOfLines={1} style={styles.names}>
+          {t(timingNames(day.work_timing_names))}
+        </UserText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginHorizontal: 15,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.cardBorder,
+  },
+  date: { width: '33%' },
+  weekday: typeface('medium', 13, colors.dark),
+  day: typeface('regular', 12, colors.muted),
+  status: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+  },
+  names: { flexShrink: 1, maxWidth: '70%', ...typeface('regular', 13, colors.dark) },
+});

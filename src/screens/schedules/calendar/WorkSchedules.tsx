@@ -1,0 +1,121 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { GET_CALENDAR_DATA, SCHEDULE_QUERY } from '../../../api/documents/schedules';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { BackButton } from '../../../components/BackButton';
+import { CardEditIcon } from '../../../components/icons/actions';
+import { PagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { openAbove } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors, roundControl } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { shownDate } from '../../../foundation/shownDate';
+import { dayText } from '../../../foundation/time';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { AddScheduleButton } from '../AddScheduleButton';
+import { StepCard } from '../StepCard';
+import { ScheduleRow } from './ScheduleRow';
+
+/** A managed employee's month, and the ways to the schedules that are being planned. */
+export function WorkSchedules() {
+  const { t } = useTranslation();
+  const [employee, setEmployee] = useState<string | null>(null);
+  const [month, setMonth] = useState(() => dayjs().startOf('month'));
+  const planning = useAnswer(SCHEDULE_QUERY, {});
+  const drafts = planning.answer?.draftSchedules?.data?.length ?? 0;
+
+  const input = {
+    start: dayText(month),
+    end: dayText(month.endOf('month')),
+    employees: [employee],
+    work_teams: [],
+    work_places: [],
+    work_groups_search: [],
+    type: 'employees',
+  };
+  const days = useAnswer(GET_CALENDAR_DATA, employee ? { input, page_flag: 'calendar' } : null);
+
+  const step = (by: number) => () => setMonth((shown) => shown.add(by, 'month'));
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="employee schedule"
+          leftButton={<BackButton />}
+          rightButton={<AddScheduleButton />}
+        />
+      }
+    >
+      <View style={styles.month}>
+        <Text style={styles.name}>{shownDate(month, 'MMMM YYYY')}</Text>
+        {drafts > 0 && (
+          <Pressable
+            role="button"
+            aria-label={`${t('fixed drafts')} ${drafts}`}
+            onPress={() => openAbove('DraftSchedulesList')}
+            style={({ pressed }) => [roundControl, pressed && styles.pressed]}
+          >
+            <CardEditIcon />
+            <View style={styles.bubble}>
+              <Text style={styles.count}>{drafts}</Text>
+            </View>
+          </Pressable>
+        )}
+      </View>
+      <FetchAgain of={planning} />
+      <StepCard back={step(-1)} forward={step(1)}>
+        <SelectModal
+          data={withoutGaps(planning.answer?.employees)}
+          optionLabel="name"
+          optionVal="id"
+          placeholder="Select employee"
+          searchable
+          loading={planning.loading && !planning.answer}
+          value={employee}
+          onChange={(id) => id && setEmployee(id)}
+        />
+      </StepCard>
+      <PagedList
+        list={{
+          rows: withoutGaps(days.answer?.calendar?.results),
+          loading: days.loading ? 'first' : null,
+          error: days.error,
+          refresh: employee ? days.refresh : undefined,
+        }}
+        empty={employee ? t('no data available') : t('Please select an employee to view the data')}
+        renderItem={({ item }) => <ScheduleRow day={item} />}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  month: {
+    minHeight: 49,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: 20,
+  },
+  name: typeface('medium', 16, colors.dark),
+  pressed: { opacity: 0.6 },
+  bubble: {
+    position: 'absolute',
+    top: -4,
+    end: -4,
+    minWidth: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 5,
+    borderRadius: 10,
+    backgroundColor: colors.dangerText,
+  },
+  count: typeface('medium', 11, '#fff'),
+});

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { statusName, timingNames } from './dayStatus';
+
+test.each([
+  ['Leave---1', 'Late', false, 'leave'],
+  ['Leave---2', 'Ontime', false, 'pendingLeave'],
+  ['Leave---0', null, true, 'pendingLeave'],
+  [null, null, false, 'notSignedIn'],
+  ['Permission---1', '', false, 'notSignedIn'],
+  [null, 'Ontime', true, 'onTime'],
+  [null, 'Absent', false, 'absent'],
+  [null, null, true, 'dayOff'],
+  [null, 'Late', false, 'late'],
+])('a request %o, a sign-in %o, weekend %o: %s', (request_data, sign_in_data, weekend, status) => {
+  expect(statusName({ request_data, sign_in_data, weekend })).toBe(status);
+});
+
+test('cuts long names of timings', () => {
+  expect(timingNames(`Day shift,${'x'.repeat(50)}`)).toEqual(['Day shift', 'x'.repeat(37)]);
+});

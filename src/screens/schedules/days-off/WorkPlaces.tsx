@@ -1,0 +1,73 @@
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { Labelled } from '../../../components/Labelled';
+import { PlaceChoice, placeOptions, type Workplace } from '../../../components/PlaceChoice';
+import { textKey } from '../../../foundation/i18n';
+import type { PlaceSettings } from './dayOffWork';
+
+const options = placeOptions(
+  ['default_office_location'],
+  ['ANY_PLACE'],
+  ['ALL_COMPANY_WORKPLACES'],
+  ['DEFAULT'],
+);
+
+const wording = {
+  fixed: {
+    signIn: textKey('Employee can sign in From'),
+    same: textKey('Apply the same settings when signing out'),
+    signOut: textKey('Employee can sign out From'),
+  },
+  flexible: {
+    signIn: textKey('Employee can clock in From'),
+    same: textKey('Apply the same settings when clocking out'),
+    signOut: textKey('Employee can clock out From'),
+  },
+};
+
+interface WorkPlacesProps {
+  places: PlaceSettings;
+  change: (changes: Partial<PlaceSettings>) => void;
+  workPlaces: readonly (Workplace | null)[] | null | undefined;
+  workdayType?: keyof typeof wording;
+}
+
+/** Where an employee signs in and out when working on a free day. Nobody needs a right to choose any of it. */
+export function WorkPlaces({ places, change, workPlaces, workdayType = 'fixed' }: WorkPlacesProps) {
+  const texts = wording[workdayType];
+  const { workplace_setting: signIn, workplace_setting_identical: isSame } = places;
+  const choice = { options, workPlaces, placeholder: 'Additional Workplaces' };
+
+  return (
+    <>
+      <Labelled label={texts.signIn}>
+        <PlaceChoice
+          {...choice}
+          name={texts.signIn}
+          setting={signIn ?? undefined}
+          onSetting={(setting) => change({ workplace_setting: setting })}
+          ids={places.additional_work_places}
+          onIds={(ids) => change({ additional_work_places: ids })}
+        />
+      </Labelled>
+      {signIn && (
+        <FormCheckBox
+          title={texts.same}
+          value={isSame}
+          onPress={() => change({ workplace_setting_identical: !isSame })}
+        />
+      )}
+      {signIn && !isSame && (
+        <Labelled label={texts.signOut}>
+          <PlaceChoice
+            {...choice}
+            name={texts.signOut}
+            setting={places.workplace_setting_signout ?? undefined}
+            onSetting={(setting) => change({ workplace_setting_signout: setting })}
+            ids={places.additional_work_places_signout}
+            onIds={(ids) => change({ additional_work_places_signout: ids })}
+          />
+        </Labelled>
+      )}
+    </>
+  );
+}

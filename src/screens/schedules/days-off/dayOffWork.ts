@@ -1,0 +1,155 @@
+import type { UPSERT_SHIFT_BY_EMPLOYEE } from '../../../api/documents/schedules';
+import type { VariablesOf } from '../../../api/graphql';
+import { workPlaceSettingOptions } from '../../../foundation/constants';
+import { type AlternativeWorkTimingRow, serializeUpsertAlternativeWorkTimings } from '../../shift-form';
+
+/** Where somebody may sign in and out. Workplaces count where the setting says so; their ids are texts. */
+export interface PlaceSettings {
+  workplace_setting: string | null;
+  additional_work_places: string[];
+  /** Signing out goes by the settings for signing in. */
+  workplace_setting_identical: boolean;
+  workplace_setting_signout: string | null;
+  additional_work_places_signout: string[];
+}
+
+/** What is worked on a day without work, and on which terms. */
+export interface WorkOnFreeDay extends PlaceSettings {
+  /** Of the stored terms. */
+  exception_id: string | null;
+  /** A normal work day; otherwise an exceptional shift. */
+  treat_as_normal: boolean;
+  /** A work timing, or the template of a day on flexible hours. */
+  normal_work_timing_id: string | null;
+  /** As typed. */
+  weight: string;
+  allow_half_days: boolean;
+  first_half_work_timing_id: string | null;
+  second_half_work_timing_id: string | null;
+  cost_center_id: string | null;
+  alternativeWorkTimings: AlternativeWorkTimingRow[];
+  // Of an exceptional shift
+  apply_compensation: boolean;
+  compensation_type: string | null;
+  payment_factor_id: string | null;
+  compensation_quantity: number | string | null;
+  allow_permission: boolean;
+  allow_overtime: boolean;
+}
+
+export const noWorkOnFreeDay: WorkOnFreeDay = {
+  exception_id: null,
+  treat_as_normal: false,
+  normal_work_timing_id: null,
+  weight: '1',
+  allow_half_days: false,
+  first_half_work_timing_id: null,
+  second_half_work_timing_id: null,
+  cost_center_id: null,
+  alternativeWorkTimings: [],
+  workplace_setting: null,
+  additional_work_places: [],
+  workplace_setting_identical: false,
+  workplace_setting_signout: null,
+  additional_work_places_signout: [],
+  apply_compensation: false,
+  compensation_type: null,
+  payment_factor_id: null,
+  compensation_quantity: null,
+  allow_permission: false,
+  allow_overtime: false,
+};
+
+type ExceptionConfig = NonNullable<
+  NonNullable<VariablesOf<typeof UPSERT_SHIFT_BY_EMPLOYEE>['shift_employee']>['day_off_exception_config']
+>;
+
+const decimal = (value: number | string | null) => Number.parseFloat(String(value)) || 0;
+
+/** What days off and holidays are sent alike. */
+function sharedConfig(work: WorkOnFreeDay) {
+  const isExceptional = !work.treat_as_normal;
+  const isCompensated = isExceptional && work.apply_compensation;
+  return {
+    normal_work_timing_id: work.normal_work_timing_id,
+    apply_compensation: isCompensated ? 1 : 0,
+    weight: isExceptional ? 0 : decimal(work.weight),
+    treat_as_normal: work.treat_as_normal,
+    allow_permission: isExceptional && work.allow_permission,
+    allow_overtime: isExceptional && work.allow_overtime,
+    cost_center_id: work.cost_center_id,
+    ...(isCompensated && {
+      compensation_type: work.compensation_type,
+      payment_factor_id: work.compensation_type === 'bonus' ? work.payment_factor_id : null,
+      compensation_quantity: decimal(work.compensation_quantity),
+    }),
+  } satisfies ExceptionConfig;
+}
+
+/** Terms of work on days off. Workplaces go along whatever the setting, and so do the timings of half days. */
+export function serializeUpsertDayOffException(isAllowed: boolean, work: WorkOnFreeDay) {
+  if (!isAllowed) return { allow_work_on_day_off: false };
+  const isSame = work.workplace_setting_identical;
+  const places = {
+    workplace_setting: work.workplace_setting,
+    workplace_setting_identical: isSame ? 1 : 0,
+    additional_work_places: work.additional_work_places,
+    workplace_setting_signout: isSame ? work.workplace_setting : work.workplace_setting_signout,
+    additional_work_places_signout: isSame
+      ? work.additional_work_places
+      : work.additional_work_places_signout,
+  };
+  const day_off_exception_config: ExceptionConfig = {
+    config_type: 'day_off',
+    alternative_workTimings: serializeUpsertAlternativeWorkTimings(work.alternativeWorkTimings, places),
+    id: work.exception_id,
+    first_half_work_timing_id: work.first_half_work_timing_id,
+    second_half_work_timing_id: work.second_half_work_timing_id,
+    ...sharedConfig(work),
+    ...places,
+  };
+  return { allow_work_on_day_off: true, day_off_exception_config };
+}
+
+interface AllowedWork {
+  allow_work_on_day_off: boolean;
+  allow_work_on_holiday: boolean;
+  /** Holidays go by the terms of days off. */
+  same_config: boolean;
+}
+
+/** Terms of work on holidays, unless they are those of days off. Workplaces are sent only where the setting needs them. */
+export function serializeUpsertHolidayException(allowed: AllowedWork, work: WorkOnFreeDay) {
+  const { allow_work_on_day_off, allow_work_on_holiday, same_config } = allowed;
+  const isAsOnDaysOff = allow_work_on_day_off && same_config;
+  const flags = {
+    same_exception_config: allow_work_on_holiday && isAsOnDaysOff,
+    allow_work_on_holiday,
+  };
+  if (!allow_work_on_holiday || isAsOnDaysOff) return flags;
+
+  const isSame = work.workplace_setting_identical;
+  const listed = (setting: string | null, ids: string[]) =>
+    setting === workPlaceSettingOptions.DEFAULT ? ids : [];
+  const signIn = listed(work.workplace_setting, work.additional_work_places);
+  const places = {
+    workplace_setting: work.workplace_setting,
+    workplace_setting_identical: isSame ? 1 : 0,
+    additional_work_places: signIn,
+    workplace_setting_signout: isSame ? work.workplace_setting : work.workplace_setting_signout,
+    additional_work_places_signout: isSame
+      ? signIn
+      : listed(work.workplace_setting_signout, work.additional_work_places_signout),
+  };
+  const holiday_exception_config: ExceptionConfig = {
+    id: work.exception_id,
+    ...sharedConfig(work),
+    ...places,
+    ...(work.allow_half_days && {
+      first_half_work_timing_id: work.first_half_work_timing_id,
+      second_half_work_timing_id: work.second_half_work_timing_id,
+    }),
+    alternative_workTimings: serializeUpsertAlternativeWorkTimings(work.alternativeWorkTimings, places),
+  };
+  return { ...flags, holiday_exception_config };
+}

@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { client } from '../../../api/client';
+import {
+  deleteShiftMutation,
+  FETCH_SCHEDULE_SHIFT_DETAILS,
+  type FETCH_WORK_SCHEDULE,
+} from '../../../api/documents/schedules';
+import type { ResultOf } from '../../../api/graphql';
+import { askService } from '../../../components/answers/askService';
+import { useChange } from '../../../components/answers/useChange';
+import { openAbove } from '../../../components/navigate';
+import type { ScheduleGridDay, ScheduleGridRow } from '../../../foundation/scheduleGrid';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { ShiftFormParams } from '../../../navigation/routes';
+
+type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
+type Details = ShiftFormParams['data']['shiftData'];
+
+const choicesOf = (list: readonly ({ id: string | null; name: string | null } | null)[] | null | undefined) =>
+  withoutGaps(list).flatMap(({ id, name }) => (id ? [{ id, name }] : []));
+
+interface Shown {
+  schedule_id: string;
+  answer: Schedule | undefined;
+  row: ScheduleGridRow | undefined;
+  refresh: () => unknown;
+}
+
+/** What can be done with the shifts of the employee or team that is shown. */
+export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
+  const details = useRef<Details>(null);
+
+  const fetching = useChange(
+    async (id: string) => {
+      details.current = await askService(FETCH_SCHEDULE_SHIFT_DETAILS, { id });
+    },
+    { title: 'error' },
+  );
+
+  const removing = useChange(
+    (id: string) =>
+      client.mutate({ mutation: deleteShiftMutation, variables: { schedule_id, container_ids: [id] } }),
+    { after: refresh, title: 'error' },
+  );
+
+  function openForm({ day, shifts }: ScheduleGridDay, shiftData: Details, container_id: string | null) {
+    if (!row) return;
+    const { type, id, name } = row.emp_or_work_team;
+    openAbove('ShiftFromScreen', {
+      data: {
+        shiftData,
+        schedule_id,
+        workTimings: choicesOf(answer?.schedule?.workGroup?.workTimings),
+        locations: choicesOf(answer?.schedule?.workGroup?.locations),
+        cost_centers: answer?.cost_centers ?? null,
+        title: `${type}: ${name ?? '--'}`,
+        resource: `${type}-${id}`,
+        container_id,
+        date: day,
+        shiftIds: shifts.flatMap((shift) => shift.id ?? []),
+      },
+    });
+  }
+
+  return {
+    isFetching: fetching.running,
+    isRemoving: removing.running,
+    add: (day: ScheduleGridDay) => !fetching.running && openForm(day, null, null),
+
+    /** Its container's id stands first in the id of a shift. */
+    async open(day: ScheduleGridDay, id: string) {
+      if (fetching.running) return;
+      if (await fetching.run(id)) openForm(day, details.current, id.split('---')[0] ?? id);
+    },
+
+    remove: removing.run,
+  };
+}

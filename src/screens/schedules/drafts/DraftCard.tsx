@@ -1,0 +1,71 @@
+import dayjs from 'dayjs';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import type { GET_FIXED_SCHEDULE_DRAFTS } from '../../../api/documents/schedules';
+import type { ResultOf } from '../../../api/graphql';
+import { IconButton } from '../../../components/IconButton';
+import { DeleteIcon, Edit2 } from '../../../components/icons/actions';
+import { openAbove } from '../../../components/navigate';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { shownDate } from '../../../foundation/shownDate';
+
+export type Draft = NonNullable<
+  NonNullable<NonNullable<ResultOf<typeof GET_FIXED_SCHEDULE_DRAFTS>['draftSchedules']>['data']>[number]
+>;
+
+interface DraftCardProps {
+  draft: Draft;
+  isDeleting: boolean;
+  onDelete: () => void;
+}
+
+/** A schedule that is not published yet. */
+export function DraftCard({ draft, isDeleting, onDelete }: DraftCardProps) {
+  const { id, workGroup, updated_at, schedule_days, start } = draft;
+  const { t } = useTranslation();
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <UserText style={styles.name}>{workGroup?.name ?? '--'}</UserText>
+        <IconButton
+          icon={<Edit2 color={colors.accent} />}
+          label={t('edit')}
+          onPress={() => id && openAbove('DraftSchedule', { id })}
+        />
+        <IconButton
+          icon={<DeleteIcon color={colors.danger} />}
+          label={t('delete')}
+          loading={isDeleting}
+          onPress={onDelete}
+        />
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.text}>{t('last updated at')}</Text>
+        <Text style={styles.text}>{updated_at ? shownDate(updated_at, 'DD-MM-YYYY ~ hh:mm A') : '-'}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.text}>{`${t('days in cycle')} ${schedule_days ?? '--'}`}</Text>
+        <Text style={styles.text}>
+          {`${t('start date')} : ${start && dayjs(start).isValid() ? shownDate(start, 'DD MM YYYY') : ''}`}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 8,
+    marginHorizontal: 15,
+    marginBottom: 7,
+    padding: 15,
+    borderRadius: 10,
+    backgroundColor: colors.card,
+  },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 20, rowGap: 4 },
+  name: { flex: 1, ...typeface('medium', 15, colors.dark) },
+  text: typeface('regular', 13, colors.text),
+});

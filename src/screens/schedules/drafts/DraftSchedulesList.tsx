@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { client } from '../../../api/client';
+import { GET_FIXED_SCHEDULE_DRAFTS } from '../../../api/documents/schedules';
+import { recordOf } from '../../../api/errors';
+import { graphql } from '../../../api/graphql';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { useChange } from '../../../components/answers/useChange';
+import { BackButton } from '../../../components/BackButton';
+import { PagedList, usePagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { showAlert } from '../../../platform/alert';
+import { AddScheduleButton } from '../AddScheduleButton';
+import { type Draft, DraftCard } from './DraftCard';
+
+const deleteDraftMutation = graphql(`
+  mutation deleteDraft($id: ID) {
+    delete_draft(id: $id) {
+      status
+      message
+    }
+  }
+`);
+
+/** The schedules that are being planned, by work group. */
+export function DraftSchedulesList() {
+  const { t } = useTranslation();
+  const [workGroupId, setWorkGroupId] = useState<string | null>(null);
+  const drafts = usePagedList(GET_FIXED_SCHEDULE_DRAFTS, (answer) => answer.draftSchedules, {
+    includeWorkGroups: false,
+    workGroupId,
+  });
+  // Asked apart, the groups stay while the drafts of another one are on their way.
+  const groups = useAnswer(GET_FIXED_SCHEDULE_DRAFTS, { includeWorkGroups: true }, { keeps: true });
+  const deleting = useChange(
+    async ({ id }: Draft) => {
+      const { data } = await client.mutate({ mutation: deleteDraftMutation, variables: { id } });
+      recordOf(data?.delete_draft);
+    },
+    { after: drafts.refresh, title: 'error' },
+  );
+
+  const askToDelete = (draft: Draft) =>
+    showAlert(t('Are you sure you want to delete this draft?'), '', [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Delete'), style: 'destructive', onPress: () => void deleting.run(draft) },
+    ]);
+
+  return (
+    <Screen
+      header={
+        <MainHeader title="fixed drafts" leftButton={<BackButton />} rightButton={<AddScheduleButton />} />
+      }
+    >
+      <View style={styles.filter}>
+        {!drafts.error && <FetchAgain of={groups} />}
+        <SelectModal
+          data={withoutGaps(groups.answer?.workGroups)}
+          optionLabel="name"
+          optionVal="id"
+          placeholder="select work group"
+          searchable
+          loading={groups.loading}
+          value={workGroupId}
+          onChange={setWorkGroupId}
+        />
+      </View>
+      <PagedList
+        list={drafts}
+        renderItem={({ item }) => (
+          <DraftCard draft={item} isDeleting={deleting.isRunning(item)} onDelete={() => askToDelete(item)} />
+        )}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ filter: { marginHorizontal: 15, marginVertical: 10 } });

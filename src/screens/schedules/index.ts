@@ -1,0 +1,8 @@
+export {
+  noWorkOnFreeDay,
+  serializeUpsertDayOffException,
+  serializeUpsertHolidayException,
+  type WorkOnFreeDay,
+} from './days-off/dayOffWork';
+export { WorkPlaces } from './days-off/WorkPlaces';
+export { WorksOnDaysOff } from './days-off/WorksOnDaysOff';

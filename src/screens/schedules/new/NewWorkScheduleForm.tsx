@@ -1,0 +1,133 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { FETCH_SCHEDULE_WORK_GROUPS } from '../../../api/documents/schedules';
+import { isLost, reasonOf, validationOf } from '../../../api/errors';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { useChange } from '../../../components/answers/useChange';
+import { BackButton } from '../../../components/BackButton';
+import { Button } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { Calendar } from '../../../components/icons/attendance';
+import { MainHeader } from '../../../components/MainHeader';
+import { backTo } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { SuffixInput } from '../../../components/SuffixInput';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { sharedStyles } from '../../../components/styles';
+import { dayText } from '../../../foundation/time';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { showAlert } from '../../../platform/alert';
+import { useAppSelector } from '../../../state/hooks';
+import { drawSchedule } from './drawSchedule';
+import {
+  appliedFrom,
+  breaksTooLong,
+  isComplete,
+  membersOf,
+  newSchedule,
+  type WorkScheduleFormState,
+} from './scheduleForm';
+
+/** The frame of a new schedule for a work group, which is then drawn as a draft. */
+export function NewWorkScheduleForm() {
+  const { t } = useTranslation();
+  const authId = useAppSelector(({ auth }) => auth.userProfile.id);
+  const [form, setForm] = useState(newSchedule);
+  const { apply_from: start_date } = form;
+  const groups = useAnswer(FETCH_SCHEDULE_WORK_GROUPS, start_date ? { start_date, authId } : null);
+  const workGroups = withoutGaps(groups.answer?.work_groups_menu);
+  const drawn = useRef<string>(null);
+
+  const change = (changes: Partial<WorkScheduleFormState>) =>
+    setForm((present) => ({ ...present, ...changes }));
+
+  const drawing = useChange(async () => {
+    try {
+      drawn.current = await drawSchedule(form);
+    } catch (error) {
+      if (isLost(error)) throw error;
+      const validation = Object.entries(validationOf(error));
+      if (validation.length === 0) showAlert(reasonOf(error));
+      else {
+        const lines = validation.map(([name, message]) => `${name.replace(/input./g, ' ')}: ${message}`);
+        showAlert(t('Validation'), lines.join('\n'));
+      }
+      return false;
+    }
+  });
+
+  async function draw() {
+    if (breaksTooLong(form)) return showAlert(t('Validation'), t('break into greater than cycle days'));
+    if ((await drawing.run()) && drawn.current) backTo('DraftSchedule', { id: drawn.current });
+  }
+
+  return (
+    <Screen scrolls header={<MainHeader title="new schedule" leftButton={<BackButton />} />}>
+      <Text role="heading" aria-level={2} style={sharedStyles.sectionHeader}>
+        {t('schedule details')}
+      </Text>
+      <Card>
+        <DatePicker
+          label="apply starting from"
+          placeholder="select date"
+          iconRight={<Calendar />}
+          value={form.apply_from}
+          onChange={(picked) => setForm((present) => appliedFrom(present, dayText(picked)))}
+        />
+        <DatePicker
+          label="draw schedule from"
+          placeholder="select date"
+          iconRight={<Calendar />}
+          value={form.start_date}
+          onChange={(picked) => change({ start_date: dayText(picked) })}
+        />
+        <SuffixInput
+          label="no. of days in cycle"
+          placeholder="0"
+          suffix={t('days')}
+          value={form.cycle_days}
+          onChangeText={(cycle_days) => change({ cycle_days })}
+        />
+        <SuffixInput
+          label="break into"
+          placeholder="0"
+          suffix={t('days')}
+          value={form.break_into}
+          onChangeText={(break_into) => change({ break_into })}
+        />
+        <FetchAgain of={groups} />
+        <SelectModal
+          label="work group"
+          placeholder="select work group"
+          data={workGroups}
+          optionLabel="name"
+          optionVal="id"
+          searchable
+          loading={groups.loading}
+          value={form.work_group_id}
+          onChange={(id) => id && change({ work_group_id: id, work_team_id: null })}
+        />
+        <SelectModal
+          label="employees / teams"
+          placeholder="select employees / teams"
+          data={membersOf(workGroups.find(({ id }) => id === form.work_group_id))}
+          optionLabel="name"
+          optionVal="key"
+          searchable
+          isMultiple
+          onChangeReturnOptionObject
+          value={form.work_team_id}
+          onChange={(work_team_id) => change({ work_team_id })}
+        />
+      </Card>
+      <View style={styles.button}>
+        <Button title="draw schedule" disabled={!isComplete(form)} loading={drawing.running} onPress={draw} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginHorizontal: 20 } });

@@ -1,0 +1,109 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { IconButton } from '../../../components/IconButton';
+import { DeleteIcon } from '../../../components/icons/actions';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors } from '../../../components/styles';
+import { PlaceFields } from './PlaceFields';
+import { type ShiftAlternative, weights } from './shiftForm';
+import type { ShiftOptions } from './WorkingDay';
+
+interface AlternativeShiftProps extends ShiftOptions {
+  /** For screen readers: the fields are called as those of the shift. */
+  title: string;
+  row: ShiftAlternative;
+  change: (changes: Partial<ShiftAlternative>) => void;
+  remove: () => void;
+}
+
+/** A timing that may be worked instead of the shift's own. */
+export function AlternativeShift({ title, row, change, remove, ...options }: AlternativeShiftProps) {
+  const { workTimings, costCenters, locations, isChecked } = options;
+  const { t } = useTranslation();
+  const named = { optionLabel: 'name', optionVal: 'id' } as const;
+  const timing = { ...named, data: workTimings, placeholder: 'select work timing', searchable: true };
+
+  return (
+    <View role="group" aria-label={title} style={styles.box}>
+      <View style={styles.first}>
+        <View style={styles.timing}>
+          <SelectModal
+            {...timing}
+            label="work timings"
+            borderColor={isChecked && !row.work_timing_id ? colors.danger : undefined}
+            value={row.work_timing_id}
+            onChange={(id) => id && change({ work_timing_id: id })}
+          />
+        </View>
+        <IconButton icon={<DeleteIcon color={colors.danger} />} label={t('delete')} onPress={remove} />
+      </View>
+      <SelectModal
+        label="weight"
+        placeholder="select weight"
+        data={weights}
+        optionLabel="name"
+        optionVal="value"
+        skipLocalization={false}
+        value={weights.find(({ value }) => value === row.weight)?.value}
+        onChange={(weight) => weight && change({ weight })}
+      />
+      <FormCheckBox
+        title="Allow half day"
+        value={row.allow_half_day}
+        onPress={() =>
+          change({
+            allow_half_day: !row.allow_half_day,
+            first_half_work_timing_id: null,
+            second_half_work_timing_id: null,
+          })
+        }
+      />
+      {row.allow_half_day && (
+        <>
+          <SelectModal
+            {...timing}
+            label="first half work timing"
+            value={row.first_half_work_timing_id}
+            onChange={(id) => id && change({ first_half_work_timing_id: id })}
+          />
+          <SelectModal
+            {...timing}
+            label="second half work timing"
+            value={row.second_half_work_timing_id}
+            onChange={(id) => id && change({ second_half_work_timing_id: id })}
+          />
+        </>
+      )}
+      <SelectModal
+        {...named}
+        label="cost center"
+        placeholder="select cost center"
+        data={costCenters}
+        value={row.cost_center_id}
+        onChange={(id) => id && change({ cost_center_id: id })}
+      />
+      <FormCheckBox
+        title="apply default location settings"
+        value={row.applyDefaultLocationSettings}
+        onPress={() => change({ applyDefaultLocationSettings: !row.applyDefaultLocationSettings })}
+      />
+      {!row.applyDefaultLocationSettings && (
+        <PlaceFields places={row} change={change} locations={locations} isChecked={isChecked} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.accent,
+    borderRadius: 10,
+  },
+  first: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
+  timing: { flex: 1 },
+});

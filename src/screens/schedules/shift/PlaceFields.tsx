@@ -1,0 +1,81 @@
+import { View } from 'react-native';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
+import { type Chosen, isOptionDisabled, placeSettings, type ShiftPlaces } from './shiftForm';
+
+interface PlaceFieldsProps {
+  places: ShiftPlaces;
+  change: (changes: Partial<ShiftPlaces>) => void;
+  locations: readonly Chosen[];
+  /** Marks what is missing. */
+  isChecked: boolean;
+}
+
+const signingIn = {
+  label: textKey('Employee can additionally sign in From'),
+  setting: 'workplace_setting',
+  listed: 'additional_work_places',
+} as const;
+
+const signingOut = {
+  label: textKey('Employee can additionally sign out From'),
+  setting: 'workplace_setting_signout',
+  listed: 'additional_work_places_signout',
+} as const;
+
+/** Where a shift may be worked besides the employee's own places. */
+export function PlaceFields({ places, change, locations, isChecked }: PlaceFieldsProps) {
+  const isSame = places.workplace_setting_identical;
+  const shown = isSame ? [signingIn] : [signingIn, signingOut];
+  const named = { optionLabel: 'name', optionVal: 'id' } as const;
+
+  return (
+    <>
+      {shown.map(({ label, setting, listed }) => (
+        <View key={setting}>
+          <SelectModal
+            {...named}
+            label={label}
+            placeholder="select location"
+            data={placeSettings}
+            skipLocalization={false}
+            isOptionDisabled={isOptionDisabled}
+            value={placeSettings.find(({ id }) => id === places[setting])?.id}
+            onChange={(id) => id && change({ [setting]: id })}
+          />
+          {places[setting] === 'DEFAULT' && (
+            <SelectModal
+              {...named}
+              label="Additional Workplaces"
+              data={locations}
+              searchable
+              isMultiple
+              onChangeReturnOptionObject
+              value={places[listed]}
+              onChange={(chosen) => change({ [listed]: chosen.map(({ id, name }) => ({ id, name })) })}
+            />
+          )}
+          {setting === 'workplace_setting' && (
+            <FormCheckBox
+              title="apply the same settings when signing out"
+              value={isSame}
+              onPress={() => change({ workplace_setting_identical: !isSame })}
+            />
+          )}
+        </View>
+      ))}
+      <SelectModal
+        {...named}
+        label="default location"
+        placeholder="select location"
+        data={locations}
+        searchable
+        borderColor={isChecked && !places.space_id ? colors.danger : undefined}
+        value={places.space_id}
+        onChange={(id) => id && change({ space_id: id })}
+      />
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useChange } from '../../../components/answers/useChange';
+import { BackButton } from '../../../components/BackButton';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { FormCheckBox } from '../../../components/FormCheckBox';
+import { MainHeader } from '../../../components/MainHeader';
+import { goBack } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { colors, sharedStyles } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { shownDate } from '../../../foundation/shownDate';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { ScreenProps, ShiftFormParams } from '../../../navigation/routes';
+import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
+import { saveShift } from './saveShift';
+import { serializeData } from './serializeData';
+import { checkValidation, newShift, type ShiftFormState, withDayOffToggled } from './shiftForm';
+import { WorkingDay } from './WorkingDay';
+
+/** One day of an employee or a team in a schedule that is being planned: a shift, or a day off. */
+export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormParams>) {
+  const { data } = params;
+  const { shiftData, container_id, workTimings, locations } = data;
+  const [form, setForm] = useState<ShiftFormState>(() => {
+    const [detail] = withoutGaps(shiftData?.ScheduleDetail);
+    return detail && container_id ? serializeData(detail, container_id) : newShift;
+  });
+  const [isChecked, setChecked] = useState(false);
+  const saving = useChange(() => saveShift(form, data));
+  const costCenters = withoutGaps(data.cost_centers?.data);
+
+  const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));
+
+  async function handleSubmit() {
+    if (!form.day_off) setChecked(true);
+    if (checkValidation(form) && (await saving.run())) goBack();
+  }
+
+  return (
+    <Screen
+      scrolls
+      contentStyle={styles.content}
+      header={<MainHeader title="shift form" leftButton={<BackButton />} />}
+    >
+      <Card>
+        <View>
+          <Text style={sharedStyles.headerSemiBold}>{shownDate(data.date, 'dddd , DD MMMM YYYY')}</Text>
+          <UserText style={styles.whose}>{data.title}</UserText>
+        </View>
+        <FormCheckBox
+          title="make this day off"
+          value={form.day_off}
+          onPress={() => setForm(withDayOffToggled)}
+        />
+        {form.day_off ? (
+          <WorksOnDaysOff
+            hasAlts
+            isAllowed={form.allow_work_on_day_off}
+            onAllow={(allow_work_on_day_off) => change({ allow_work_on_day_off })}
+            work={form.dayOffWork}
+            change={(changes) =>
+              setForm((present) => ({ ...present, dayOffWork: { ...present.dayOffWork, ...changes } }))
+            }
+            timings={workTimings}
+            halfTimings={workTimings}
+            costCenters={costCenters}
+            workPlaces={locations}
+          />
+        ) : (
+          <WorkingDay {...{ form, change, workTimings, locations, costCenters, isChecked }} />
+        )}
+        <View style={styles.buttons}>
+          <CancelButton disabled={saving.running} onPress={goBack} />
+          <AcceptButton title="save" loading={saving.running} onPress={handleSubmit} />
+        </View>
+      </Card>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  whose: typeface('regular', 14, colors.accentText),
+  buttons: { flexDirection: 'row', gap: 12 },
+});
