@@ -61,7 +61,9 @@ test('an exceptional shift without pay', { tag: '@ios' }, async ({ person, servi
 });
 
 test('an exceptional shift on flexible hours without pay', async ({ person, service }) => {
-  await opensNewAssignment(person);
+  await person.startsAs(manager);
+  await person.presses('quick actions');
+  await person.presses('New Assignment');
   await person.chooses('employees', eman.name);
   await person.presses('a flexible work schedule');
   await namesIt(person, 'Fair', farid);
@@ -71,6 +73,7 @@ test('an exceptional shift on flexible hours without pay', async ({ person, serv
   await person.types('amount', '2');
   await person.presses('compensate employees');
   await person.presses('save');
+  await person.isOn('assignments');
   await person.sees('Fair');
   expect(service.sent('upsertFlexAssignment')).toMatchObject([
     { input: { applicable_on_ids: [22], flex_assignment_compensation_configurations: [] } },

@@ -32,7 +32,7 @@ export interface Found extends Scope {
   /** For a while, where there is a delay. */
   click(options?: { delay?: number }): Promise<void>;
   /** Twice at the same place, whatever is there by then. */
-  dblclick(options?: { delay?: number }): Promise<void>;
+  dblclick(): Promise<void>;
   fill(text: string): Promise<void>;
   press(key: 'Enter'): Promise<void>;
   count(): Promise<number>;
@@ -77,6 +77,8 @@ export interface Device {
   passTime(time: string): Promise<void>;
   /** Put away until then. */
   rest(until: Date): Promise<void>;
+  /** Touches a place, whatever is there. */
+  tap(x: number, y: number): Promise<void>;
   /** Answers the choice of a file, which a press begins. */
   chooseFile(file: ChosenFile, press: () => Promise<void>): Promise<void>;
   /** The camera stands open for a picture of the face: takes it, or gives up. Without a face anything is before it. */

@@ -99,7 +99,11 @@ test('a request is filed for the owner of the face, and given up by going away',
   await person.presses('Take another action');
   await person.presses('Request');
   await person.isOn('new request');
-  await person.presses('back');
+  await person.waits('02:01');
+  await expect(person.control('capture')).toBeVisible();
+
+  // After a restart it serves the next in line by itself.
+  await person.reloads();
   await expect(person.control('capture')).toBeVisible();
 });
 
@@ -113,8 +117,6 @@ test('whoever walks away leaves nothing behind for the next in line', async ({ p
   await person.sees('You are 400 m from Head Office');
   await person.waits('01:01');
   await person.doesNotSee('You are 400 m from Head Office');
-  await expect(person.control('capture')).toBeVisible();
-  await person.reloads();
   await expect(person.control('capture')).toBeVisible();
   expect(service.sent('signInRoster')).toHaveLength(1);
 });

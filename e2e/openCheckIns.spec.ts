@@ -33,7 +33,8 @@ test('sends an open check-in with a photo and the required file, once', { tag: '
   await person.presses('submit');
 
   await person.isTold('Error', 'Please upload the required attachment');
-  await person.control('DRAG IMAGE HERE OR BROWSE').first().click();
+  await person.sees('Receipt *');
+  await person.presses('Receipt: DRAG IMAGE HERE OR BROWSE');
   await person.picksFile('files');
   // Both questions that ask for files show it.
   await expect(person.pictures(person.dialog())).toHaveCount(2);

@@ -1,5 +1,5 @@
 import { makePerson } from '../service/company';
-import type { PlannedShift, WorkSchedule } from '../service/schedules';
+import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules';
 import { dayShift } from '../service/testCompany';
 import { breakConnection, expect, test, type Visitor } from './fixtures';
 
@@ -104,7 +104,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   expect(service.sent('upsertShiftByEmployee')).toHaveLength(0);
   await person.chooses('default location', 'Head Office');
   await person.presses('save');
-  await person.sees('head office');
+  await expect(person.control(/^night shift/)).toBeVisible();
   expect(service.sent('upsertShiftByEmployee')).toMatchObject([
     { shift_employee: { resource: 'team-3', start, container_id: null, work_timing_id: '3', space_id: '1' } },
   ]);
@@ -142,6 +142,14 @@ test('whoever is planned for works by the schedule once it is published', async 
   await expect(person.control(/^fixed drafts/)).toHaveCount(0);
 });
 
+test('finds the published shifts on the own schedule', async ({ person, service: { company } }) => {
+  const schedule = { ...draft([{ ...nightShift, day: today }]), start: today, draftDate: today };
+  publishSchedule(company, schedule, { teams: ['3'], employees: [] });
+  await person.startsAs(guard);
+  await person.sees('Night shift');
+  await person.doesNotSee('Day shift');
+});
+
 test('makes a shift a day off, and deletes it', async ({ person, service }) => {
   service.company.schedules = [draft([nightShift])];
   await opensDraft(person);
@@ -164,6 +172,15 @@ test('makes a shift a day off, and deletes it', async ({ person, service }) => {
   expect(service.sent('deleteShift')).toEqual([{ schedule_id: '70', container_ids: ['17---2'] }]);
 });
 
+test('deletes a shift by keyboard alone', async ({ person, page, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  const shift = page.getByRole('button', { name: 'night shift' });
+  await shift.press('Delete');
+  await person.presses('Delete');
+  await expect(shift).toHaveCount(0);
+});
+
 test('a shift whose answer was lost is not planned twice', async ({ person, service }) => {
   service.company.schedules = [draft()];
   await opensDraft(person);
@@ -173,6 +190,21 @@ test('a shift whose answer was lost is not planned twice', async ({ person, serv
   service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
   await person.presses('save');
   await expect(person.control(/night shift/)).toHaveCount(1);
+});
+
+test('a schedule whose answer was lost is drawn once, and waits among the drafts', async ({
+  person,
+  service,
+}) => {
+  await opensSchedules(person);
+  await person.presses('new schedule');
+  await person.picks('apply starting from', start);
+  await person.chooses('work group', 'Harbour');
+  await person.chooses('employees / teams', 'Omar Samir');
+  service.answerOnce('upsert_schedule', breakConnection('after'));
+  await person.presses('draw schedule');
+  await person.presses('save as a draft');
+  await expect(person.control('fixed drafts 1')).toBeVisible();
 });
 
 test('a draft of 60 people over 31 days opens calmly, and a tap answers at once', async ({

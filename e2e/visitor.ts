@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { setTimeout } from 'node:timers/promises';
 import { type Page, test } from '@playwright/test';
 import { clockStartingAt, instantOf } from '../service/clock';
 import type { Person, Position } from '../service/company';
@@ -7,12 +8,14 @@ import { accountOn } from './account';
 import { BrowserDevice } from './browser/BrowserDevice';
 import type { ChosenFile, Device, Found, Permission, Role, RoleOptions, Scope, Side, Words } from './device';
 import { expect } from './expect';
+import { middleOf } from './middleOf';
 import { pickMoment } from './moments';
 
 const pressable = ['button', 'tab', 'link', 'menuitem', 'radio', 'checkbox', 'switch', 'option'] as const;
 
 /** In milliseconds; devices take half a second for a long press. */
 const LONG_PRESS = 800;
+const LOOK = 850;
 
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
@@ -138,6 +141,18 @@ export class Visitor {
   /** Presses and holds, for what else can be done with something. */
   async holds(name: Words) {
     await this.control(name).click({ delay: LONG_PRESS });
+  }
+
+  /** With a finger at one place, the second time whatever stands there by then; the pause is in milliseconds. */
+  async tapsTwice(name: Words, pause: number, within?: Scope) {
+    const control = this.control(name, within);
+    await expect(control).toBeEnabled();
+    await setTimeout(LOOK);
+    const place = await middleOf(control);
+    const start = performance.now();
+    await this.device.tap(...place);
+    await setTimeout(start + pause - performance.now());
+    await this.device.tap(...place);
   }
 
   async types(label: string, text: string, within?: Scope) {

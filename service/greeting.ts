@@ -10,8 +10,8 @@ Log in with your e-mail, password "${samplePassword}":
 
 ${rows.join('\n')}
 
-The kiosk ("Smart roster" of desk@tolvane.test) knows people by their profile pictures. Open one of service/faces on a phone
-and hold it before the camera, or give Mona a picture of your own face with the same camera first.
+The kiosk ("Smart roster" of desk@tolvane.test) knows people by their profile pictures. To try it with your own face, log in
+as mona@tolvane.test and take your profile picture with the same camera; or hold one of service/faces before it, on a phone.
 
 Stop with Ctrl+C.`);
 }

@@ -113,6 +113,10 @@ export class BrowserDevice implements Device {
     await this.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   }
 
+  async tap(x: number, y: number) {
+    await this.page.touchscreen.tap(x, y);
+  }
+
   async chooseFile(file: ChosenFile, press: () => Promise<void>) {
     const choice = this.page.waitForEvent('filechooser');
     await press();

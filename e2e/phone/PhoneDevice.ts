@@ -126,6 +126,10 @@ export class PhoneDevice implements Device {
     this.leaveAndReturn(() => timers.sleep(until.getTime() - timers.now()));
   }
 
+  async tap(x: number, y: number) {
+    await this.phone.finger.tap({ x, y });
+  }
+
   async chooseFile(file: ChosenFile, press: () => Promise<void>) {
     await press();
     await expect.poll(() => this.phone.files.answer(file), 'a program to choose a file opens').toBe(true);

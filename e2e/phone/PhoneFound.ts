@@ -129,8 +129,8 @@ export class PhoneFound implements Found {
     await this.phone.finger.touch(await this.one(), { lasts: delay });
   }
 
-  async dblclick({ delay }: { delay?: number } = {}) {
-    await this.phone.finger.touch(await this.one(), { times: 2, pause: delay });
+  async dblclick() {
+    await this.phone.finger.touch(await this.one(), { times: 2 });
   }
 
   async fill(text: string) {

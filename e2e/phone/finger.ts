@@ -10,7 +10,7 @@ const REST = 20;
 const PATIENCE = 3000;
 
 /** How long it takes to see what has changed, and how wide a finger is. */
-const LOOK = 400;
+const LOOK = 820;
 const FINGER = 40;
 
 const within = (value: number, most: number) => Math.max(0, Math.min(value, Math.max(0, most)));
@@ -30,11 +30,9 @@ function wayTo(
 /** An iPhone's list holds the mark of its refreshing too, before the content. */
 const contentOf = (scroller: View) => scroller.children.at(-1);
 
-/** In milliseconds. */
 interface Touch {
   times?: number;
-  /** Between one and the next. */
-  pause?: number;
+  /** In milliseconds. */
   lasts?: number;
 }
 
@@ -110,7 +108,7 @@ export class Finger {
   }
 
   /** Touches the middle of a view and lets go; again at the same place, whatever is there by then. */
-  async touch(view: View, { times = 1, pause: betweenTouches = 0, lasts = PRESS }: Touch = {}) {
+  async touch(view: View, { times = 1, lasts = PRESS }: Touch = {}) {
     if (view.onPress) {
       view.onPress();
       return;
@@ -125,10 +123,7 @@ export class Finger {
     // A touch on what still moves only stops it.
     if (performance.now() - this.scrolledAt < PRESS) await pause(PRESS);
     await this.letRest(point);
-    for (let count = 0; count < times; count += 1) {
-      if (count > 0 && betweenTouches) await pause(betweenTouches);
-      await this.tap(point, lasts);
-    }
+    for (let count = 0; count < times; count += 1) await this.tap(point, lasts);
   }
 
   /** The keyboard, or something that has just arrived, still makes room for itself. */
@@ -147,7 +142,8 @@ export class Finger {
     if (rest > 0 && Math.hypot(x - lastX, y - lastY) < FINGER) await pause(rest);
   }
 
-  private async tap({ x, y }: Point, lasts: number) {
+  /** Touches a place and lets go, whatever is there. */
+  async tap({ x, y }: Point, lasts = PRESS) {
     this.last = { x, y, at: performance.now() };
     const { sight, screen, alerts } = this.phone;
     const met = sight.at({ x, y });

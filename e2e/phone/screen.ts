@@ -1,7 +1,7 @@
 import type { Yoga } from 'yoga-layout/load';
 import type { Engine } from './engine';
 import { layOut, type Window } from './layout';
-import { type Frame, isWindow, nowhere, type Props, type View } from './views';
+import { type Frame, isWindow, nowhere, type Props, textOf, type View } from './views';
 
 type Listener = (...args: never[]) => unknown;
 
@@ -200,6 +200,7 @@ export class Screen {
     getParentNode: ({ family }: View) => family.parent?.handle ?? null,
     getChildNodes: ({ family }: View) => (family.drawn?.children ?? []).map(({ handle }) => handle),
     getTagName: ({ name }: View) => `RN:${name}`,
+    getTextContent: ({ family }: View) => (family.drawn ? textOf(family.drawn) : ''),
     linkRootNode: () => this.root ?? null,
   };
 }

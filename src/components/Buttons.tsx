@@ -131,7 +131,8 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     overflow: 'hidden',
   },
-  share: { flex: 1 },
+  // In a row that wraps, a button too narrow for its title goes below the other.
+  share: { flex: 1, minWidth: 80 },
   outlined: { borderWidth: 1, borderColor: colors.cardBorder },
   round: {
     width: 45,

@@ -11,11 +11,10 @@ import {
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isLayoutRightToLeft } from '../platform/direction';
 import { DirectionRoot } from './DirectionRoot';
-import { useLasting } from './hooks';
 import { Entering, OverlayLayer } from './OverlayLayer';
 import { type Box, placeBeside } from './placeBeside';
-import { READING_MILLISECONDS, unread } from './ReadFirst';
 import { colors } from './styles';
+import { useUnread } from './useUnread';
 
 interface OverlayProps {
   children: ReactNode;
@@ -54,15 +53,15 @@ export function Overlay({
   style,
 }: OverlayProps) {
   const place = useAnchorPlace(anchor);
-  // The second tap of a double press was meant for what opened the overlay.
-  const takesPresses = useLasting(true, mustBeRead ? READING_MILLISECONDS : undefined);
+  const unread = useUnread();
+  const closed = mustBeRead && unread;
 
   return (
     <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onEscape}>
       <DirectionRoot style={styles.window}>
         <Pressable
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
-          onPress={takesPresses ? onBackdropPress : undefined}
+          onPress={closed ? undefined : onBackdropPress}
           accessible={false}
           aria-hidden
           tabIndex={-1}
@@ -79,7 +78,7 @@ export function Overlay({
               panels[position],
               position === 'anchor' && (place ?? styles.unplaced),
               style,
-              !takesPresses && unread,
+              closed,
             ]}
           >
             {children}

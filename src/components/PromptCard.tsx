@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
   card: { gap: 16 },
   icon: { alignSelf: 'center', marginTop: 4 },
   question: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
-  answer: { flex: 1, borderWidth: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 4 },
+  answer: { flex: 1, minWidth: 80, borderWidth: 1 },
   close: {
     position: 'absolute',
     top: 12,

@@ -5,7 +5,7 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Face } from '../components/fonts';
@@ -14,8 +14,10 @@ import { backToFirst, openTab, tidyMenu } from '../components/navigate';
 import { colors, textTone } from '../components/styles';
 import { typeface } from '../components/typography';
 import { textKey } from '../foundation/i18n';
+import { keepKiosk } from '../state/actions';
 import { useAppSelector } from '../state/hooks';
 import { isFlexible, isSharedDevice } from '../state/profileFacts';
+import { Store } from '../state/store';
 import { MenueDrawer } from './MenueDrawer';
 import { QuickActionsFB } from './menu/QuickActionsFB';
 import { rendertabs, type TabKey } from './rendertabs';
@@ -146,6 +148,7 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
       screen: Screen.RosterScreen,
       if: useIsSharedDevice,
       options: tab({ label: textKey('roster'), icon: Icon.RosterIcon }),
+      listeners: { tabPress: () => Store.dispatch(keepKiosk(false)) },
     },
     SmartRosterStack: {
       screen: Stack.SmartRosterStack,
@@ -162,15 +165,16 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
 
 /** A kiosk stands alone for months: after a restart it goes on by itself. */
 function useKioskAgain() {
-  // The first tab comes into view before, and doesn't count.
-  const [wasKiosk] = useState(useAppSelector(({ auth }) => auth.isKiosk));
+  const isKiosk = useAppSelector(({ auth }) => auth.isKiosk);
+  const goOn = useEffectEvent(() => {
+    if (isKiosk) openTab('SmartRosterStack');
+  });
 
   useEffect(() => {
-    if (!wasKiosk) return;
     // The navigators listen once all of them are drawn.
-    const drawn = setTimeout(() => openTab('SmartRosterStack'));
+    const drawn = setTimeout(goOn);
     return () => clearTimeout(drawn);
-  }, [wasKiosk]);
+  }, []);
 }
 
 export function TabNavigator() {

@@ -5,6 +5,7 @@ import { Button } from '../components/Buttons';
 import { useLasting } from '../components/hooks';
 import { Loader } from '../components/Loader';
 import { sharedStyles } from '../components/styles';
+import { useOnReconnect } from '../components/useOnReconnect';
 
 /** The code of a screen, kept once it is loaded. */
 class Code<Props> {
@@ -60,6 +61,8 @@ function Loading() {
 
 function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
+  useOnReconnect(onRetry);
+
   return (
     <View style={[styles.page, styles.message]}>
       <Text role="alert" style={[sharedStyles.headerSemiBold, styles.text]}>

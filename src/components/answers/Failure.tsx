@@ -4,6 +4,7 @@ import { reasonOf } from '../../api/errors';
 import { Button } from '../Buttons';
 import { colors } from '../styles';
 import { typeface } from '../typography';
+import { useOnReconnect } from '../useOnReconnect';
 
 interface FailureProps {
   error?: unknown;
@@ -14,6 +15,7 @@ interface FailureProps {
 export function Failure({ error, onRetry }: FailureProps) {
   const { t } = useTranslation();
   const reason = reasonOf(error);
+  useOnReconnect(onRetry);
 
   return (
     <View role="alert" style={styles.notice}>

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '../../api/errors';
+import { readSession } from '../../foundation/session';
 import { tellFailure } from './tellFailure';
 
 interface Following {
@@ -24,8 +25,8 @@ function keyOf(row: unknown) {
  * What a button does that changes something at the service. `send` throws where the service refuses (`recordOf` does), and
  * answers `false` where the user gave up: then nothing has happened.
  * `run(row)` is busy at once, ignores a second press, and answers true once the change is made and the screen still there to
- * go on from. A lost answer leaves open what the service did, so `after` runs then too. Once the screen is left, nothing is
- * told any more.
+ * go on from. A lost answer leaves open what the service did, so `after` runs then too. A failure is told also to whoever has
+ * left the screen: they believe that it is done.
  */
 export function useChange<Row = void>(
   send: (row: Row) => Promise<unknown>,
@@ -52,12 +53,14 @@ export function useChange<Row = void>(
   }
 
   async function change(row: Row) {
+    const { token } = readSession().auth;
     try {
       if ((await send(row)) === false) return false;
     } catch (error) {
-      if (!isInView()) return false;
+      // Whoever uses the application by now has asked for nothing.
+      if (readSession().auth.token !== token) return false;
       tellFailure(error, isRefusal(error) ? refusalTitle : title);
-      if (isLost(error) || afterRefusal) await after?.();
+      if (isInView() && (isLost(error) || afterRefusal)) await after?.();
       return false;
     }
     if (!isInView()) return false;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isLost, reasonOf, serverReasonOf, validationOf } from '../../api/errors';
 
 /** By field of the form: what the service calls it. */
@@ -28,17 +28,25 @@ export function sortMessages<Field extends string>(
 /** What the service has against a form that was sent, to be read beside its fields. */
 export function useServerMessages<Field extends string>(names: FieldNames<Field>) {
   const [messages, setMessages] = useState<Messages<Field>>({ fields: {}, general: '' });
+  const isShown = useRef(false);
+
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
 
   return {
     ...messages,
     clear: () => setMessages({ fields: {}, general: '' }),
 
-    /** Answers `false` where the service refuses; only a lost answer is thrown on. */
+    /** Answers `false` where the service refuses. A lost answer is thrown on, and so is a refusal once the form is gone. */
     async reading(send: () => Promise<unknown>, onReason?: (reason: string) => void) {
       try {
         return await send();
       } catch (error) {
-        if (isLost(error)) throw error;
+        if (isLost(error) || !isShown.current) throw error;
         const validation = validationOf(error);
         const isAboutFields = Object.keys(validation).length > 0;
         setMessages(

@@ -7,10 +7,14 @@ import { pickImage } from '../../platform/images';
 import { GlyphButton } from '../GlyphButton';
 import { colors, sharedStyles } from '../styles';
 import { typeface } from '../typography';
+import { UserText } from '../UserText';
 import { AttachmentPreview } from './AttachmentPreview';
 import { type AttachmentItem, addAttachment, asAttachment, isFull, limitText } from './attachments';
 
 interface AttachmentsInputProps {
+  /** What is asked for, in the company's own words. */
+  question?: string | null;
+  isRequired?: boolean;
   attachments?: readonly AttachmentItem[];
   /** Receives a rule that makes the new list from the one held at that moment: pass a state setter. */
   setAttachments: (rule: (present: AttachmentItem[]) => AttachmentItem[]) => void;
@@ -25,6 +29,8 @@ const PICTURE = { maxWidth: 700, maxHeight: 700, quality: 0.15 };
 
 /** The field through which pictures and files are added. The list belongs to the screen. */
 export function AttachmentsInput({
+  question,
+  isRequired = false,
   attachments = [],
   setAttachments,
   maxAttachments = null,
@@ -73,7 +79,10 @@ export function AttachmentsInput({
   return (
     <View>
       <View style={styles.header}>
-        <Text style={[sharedStyles.label, sharedStyles.textDark]}>{t('Attachments')}</Text>
+        <UserText style={[sharedStyles.label, sharedStyles.textDark, styles.question]}>
+          {question || t('Attachments')}
+          {isRequired && <Text style={styles.required}> *</Text>}
+        </UserText>
         {attachments.length > 0 && !isFull(attachments.length, maxAttachments) && (
           <GlyphButton
             name="plus"
@@ -87,7 +96,7 @@ export function AttachmentsInput({
       <View ref={box} style={styles.box}>
         <Pressable
           role="button"
-          aria-label={`${t('DRAG IMAGE HERE OR')}${t(' BROWSE')}`}
+          aria-label={`${question ? `${question}: ` : ''}${t('DRAG IMAGE HERE OR')}${t(' BROWSE')}`}
           onPress={choose}
           style={({ pressed }) => [StyleSheet.absoluteFill, styles.area, pressed && styles.pressed]}
         />
@@ -107,6 +116,8 @@ export function AttachmentsInput({
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  question: { flexShrink: 1 },
+  required: { color: colors.dangerText },
   box: {
     minHeight: 71,
     marginVertical: 10,

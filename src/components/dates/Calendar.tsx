@@ -119,7 +119,7 @@ function Choices({ dates, format, isChosen, onPick }: ChoicesProps) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 6 },
   arrow: { margin: 0, padding: 10 },
-  titles: { flexDirection: 'row', gap: 2 },
+  titles: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 2 },
   title: { paddingHorizontal: 10, paddingVertical: 6, borderRadius: 8 },
   titleText: typeface('medium', 16, colors.dark),
   open: { backgroundColor: colors.tint },

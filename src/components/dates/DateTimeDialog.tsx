@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   panel: { width: '90%', maxWidth: 360, padding: 15, gap: 12 },
   content: { flexGrow: 0, flexShrink: 1 },
   parts: { gap: 12 },
-  buttons: { flexDirection: 'row', gap: 10 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

@@ -3,19 +3,18 @@ import { GlyphButton } from '../GlyphButton';
 import { onKeys } from '../keyboard';
 import { colors } from '../styles';
 import { typeface } from '../typography';
-import { typedNumber } from './typedTime';
 
 interface NumberStepperProps {
   label: string;
-  /** The number as two digits. */
+  /** The number as two digits, or what is being typed of it. */
   text: string;
-  max: number;
-  onType: (typed: number) => void;
+  onType: (text: string) => void;
+  onTyped: () => void;
   onStep: (step: 1 | -1) => void;
 }
 
-/** Two digits between an arrow up and an arrow down. Typed digits push the older ones out. */
-export function NumberStepper({ label, text, max, onType, onStep }: NumberStepperProps) {
+/** Two digits between an arrow up and an arrow down. */
+export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberStepperProps) {
   return (
     <View style={styles.column}>
       <GlyphButton
@@ -28,7 +27,8 @@ export function NumberStepper({ label, text, max, onType, onStep }: NumberSteppe
       <TextInput
         aria-label={label}
         value={text}
-        onChangeText={(typed) => onType(typedNumber(typed, max))}
+        onChangeText={onType}
+        onBlur={onTyped}
         inputMode="numeric"
         selectTextOnFocus
         {...onKeys({ ArrowUp: () => onStep(1), ArrowDown: () => onStep(-1) })}

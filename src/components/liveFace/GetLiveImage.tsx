@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import type { FaceCaptureResult } from '../../platform/types';
 import type { Waiting } from '../../platform/waitingRoom';
@@ -5,11 +6,16 @@ import { Overlay } from '../Overlay';
 import { CameraPreview } from './CameraPreview';
 
 /** Records a short video of whoever stands before the phone. */
-export const GetLiveImage = ({ answer }: Waiting<FaceCaptureResult>) => (
-  <Overlay onBackdropPress={() => answer(null)} style={styles.panel}>
-    <CameraPreview getCaptured={answer} toggleVideoFaceModal={() => answer(null)} />
-  </Overlay>
-);
+export function GetLiveImage({ answer }: Waiting<FaceCaptureResult>) {
+  const { t } = useTranslation();
+  const toggleVideoFaceModal = () => answer(null);
+
+  return (
+    <Overlay label={t('capture')} onBackdropPress={toggleVideoFaceModal} style={styles.panel}>
+      <CameraPreview getCaptured={answer} toggleVideoFaceModal={toggleVideoFaceModal} />
+    </Overlay>
+  );
+}
 
 const styles = StyleSheet.create({
   panel: { width: '100%', maxWidth: '100%', height: '100%', maxHeight: '100%', padding: 20 },

@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   long: { height: '60%' },
   list: { flexGrow: 0, flexShrink: 1 },
   empty: { textAlign: 'center', paddingVertical: 25 },
-  buttons: { flexDirection: 'row', gap: 10 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

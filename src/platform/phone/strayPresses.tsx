@@ -1,29 +1,35 @@
 import type { ComponentType } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { strayPresses } from '../strayPresses';
 
-const DOUBLE_TAP = { time: 350, distance: 30 };
+/** In points. Cards, and rows that hold several things to press, are higher. */
+const CONTROL_HEIGHT = 56;
 
-type Touch = GestureResponderEvent['nativeEvent'];
+type Part = NonNullable<GestureResponderEvent['target']['parentElement']>;
 
-const isSecondOf = (first: Touch, touch: Touch) =>
-  touch.timestamp - first.timestamp < DOUBLE_TAP.time &&
-  Math.hypot(touch.pageX - first.pageX, touch.pageY - first.pageY) < DOUBLE_TAP.distance;
+/** A finger meets the text or the sign of a button, or its edge: it is the same control all the same. */
+function controlAround(part: Part): Part {
+  const { parentElement: around } = part;
+  return around && around.getBoundingClientRect().height <= CONTROL_HEIGHT ? controlAround(around) : part;
+}
 
-/**
- * The next screen may take touches while it still moves into place. The second touch of a double press was meant for the
- * control that has gone: it must not reach the one that stands there now.
- */
+/** The next screen may take touches while it still moves into place. */
 export function withoutStrayPresses(Application: ComponentType): ComponentType {
-  let first: Touch | undefined;
+  let isStray = strayPresses();
 
-  function isStray({ nativeEvent: touch }: GestureResponderEvent) {
-    if (first && touch.target !== first.target && isSecondOf(first, touch)) return true;
-    first = touch;
-    return false;
+  function handleTouch({ target, nativeEvent }: GestureResponderEvent) {
+    const { timestamp: at, pageX: x, pageY: y } = nativeEvent;
+    const control = controlAround(target);
+    return isStray({ at, x, y, control, name: control.textContent });
+  }
+
+  /** The touch has become a scroll, which presses nothing. */
+  function forget() {
+    isStray = strayPresses();
   }
 
   return () => (
-    <View style={styles.whole} onStartShouldSetResponderCapture={isStray}>
+    <View style={styles.whole} onStartShouldSetResponderCapture={handleTouch} onTouchCancel={forget}>
       <Application />
     </View>
   );

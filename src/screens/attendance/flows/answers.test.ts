@@ -35,6 +35,14 @@ test.each([
   expect(Store.getState().auth.cachedLocation.location).toEqual(asked ? location : null);
 });
 
+test('an unknown face says nothing about the position', () => {
+  const location = { coords: { longitude: 31.25, latitude: 30.05 } };
+  Store.dispatch(cacheLocation({ location, cachedTime: 1 }));
+  const error = refusal('This face is not known');
+  expect(() => confirmationAskedFor(error, { isByFace: true })).toThrow(error);
+  expect(Store.getState().auth.cachedLocation.location).toEqual(location);
+});
+
 test('a sign-in has no early end to ask about', () => {
   const error = refusal('early', early(false));
   expect(() => confirmationAskedFor(error)).toThrow(error);

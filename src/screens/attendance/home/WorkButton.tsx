@@ -1,7 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Buttons';
 import { SignOutArrow } from '../../../components/icons/signArrows';
 import { colors } from '../../../components/styles';
+import { useUnreadChange } from '../../../components/useUnread';
 import { textKey } from '../../../foundation/i18n';
 import { LogInArrow } from './icons';
 
@@ -26,9 +27,15 @@ interface WorkButtonProps {
   disabled?: boolean;
 }
 
-/** Begins or ends work. */
-export const WorkButton = ({ action, ...props }: WorkButtonProps) => (
-  <Button {...looks[action]} {...props} style={styles.button} />
-);
+/** Begins or ends work. A slow answer must not turn the one into the other under an impatient finger. */
+export function WorkButton({ action, ...props }: WorkButtonProps) {
+  const unread = useUnreadChange(action);
+
+  return (
+    <View style={unread}>
+      <Button {...looks[action]} {...props} style={styles.button} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ button: { minHeight: 48 } });

@@ -60,10 +60,12 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
         </StepButton>
       )}
       <View style={styles.facts}>
-        <View style={styles.shift}>
-          {record.work_timing_name && <Fact icon={<Clock size={16} />}>{record.work_timing_name}</Fact>}
-          {record.status?.toLowerCase() === 'late' && <StatusChip status="late" tone="pending" />}
-        </View>
+        {record.work_timing_name && (
+          <View style={styles.shift}>
+            <Fact icon={<Clock size={16} />}>{record.work_timing_name}</Fact>
+            {record.status?.toLowerCase() === 'late' && <StatusChip status="late" tone="pending" />}
+          </View>
+        )}
         <Times record={record} />
       </View>
       {record.sign_in_time && (

@@ -164,5 +164,5 @@ const styles = StyleSheet.create({
     borderColor: colors.cardBorder,
   },
   pickers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  picker: { flexGrow: 1, flexBasis: 130 },
+  picker: { flexGrow: 1, flexBasis: 110 },
 });

@@ -41,11 +41,13 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
         </>
       }
     >
-      {questionsOf(openCheckInForm).map(({ id, name, type }) =>
+      {questionsOf(openCheckInForm).map(({ id, name, type, attachement_required }) =>
         type === 'attachment' ? (
           // Whatever asks for files shows the same ones.
           <AttachmentsInput
             key={id}
+            question={name}
+            isRequired={Boolean(attachement_required)}
             attachments={attachments}
             setAttachments={setAttachments}
             isFile

@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '../../../components/attachments/attachments';
 import { Button } from '../../../components/Buttons';
 import { Dialog } from '../../../components/Dialog';
-import { ReadFirst } from '../../../components/ReadFirst';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
@@ -73,7 +72,7 @@ export function VisitForm({
       // A press beside it would lose what was written.
       onBackdropPress={Keyboard.dismiss}
       buttons={
-        <ReadFirst key={first ? 'first' : 'form'} style={styles.button}>
+        <View style={styles.button}>
           {first ? (
             first.button
           ) : (
@@ -86,7 +85,7 @@ export function VisitForm({
               disabled={project?.loading}
             />
           )}
-        </ReadFirst>
+        </View>
       }
     >
       {first ? (
@@ -94,18 +93,23 @@ export function VisitForm({
       ) : (
         <>
           {children}
-          {fieldsOf(form).map(({ id, isText, question = wording.notes }) =>
+          {fieldsOf(form).map(({ id, isText, question }) =>
             isText ? (
               <TextField
                 key={id}
-                label={question}
+                label={question ?? wording.notes}
                 lines={form ? 2 : 3}
                 value={texts[id] ?? ''}
                 onChangeText={(text) => setTexts({ ...texts, [id]: text })}
               />
             ) : (
               // Whatever asks for files shows the same ones.
-              <AttachmentsInput key={id} attachments={attachments} setAttachments={setAttachments} />
+              <AttachmentsInput
+                key={id}
+                question={question}
+                attachments={attachments}
+                setAttachments={setAttachments}
+              />
             ),
           )}
           {project && (

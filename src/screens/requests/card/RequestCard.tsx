@@ -78,7 +78,13 @@ function besideName({ requestType, payable_interval_in_time, req_day }: RequestR
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+  },
   type: { flexShrink: 1, ...typeface('medium', 14, colors.dark), textTransform: 'capitalize' },
   aside: { flexShrink: 1, ...typeface('regular', 13, colors.text) },
 });

@@ -62,6 +62,6 @@ export function InboundRequestsAction({ request, deciding, refetchLoading }: Inb
 
 const styles = StyleSheet.create({
   // Who decides many requests in a row presses by place: "reject" stays on the left in every language.
-  row: { flexDirection: isLayoutRightToLeft() ? 'row-reverse' : 'row', gap: 10 },
-  share: { flex: 1 },
+  row: { flexDirection: isLayoutRightToLeft() ? 'row-reverse' : 'row', flexWrap: 'wrap', gap: 10 },
+  share: { flex: 1, minWidth: 80 },
 });

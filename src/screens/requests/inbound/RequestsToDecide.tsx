@@ -3,9 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { inboundRequestsQuery } from '../../../api/documents/request-review';
 import type { VariablesOf } from '../../../api/graphql';
-import { useLasting } from '../../../components/hooks';
 import { PagedList, usePagedList } from '../../../components/lists/PagedList';
-import { READING_MILLISECONDS, unread } from '../../../components/ReadFirst';
+import { useUnread } from '../../../components/useUnread';
 import type { RequestRecord } from '../../../navigation/routes';
 import { RequestCard } from '../card/RequestCard';
 import { AcceptReqWithEdit } from './AcceptReqWithEdit';
@@ -29,8 +28,8 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
   const deciding = useDeciding({ refetch, openDialog: (dialog, request) => setOpen({ dialog, request }) });
 
   const isFetching = requests.loading === 'first';
-  // A decision goes out at once. The second tap of a double one must not meet the card that has moved up meanwhile.
-  const isRead = useLasting(!isFetching && !open, READING_MILLISECONDS);
+  // A decision goes out at once, and must not meet the card that has just moved up.
+  const unread = useUnread(!isFetching && !open);
 
   return (
     <>
@@ -44,7 +43,7 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
             {...item}
             handelViewComments={() => setOpen({ dialog: 'comments', request: item })}
             actions={
-              <View style={!isRead && unread}>
+              <View style={unread}>
                 <InboundRequestsAction request={item} deciding={deciding} refetchLoading={isFetching} />
               </View>
             }

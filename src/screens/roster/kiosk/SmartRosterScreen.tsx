@@ -6,6 +6,7 @@ import { backTo, tell } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { TAB_BAR_ROOM } from '../../../components/tabBarRoom';
+import { useLeftAlone } from '../../../components/useLeftAlone';
 import type { ScreenProps, SmartRosterRoutes } from '../../../navigation/routes';
 import { FlowPrompts } from '../../attendance';
 import { OfficeName } from '../OfficeName';
@@ -15,9 +16,15 @@ import { MultipleSignInList } from './MultipleSignInList';
 import { NextStep } from './NextStep';
 import { requestByFace } from './requestByFace';
 import { useKioskFlows } from './useKioskFlows';
-import { useLeftAlone } from './useLeftAlone';
 
 const leave = () => backTo('SmartRosterInitialScreen');
+
+/** For how long the screen stays with nobody before it. */
+function patienceWith({ hasSucceeded, isAsking }: { hasSucceeded: boolean; isAsking: boolean }) {
+  if (hasSucceeded) return 10_000;
+  // The form for a request tells of its success as it closes: without that it was given up.
+  return isAsking ? 300 : 60_000;
+}
 
 /** What the owner of a face can do at the kiosk. */
 export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['SmartRosterScreen']>) {
@@ -38,7 +45,7 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
   const isBusy = flows.isBusy || request.running;
   const { height } = useWindowDimensions();
 
-  useLeftAlone(leave, { isBusy, hasSucceeded, hasAsked: isAsking });
+  useLeftAlone(leave, isBusy ? null : patienceWith({ hasSucceeded, isAsking }));
 
   function handleTakeAnotherAction() {
     setRecorded(false);

@@ -9,8 +9,7 @@ import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { sharedStyles } from '../../../components/styles';
 import { UserText } from '../../../components/UserText';
-import { useOnFocus } from '../../../components/useOnFocus';
-import { changeRosterSearch, keepKiosk } from '../../../state/actions';
+import { changeRosterSearch } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { FlowPrompts } from '../../attendance';
 import { OfficeName } from '../OfficeName';
@@ -21,11 +20,9 @@ import { useRosterWork } from './useRosterWork';
 /** The employees of an office, whom its shared device signs in and out. */
 export function RosterScreen() {
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
   const [isSearching, setSearching] = useState(false);
   const { since, reload, ...roster } = useRoster();
   const work = useRosterWork(reload);
-  useOnFocus(() => dispatch(keepKiosk(false)));
   const isOutdated = roster.error !== undefined && roster.rows.length > 0;
 
   return (

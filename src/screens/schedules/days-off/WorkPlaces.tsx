@@ -1,6 +1,10 @@
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
+import { FieldError } from '../../../components/FieldError';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
 import { PlaceChoice, placeOptions, type Workplace } from '../../../components/PlaceChoice';
+import { sharedStyles } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import type { PlaceSettings } from './dayOffWork';
 
@@ -29,16 +33,26 @@ interface WorkPlacesProps {
   change: (changes: Partial<PlaceSettings>) => void;
   workPlaces: readonly (Workplace | null)[] | null | undefined;
   workdayType?: keyof typeof wording;
+  /** What is wrong, by field. */
+  errors?: Partial<Record<keyof PlaceSettings, string>>;
 }
 
 /** Where an employee signs in and out when working on a free day. Nobody needs a right to choose any of it. */
-export function WorkPlaces({ places, change, workPlaces, workdayType = 'fixed' }: WorkPlacesProps) {
+export function WorkPlaces({
+  places,
+  change,
+  workPlaces,
+  workdayType = 'fixed',
+  errors = {},
+}: WorkPlacesProps) {
+  const { t } = useTranslation();
   const texts = wording[workdayType];
   const { workplace_setting: signIn, workplace_setting_identical: isSame } = places;
   const choice = { options, workPlaces, placeholder: 'Additional Workplaces' };
 
   return (
     <>
+      <Text style={sharedStyles.labelMedium}>{t('work places')}</Text>
       <Labelled label={texts.signIn}>
         <PlaceChoice
           {...choice}
@@ -47,7 +61,9 @@ export function WorkPlaces({ places, change, workPlaces, workdayType = 'fixed' }
           onSetting={(setting) => change({ workplace_setting: setting })}
           ids={places.additional_work_places}
           onIds={(ids) => change({ additional_work_places: ids })}
+          isWrong={Boolean(errors.additional_work_places)}
         />
+        <FieldError>{errors.additional_work_places}</FieldError>
       </Labelled>
       {signIn && (
         <FormCheckBox
@@ -65,7 +81,9 @@ export function WorkPlaces({ places, change, workPlaces, workdayType = 'fixed' }
             onSetting={(setting) => change({ workplace_setting_signout: setting })}
             ids={places.additional_work_places_signout}
             onIds={(ids) => change({ additional_work_places_signout: ids })}
+            isWrong={Boolean(errors.additional_work_places_signout)}
           />
+          <FieldError>{errors.additional_work_places_signout}</FieldError>
         </Labelled>
       )}
     </>

@@ -6,6 +6,7 @@ import { UserText } from '../../../components/UserText';
 import type { ScheduleGridDay } from '../../../foundation/scheduleGrid';
 import { shownDate } from '../../../foundation/shownDate';
 import { showAlert } from '../../../platform/alert';
+import { onDeleteKey } from '../../../platform/deleteKey';
 
 export interface DayActions {
   /** Plans another shift on the day. */
@@ -26,22 +27,28 @@ export function DayLine({ day, actions }: { day: ScheduleGridDay; actions: DayAc
 
   return (
     <View style={styles.line}>
-      {/* Behind the shifts: controls can't stand inside one another. */}
       <Pressable
         role="button"
-        aria-label={shownDate(day.day, 'dddd DD MMMM')}
         disabled={day.disabled}
         onPress={() => actions.add(day)}
-        style={({ pressed }) => [styles.ground, pressed && styles.pressed]}
-      />
-      <View aria-hidden style={styles.date}>
+        style={({ pressed }) => [styles.date, pressed && styles.pressed]}
+      >
         <Text style={styles.weekday}>{shownDate(day.day, 'dddd')}</Text>
         <Text style={styles.day}>{shownDate(day.day, 'DD MMMM')}</Text>
-      </View>
+      </Pressable>
       <View style={[styles.shifts, day.disabled && styles.blocked]}>
+        {/* The free room beside the shifts does the same; controls can't stand inside one another. */}
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          disabled={day.disabled}
+          onPress={() => actions.add(day)}
+          style={({ pressed }) => [styles.ground, pressed && styles.pressed]}
+        />
         {day.shifts.map(({ id, work_timing, work_place }) => (
           <Pressable
             key={id}
+            ref={(control) => onDeleteKey(control, () => id && askToRemove(id))}
             role="button"
             onPress={() => id && actions.open(day, id)}
             onLongPress={() => id && askToRemove(id)}
@@ -65,7 +72,7 @@ const styles = StyleSheet.create({
   },
   ground: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 },
   pressed: { backgroundColor: colors.tint },
-  date: { width: '36%', justifyContent: 'center', padding: 10, pointerEvents: 'none' },
+  date: { width: '36%', justifyContent: 'center', padding: 10 },
   weekday: typeface('medium', 13, colors.dark),
   day: typeface('regular', 12, colors.muted),
   shifts: {
@@ -75,7 +82,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     padding: 8,
-    pointerEvents: 'box-none',
   },
   blocked: { backgroundColor: '#d9d9d9' },
   shift: {

@@ -93,7 +93,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
         <Button
           title="publish schedule"
           loading={publishing.isPublishing}
-          disabled={isBusy}
+          disabled={isBusy || !answer}
           titleLines={2}
           style={styles.button}
           onPress={publishing.start}
@@ -111,11 +111,14 @@ const styles = StyleSheet.create({
   days: { borderRadius: 10, backgroundColor: colors.card, overflow: 'hidden' },
   buttons: {
     position: 'absolute',
-    bottom: TAB_BAR_ROOM - 10,
-    start: 15,
-    end: 15,
+    bottom: 0,
+    width: '100%',
     flexDirection: 'row',
     gap: 12,
+    paddingHorizontal: 15,
+    paddingTop: 10,
+    paddingBottom: TAB_BAR_ROOM - 10,
+    backgroundColor: colors.screen,
   },
   button: { flex: 1 },
   outlined: { borderWidth: 1, borderColor: colors.accent },

@@ -28,11 +28,12 @@ interface Shown {
 
 /** What can be done with the shifts of the employee or team that is shown. */
 export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
-  const details = useRef<Details>(null);
+  // By the shift's id: two that are pressed at once must not get each other's.
+  const details = useRef(new Map<string, Details>());
 
   const fetching = useChange(
     async (id: string) => {
-      details.current = await askService(FETCH_SCHEDULE_SHIFT_DETAILS, { id });
+      details.current.set(id, await askService(FETCH_SCHEDULE_SHIFT_DETAILS, { id }));
     },
     { title: 'error' },
   );
@@ -70,7 +71,9 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
     /** Its container's id stands first in the id of a shift. */
     async open(day: ScheduleGridDay, id: string) {
       if (fetching.running) return;
-      if (await fetching.run(id)) openForm(day, details.current, id.split('---')[0] ?? id);
+      if (await fetching.run(id)) {
+        openForm(day, details.current.get(id) ?? null, id.split('---')[0] ?? id);
+      }
     },
 
     remove: removing.run,

@@ -65,7 +65,11 @@ export function NewWorkScheduleForm() {
   }
 
   return (
-    <Screen scrolls header={<MainHeader title="new schedule" leftButton={<BackButton />} />}>
+    <Screen
+      scrolls
+      contentStyle={styles.content}
+      header={<MainHeader title="new schedule" leftButton={<BackButton />} />}
+    >
       <Text role="heading" aria-level={2} style={sharedStyles.sectionHeader}>
         {t('schedule details')}
       </Text>
@@ -130,4 +134,4 @@ export function NewWorkScheduleForm() {
   );
 }
 
-const styles = StyleSheet.create({ button: { marginHorizontal: 20 } });
+const styles = StyleSheet.create({ content: { paddingTop: 10 }, button: { marginHorizontal: 20 } });

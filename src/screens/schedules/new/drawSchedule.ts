@@ -1,7 +1,8 @@
 import { client } from '../../../api/client';
 import { EXPORT_UPSERT_SCHECULE, GET_FIXED_SCHEDULE_DRAFTS } from '../../../api/documents/schedules';
-import { isLost, recordOf } from '../../../api/errors';
+import { recordOf } from '../../../api/errors';
 import { askService } from '../../../components/answers/askService';
+import { sendOnce } from '../../../components/answers/sendOnce';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import { scheduleInput, type WorkScheduleFormState } from './scheduleForm';
 
@@ -14,18 +15,15 @@ async function findDraft(form: WorkScheduleFormState) {
   );
 }
 
-/**
- * Has the schedule drawn as a draft and answers its id. After a lost answer it looks for the draft: whoever sent it again
- * would have two.
- */
+/** Has the schedule drawn as a draft, and answers its id. */
 export async function drawSchedule(form: WorkScheduleFormState) {
-  try {
-    const variables = { input: scheduleInput(form) };
-    const { data } = await client.mutate({ mutation: EXPORT_UPSERT_SCHECULE, variables });
-    return recordOf(data?.upsert_schedule).id;
-  } catch (error) {
-    const draft = isLost(error) && (await findDraft(form).catch(() => undefined));
-    if (!draft) throw error;
-    return draft.id;
-  }
+  const variables = { input: scheduleInput(form) };
+  const { id } = await sendOnce(
+    async () => {
+      const { data } = await client.mutate({ mutation: EXPORT_UPSERT_SCHECULE, variables });
+      return { id: recordOf(data?.upsert_schedule).id };
+    },
+    () => findDraft(form),
+  );
+  return id;
 }

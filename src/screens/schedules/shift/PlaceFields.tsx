@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
@@ -34,7 +34,7 @@ export function PlaceFields({ places, change, locations, isChecked }: PlaceField
   return (
     <>
       {shown.map(({ label, setting, listed }) => (
-        <View key={setting}>
+        <View key={setting} style={styles.setting}>
           <SelectModal
             {...named}
             label={label}
@@ -79,3 +79,5 @@ export function PlaceFields({ places, change, locations, isChecked }: PlaceField
     </>
   );
 }
+
+const styles = StyleSheet.create({ setting: { gap: 12 } });

@@ -14,6 +14,7 @@ import { UserText } from '../../../components/UserText';
 import { shownDate } from '../../../foundation/shownDate';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { ScreenProps, ShiftFormParams } from '../../../navigation/routes';
+import { textStart } from '../../../platform/direction';
 import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
 import { saveShift } from './saveShift';
 import { serializeData } from './serializeData';
@@ -83,6 +84,6 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
 
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
-  whose: typeface('regular', 14, colors.accentText),
+  whose: { ...typeface('regular', 14, colors.accentText), textAlign: textStart },
   buttons: { flexDirection: 'row', gap: 12 },
 });

@@ -1,0 +1,54 @@
+import { type Press, strayPresses } from '../strayPresses';
+
+const controls = 'button, a, input, textarea, [role], [tabindex]';
+const fields = 'input, textarea, [contenteditable]';
+
+const controlOf = ({ target }: Event) => (target instanceof Element ? target.closest(controls) : null);
+
+const nameOf = (control: Element | null) => control?.getAttribute('aria-label') ?? control?.textContent ?? '';
+
+function middleOf(control: Element) {
+  const { x, y, width, height } = control.getBoundingClientRect();
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** Fast networks show the next screen, or the next state of a button, within a double press. */
+export function ignoreStrayPresses() {
+  const isStray = strayPresses();
+  let isMouse = false;
+
+  function judge(event: Event, press: Pick<Press, 'x' | 'y' | 'isSecond'>) {
+    const control = controlOf(event);
+    if (!isStray({ ...press, at: event.timeStamp, control, name: nameOf(control) })) return;
+    event.preventDefault();
+    event.stopPropagation();
+  }
+
+  const listen = { capture: true };
+  document.addEventListener(
+    'pointerdown',
+    ({ pointerType }) => {
+      isMouse = pointerType === 'mouse';
+    },
+    listen,
+  );
+  document.addEventListener(
+    'click',
+    (press) => {
+      // Keys and scripts bring about clicks too, which count none.
+      if (press.detail === 0) return;
+      // Mice count their clicks, by what the user has set as the time of a double one.
+      judge(press, { x: press.clientX, y: press.clientY, isSecond: isMouse ? press.detail > 1 : undefined });
+    },
+    listen,
+  );
+  document.addEventListener(
+    'keydown',
+    (press) => {
+      const control = controlOf(press);
+      if ((press.key !== 'Enter' && press.key !== ' ') || !control || control.matches(fields)) return;
+      judge(press, middleOf(control));
+    },
+    listen,
+  );
+}

@@ -1,0 +1,32 @@
+/** In milliseconds and points. */
+const DOUBLE_PRESS = { time: 800, distance: 30 };
+
+export interface Press {
+  at: number;
+  x: number;
+  y: number;
+  /** What was pressed, and how it read at that moment. */
+  control: object | null;
+  name: string;
+  /** Whether it is the second of a double press, where the device itself tells. */
+  isSecond?: boolean;
+}
+
+const isSecondOf = (first: Press, press: Press) =>
+  press.at - first.at < DOUBLE_PRESS.time &&
+  Math.hypot(press.x - first.x, press.y - first.y) < DOUBLE_PRESS.distance;
+
+/**
+ * The second press of a double one was meant for what the first one met. Whatever has come to stand there since, or reads
+ * otherwise by now, must not take it. Who goes on pressing has still not looked.
+ */
+export function strayPresses() {
+  let last: Press | undefined;
+
+  return function isStray(press: Press) {
+    const { isSecond = last !== undefined && isSecondOf(last, press) } = press;
+    const isMeant = !last || !isSecond || (press.control === last.control && press.name === last.name);
+    last = last && !isMeant ? { ...press, control: last.control, name: last.name } : press;
+    return !isMeant;
+  };
+}
