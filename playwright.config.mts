@@ -22,7 +22,8 @@ export default defineConfig<object, Places>({
     { name: 'browser', use: { place: 'browser' } },
     ...(hasPhones
       ? [
-          { name: 'android', use: { place: 'android' as const } },
+          // Only browsers have a checker for what everybody can use.
+          { name: 'android', use: { place: 'android' as const }, testIgnore: /accessibility/ },
           { name: 'ios', use: { place: 'ios' as const }, grep: /@ios/ },
         ]
       : []),

@@ -126,6 +126,7 @@ test('signs somebody in whose phone is flat, and out again', { tag: '@ios' }, as
   await person.sees('Choose the location at Plant', dialog);
 
   await person.chooses('location', 'Gate');
+  await person.doesNotSee('Choose the location at Plant');
   const before = boards();
   await person.presses('submit');
   await expect(dialog).toHaveCount(0);
@@ -170,6 +171,24 @@ test('tells at once what stands in the way of a sign-in', async ({ person, servi
   await person.presses('cancel');
   await expect(person.control('sign out', card(person))).toHaveCount(1);
   expect(service.company.attendance).toHaveLength(1);
+});
+
+test('leaves the next form open when the answer to the last one is late', async ({ person, service }) => {
+  service.people.push(colleague(2));
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('sign in', card(person));
+  await person.chooses('work place', 'HQ');
+  const late = hold();
+  service.answerOnce('sign_in_on_behalf', late);
+  await person.presses('submit');
+  await expect(person.control('cancel')).toBeDisabled();
+  await person.presses('close');
+
+  await person.presses('sign in', card(person, 'Colleague 2'));
+  await person.chooses('work place', 'Head Office');
+  late.release();
+  await expect(person.control('sign out', card(person))).toHaveCount(1);
+  await expect(person.dialog('sign in on behalf')).toContainText('Colleague 2');
 });
 
 test('keeps what was chosen in a closed filter for the next list', async ({ person, service }) => {

@@ -39,6 +39,10 @@ test('the Escape key closes alerts and questions without an answer', async ({ pe
 test('Back closes what floats above a screen, then leaves the screen', async ({ person, service }) => {
   for (const known of service.people) known.rights = ['APPLY_FOR_REQUESTS', 'TAKE_BREAKS'];
   await person.startsAs(employee);
+  await person.presses('quick actions');
+  await expect(person.dialog()).toBeVisible();
+  await person.goesBack();
+  await expect(person.dialog()).toHaveCount(0);
   await person.presses('menu');
   await person.presses('breaks');
   const title = person.part('heading', { name: 'break', exact: true });

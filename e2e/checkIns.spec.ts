@@ -15,7 +15,6 @@ import {
   type Visitor,
   visitor,
 } from './fixtures';
-import { middleOf } from './middleOf';
 
 const question = 'Would You Like To Check in too?';
 const notThere = 'Your Current Location Does Not Match Any Of The Locations In the System';
@@ -416,17 +415,15 @@ test.describe('where two workplaces meet', () => {
   });
 });
 
-test('a second tap does not send the form that follows a notice', async ({ person, service, page }) => {
+test('a second tap does not send the form that follows a notice', async ({ person, service }) => {
   signedIn(service.company, [{ id: '5', in: moment('08:02') }]);
   await person.startsAs(visitor);
   await opensCheckIns(person);
   await person.goesTo(northOf(9000));
   await person.presses('Check out');
-  await person.presses('Continue');
-
-  const next = person.control('Check out', person.dialog());
-  await page.mouse.click(...(await middleOf(next)));
-  await next.click();
+  await person.tapsTwice('Continue', 300);
+  await expect(person.control('Check out', person.dialog())).toBeEnabled();
+  await person.presses('Check out', person.dialog());
   await expect(person.control('Check In')).toBeEnabled();
   expect(service.sent('checkOut')).toHaveLength(1);
 });

@@ -87,6 +87,23 @@ test.describe('a manager’s dashboard', () => {
     expect(service.sent('dashboardUsers')).toEqual([1, 2, 3].map((page) => ({ input, page })));
   });
 
+  test('counts again after a change that the manager made', async ({ person, service }) => {
+    const late = makePerson({ id: '99', name: 'Adel Samy', managerId: '60', shifts: [dayShift] });
+    service.people.push(late);
+    service.company.person(manager.id)?.rights.push('VIEW_EMPLOYEES', 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+    await opensDashboard(person, manager);
+    await person.sees('45', person.row('present'));
+    await person.presses('employees');
+    await person.presses('search');
+    await person.types('search', 'Adel');
+    await person.presses('sign in', person.row('Adel Samy'));
+    await person.chooses('work place', 'Head Office');
+    await person.presses('submit');
+    await person.presses('dashboard');
+    await person.sees('46', person.row('present'));
+    expect(service.sent('getDashboardWidgets')).toHaveLength(2);
+  });
+
   test('says why there are no numbers, and counts again', async ({ person, service }) => {
     service.answerOnce('t_attendance', refuse('The day is being counted'));
     await opensDashboard(person, manager);

@@ -1,6 +1,16 @@
+import { clockStartingAt } from '../service/clock';
 import { makePerson } from '../service/company';
 import { dayShift } from '../service/testCompany';
-import { breakConnection, employee, expect, hold, refuse, test, type Visitor } from './fixtures';
+import {
+  breakConnection,
+  employee,
+  expect,
+  flexibleEmployee,
+  hold,
+  refuse,
+  test,
+  type Visitor,
+} from './fixtures';
 
 /** The schedule's root field. */
 const shifts = 'getAvaliableWorktimingsToSignInOut';
@@ -105,6 +115,27 @@ test.describe('a shift with alternative timings', () => {
     await person.sees('Long day');
     await expect(person.control('sign in')).toHaveCount(0);
   });
+});
+
+test.describe('before midnight, on a device ahead of the service', () => {
+  test.use({ now: '2024-03-20 23:58:00' });
+
+  for (const [who, work] of [
+    [employee, 'Day shift'],
+    [flexibleEmployee, 'clock in'],
+  ] as const) {
+    test(`the new day comes to an open application: ${who.name}`, async ({ person, service }) => {
+      const { company } = service;
+      company.clock = clockStartingAt('2024-03-20 23:54:00', company.timeZone);
+      await person.startsAs(who);
+      await expect(chosenDay(person)).toHaveText('20');
+      await person.waits('03:00');
+      company.clock = clockStartingAt('2024-03-21 00:06:00', company.timeZone);
+      await person.waits('09:30');
+      await expect(chosenDay(person)).toHaveText('21');
+      await person.sees(work);
+    });
+  }
 });
 
 test.describe('after midnight, east of Greenwich', () => {

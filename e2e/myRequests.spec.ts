@@ -76,14 +76,29 @@ test('a longer leave is ended within its days', async ({ person, service }) => {
   expect(service.sent('cancelRequest')).toEqual([{ id: '1', end_date: '2025-03-12' }]);
 });
 
-test('a comment is written to a request without any', async ({ person, service }) => {
+test('a comment is written to a request without any, and not again after a lost answer', async ({
+  person,
+  service,
+}) => {
   files(service, '2025-03-10');
   await opensRequests(person);
   await person.presses('comments', person.row('10 Mar'));
   await person.sees('no comments');
   expect(service.sent('gqlFetchRequestCommentsData')).toEqual([]);
   await person.types('Write your comment here', 'Back on Monday');
+  service.answerOnce('upsert_comment', breakConnection('after'));
   await person.presses('send');
   await person.sees('Back on Monday');
+  await expect(person.field('Write your comment here')).toHaveValue('');
   expect(service.company.requests).toMatchObject([{ comments: [{ text: 'Back on Monday' }] }]);
+});
+
+test('the screen comes by itself with a connection that was lost', async ({ person }) => {
+  await person.startsAs(eman);
+  await person.sees('Day shift');
+  await person.losesConnection();
+  await person.presses('my requests');
+  await person.sees('please try again');
+  await person.regainsConnection();
+  await person.sees('no requests');
 });

@@ -1,11 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
-import { type Page, test } from '@playwright/test';
 import { clockStartingAt, instantOf } from '../service/clock';
 import type { Person, Position } from '../service/company';
 import type { Service } from '../service/start';
 import { accountOn } from './account';
-import { BrowserDevice } from './browser/BrowserDevice';
 import type { ChosenFile, Device, Found, Permission, Role, RoleOptions, Scope, Side, Words } from './device';
 import { expect } from './expect';
 import { middleOf } from './middleOf';
@@ -38,13 +36,6 @@ export class Visitor {
     readonly device: Device,
     private readonly service: Service,
   ) {}
-
-  /** Goes away: scenarios ask for the fixture `page`. */
-  get page(): Page {
-    if (this.device instanceof BrowserDevice) return this.device.page;
-    test.skip(true, 'needs a browser');
-    throw new Error('needs a browser');
-  }
 
   // Arriving and leaving
 

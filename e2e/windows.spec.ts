@@ -17,7 +17,7 @@ test('one reason after the other can be read', { tag: '@ios' }, async ({ person,
   await expect(person.alert()).toContainText('No company');
   second.release();
   await person.waits('00:01');
-  await person.isTold('error', 'No company');
+  await person.presses('OK', person.alert());
   await person.isTold('error', 'Not allowed');
 });
 

@@ -40,6 +40,10 @@ export function timeOnDial(time: string) {
 
 export const at = (day: string, time: string) => `${day} ${time.length === 5 ? `${time}:00` : time}`;
 
+/** A time as forms send it, with or without seconds. */
+export const momentOf = (text: string | null | undefined) =>
+  text ? at(text.slice(0, 10), text.slice(11)) : undefined;
+
 export const addMinutes = (time: string, minutes: number) => toText(toInstant(time) + minutes * minute);
 
 export const addDays = (day: string, days: number) => dayOf(addMinutes(day, days * 24 * 60));

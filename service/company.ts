@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { withoutGaps } from '../src/foundation/withoutGaps';
 import type { Assignment } from './assignments';
 import { wallTime } from './clock';
 import { invalid } from './errors';
@@ -246,6 +247,8 @@ export interface Attendance {
   /** The request type of a leave, or of half a day's. */
   leaveTypeId?: string;
   isPaidLeave?: boolean;
+  /** By a manager, whatever had been granted for the day. */
+  isWrittenDown?: boolean;
   costCenterId?: string;
   checkIns: CheckIn[];
   breaks: Break[];
@@ -372,6 +375,11 @@ export class Company {
     const subtype = (file.extension ?? 'jpeg').split('/').at(-1) ?? 'jpeg';
     const type = subtype === 'pdf' ? 'application/pdf' : `image/${subtype}`;
     return this.keepFile(Buffer.from(file.file, 'base64'), `${name}.${subtype}`, type);
+  }
+
+  /** Keeps the files that go along with something that was sent, and answers their ids. */
+  keepAttachments(files: Parameters<Company['keepInlineFile']>[1][] | null | undefined) {
+    return withoutGaps(files).flatMap((file) => this.keepInlineFile('attachment', file)?.id ?? []);
   }
 }
 

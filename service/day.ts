@@ -29,7 +29,7 @@ export function presentRecord(company: Company, person: Person) {
 }
 
 /** The name of a request that takes whole days off; some hours of leave leave the day a working one. */
-function wholeDayOff(company: Company, { typeId, leaveHours }: FiledRequest) {
+export function wholeDayOff(company: Company, { typeId, leaveHours }: FiledRequest) {
   const kind = kindOf(company, typeId);
   return !leaveHours && (kind?.isLeave || typeId === DAY_OFF) ? kind?.name : undefined;
 }
@@ -45,8 +45,17 @@ export function requestsForRest(company: Company, person: Person, day: string) {
   );
 }
 
+/** What the record of a day without work says; once somebody worked after all, the work counts. */
+function toldOf(company: Company, person: Person, day: string) {
+  const records = recordsOf(company, person, day);
+  return records.some((record) => record.in) ? undefined : records.find(({ status }) => status);
+}
+
 /** Why nobody expects work on a day, in the service's words; nothing on a working day. */
 export function reasonOfRest(company: Company, person: Person, day: string) {
+  const told = toldOf(company, person, day);
+  if (told?.status === 'Absent') return undefined;
+  if (told) return kindOf(company, told.leaveTypeId ?? '')?.name ?? told.status;
   const accepted = requestsForRest(company, person, day).find(({ status }) => status === 'Accepted');
   if (accepted) return wholeDayOff(company, accepted);
   const assigned = person.shifts.findLast((shift) => shift.day === day && shift.isInstead);
@@ -78,6 +87,15 @@ export function shiftsOn(company: Company, person: Person, day: string): Shift[]
   const hasUsualOnes =
     !isChanged && day >= person.startsAt && reasonOfRest(company, person, day) === undefined;
   return person.shifts.filter((shift) => !shift.rest && (shift.day ? shift.day === day : hasUsualOnes));
+}
+
+/** The shifts that a day shows: those to be worked, and those begun before the day became a free one. */
+export function shiftsShownOn(company: Company, person: Person, day: string): Shift[] {
+  const planned = shiftsOn(company, person, day);
+  const worked = recordsOf(company, person, day).filter((record) => record.in);
+  return person.shifts.filter(
+    (shift) => planned.includes(shift) || worked.some(({ shiftId }) => shiftId === shift.id),
+  );
 }
 
 export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {

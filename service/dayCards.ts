@@ -25,7 +25,7 @@ function shiftCards(company: Company, day: string, shift: Shift): DayCard[] {
   return open.length > 0 ? open : cards.slice(-1).map((card) => ({ ...card, status: 'Absent' }));
 }
 
-function workedCard(company: Company, person: Person, record: Attendance): DayCard {
+function toldCard(company: Company, person: Person, record: Attendance): DayCard {
   const timing = person.isFlexible ? undefined : timingOf(company, record);
   const frame = company.templates.find(({ id }) => id === record.timingId);
   return {
@@ -50,11 +50,12 @@ function openCards(company: Company, person: Person, day: string, records: Atten
 
 export function cardsOf(company: Company, person: Person, day: string): DayCard[] {
   const records = recordsOf(company, person, day);
-  const worked = records.filter((record) => record.in);
-  const requestStatus = requestsForRest(company, person, day)[0]?.status;
+  const told = records.filter((record) => record.in || record.status);
+  const asked = requestsForRest(company, person, day).map(({ status }) => status);
+  const requestStatus = (['Accepted', 'Pending'] as const).find((status) => asked.includes(status));
   const cards = [
-    ...worked.map((record) => workedCard(company, person, record)),
-    ...openCards(company, person, day, worked),
+    ...told.map((record) => toldCard(company, person, record)),
+    ...openCards(company, person, day, told),
   ].map((card) => ({ ...card, requestStatus }));
   if (cards.length > 0) return cards;
   const [written] = records;

@@ -4,7 +4,7 @@ import type { Attendance, Company, Person } from './company';
 import { minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf } from './day';
 import { templateOf } from './flexibleHours';
 import { historyOf, statusOf } from './history';
-import { quantityOf } from './requests/balance';
+import { leavesWrittenDown, quantityOf } from './requests/balance';
 import { timingOf } from './shifts';
 
 const monthlyMinutesOfGrace = 120;
@@ -55,8 +55,14 @@ function expectedHours(company: Company, person: Person, period: Period) {
 /** What shifts and flexible hours have in common. */
 function figuresOf(company: Company, person: Person, period: Period) {
   const records = recordsOf(company, person).filter(({ day }) => period.from <= day && day <= period.to);
+  const writtenDown = leavesWrittenDown(company, person).filter(
+    ({ day }) => period.from <= day && day <= period.to,
+  );
   const daysOf = (typeId: string) =>
-    sum(acceptedIn(company, person, period, typeId).map((request) => quantityOf(company, request)));
+    sum([
+      ...acceptedIn(company, person, period, typeId).map((request) => quantityOf(company, request)),
+      ...writtenDown.filter((leave) => leave.typeId === typeId).map(({ quantity }) => quantity),
+    ]);
   const overtime = acceptedIn(company, person, period, types.OVERTIME);
   return {
     records,

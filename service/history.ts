@@ -104,6 +104,20 @@ export function hasPendingCorrection(company: Company, record: Attendance) {
 export const recordById = (company: Company, id: string | number | null | undefined) =>
   company.attendance.find((record) => record.id === String(id));
 
+/** Makes a day without work an empty one again, of which only the calendar tells. */
+export function forget(record: Attendance) {
+  const nothing = { shiftId: '', timingId: '', status: '', leaveTypeId: undefined, half: undefined };
+  Object.assign(record, { ...nothing, isWrittenDown: false });
+}
+
+/** The shift that the record of a day belongs to, where it says none itself. */
+export function tieToShift(company: Company, record: Attendance) {
+  const person = company.person(record.personId);
+  const [shift] = person ? shiftsOn(company, person, record.day) : [];
+  record.shiftId ||= shift?.id ?? '';
+  record.timingId ||= shift?.timingIds[0] ?? '';
+}
+
 interface Correction {
   /** Date-times. */
   in: string;
@@ -118,13 +132,13 @@ export function correctRecord(
   record: Attendance,
   { in: start, out: end, ...where }: Correction,
 ) {
-  const person = company.person(record.personId);
-  const [shift] = person ? shiftsOn(company, person, record.day) : [];
-  record.shiftId ||= shift?.id ?? '';
-  record.timingId ||= shift?.timingIds[0] ?? '';
+  tieToShift(company, record);
   record.in = { ...record.in, at: start };
   if (end) closeRecord(record, { ...record.out, at: end, isAutomatic: false });
   const timing = company.timings.find(({ id }) => id === record.timingId);
-  record.status = timing && !person?.isFlexible ? statusOfSignIn(timing, record.day, start) : 'Ontime';
+  record.status =
+    timing && !company.person(record.personId)?.isFlexible
+      ? statusOfSignIn(timing, record.day, start)
+      : 'Ontime';
   Object.assign(record, where);
 }

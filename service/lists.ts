@@ -23,3 +23,12 @@ export function pageOf<Item>(
     },
   };
 }
+
+/** The id and name of one record of a list. */
+export function nameIn(
+  records: readonly { id: string; name: string }[],
+  id: string | number | null | undefined,
+) {
+  const found = records.find((known) => known.id === String(id));
+  return found && { id: found.id, name: found.name };
+}

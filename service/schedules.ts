@@ -2,6 +2,7 @@ import { withoutGaps } from '../src/foundation/withoutGaps';
 import { excludedIds, giveShift, workplacesOf } from './assignments';
 import { addDays, daysBetween, minutesBetween } from './clock';
 import type { Company, Named, Person, Shift } from './company';
+import { settle } from './requests/balance';
 import type { Input } from './types';
 
 export interface WorkTeam extends Named {
@@ -124,7 +125,7 @@ function place(company: Company, person: Person, schedule: WorkSchedule, planned
   const passed = minutesBetween(draftDate, start) / (24 * 60);
   const offset = ((passed % cycleDays) + cycleDays) % cycleDays;
 
-  clearFrom(company, person, start);
+  settle(company, person, () => clearFrom(company, person, start));
   for (const [index, day] of daysBetween(start, addDays(start, DAYS_AHEAD)).entries()) {
     for (const [order, shift] of (cycle[(offset + index) % cycleDays] ?? []).entries()) {
       giveShift(company, person, day, {

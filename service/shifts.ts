@@ -11,6 +11,7 @@ import {
   windowOf,
 } from './day';
 import { question, refusal } from './errors';
+import { settle } from './requests/balance';
 import { markOf, positionOf } from './stamp';
 import type { Input } from './types';
 
@@ -89,7 +90,9 @@ export function signIn(
   const mark = markOf(company, shift, stamp, refusals);
   if (Array.isArray(mark)) return mark;
   const inTheWay = requestsInTheWay(company, person, day, timing.id);
-  company.requests = company.requests.filter((request) => !inTheWay.includes(request));
+  settle(company, person, () => {
+    company.requests = company.requests.filter((request) => !inTheWay.includes(request));
+  });
   return company.begin(person, {
     day,
     shiftId: shift.id,

@@ -64,8 +64,6 @@ export class Phone {
   /** Holds from the next start on. */
   isRightToLeftNext = false;
   isRightToLeft = false;
-  isLaunchScreenKept = false;
-  hasLeft = false;
 
   /** How often the application has started. */
   starts = 0;
@@ -208,10 +206,6 @@ export class Phone {
 
   open(url: string) {
     this.opened.push(url);
-  }
-
-  leave() {
-    this.hasLeft = true;
   }
 
   /** Android's key, or the swipe from the edge of an iPhone. */

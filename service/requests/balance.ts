@@ -1,11 +1,15 @@
 import { daysBetween, minutesBetween, weekdayOf } from '../clock';
 import type { Company, Person } from '../company';
+import { recordsOf } from '../day';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';
 
+const writtenDown = (company: Company, person: Person) =>
+  recordsOf(company, person).filter(({ isWrittenDown }) => isWrittenDown);
+
 function workDays(company: Company, person: Person, { from, to, countsDaysOff }: Omit<FiledRequest, 'id'>) {
   const isFree = (day: string) => company.holidays.includes(day) || person.daysOff.includes(weekdayOf(day));
-  return daysBetween(from, to).filter((day) => countsDaysOff || !isFree(day)).length;
+  return daysBetween(from, to).filter((day) => countsDaysOff || from === to || !isFree(day));
 }
 
 /** The part of a work day on flexible hours that a leave of some hours takes. */
@@ -15,15 +19,23 @@ function partOfDay(company: Company, { leaveHours, timingId }: Omit<FiledRequest
   return minutes && template ? Math.min(1, minutes / 60 / template.hours) : 1;
 }
 
-/** How many days a request takes, or how many permissions. */
+/** How many days a request takes, or how many permissions. What a manager wrote down about a day counts in its place. */
 export function quantityOf(company: Company, request: Omit<FiledRequest, 'id'>): number {
   const person = company.person(request.personId);
   const kind = kindOf(company, request.typeId);
   if (!person || !kind) return 0;
   if (kind.isPermission) return 1;
-  if (kind.isHalfDay) return 0.5;
-  return request.from === request.to ? partOfDay(company, request) : workDays(company, person, request);
+  const told = writtenDown(company, person).map(({ day }) => day);
+  const days = workDays(company, person, request).filter((day) => !told.includes(day)).length;
+  if (kind.isHalfDay) return days / 2;
+  return request.from === request.to ? days * partOfDay(company, request) : days;
 }
+
+/** The leaves that a manager wrote down, without a request. */
+export const leavesWrittenDown = (company: Company, person: Person) =>
+  writtenDown(company, person).flatMap(({ day, leaveTypeId, half }) =>
+    leaveTypeId ? [{ day, typeId: leaveTypeId, quantity: half ? 0.5 : 1 }] : [],
+  );
 
 /** The balance of a leave that the company defined itself bears its name. */
 function ownBalance(company: Company, person: Person, typeId: string) {
@@ -37,12 +49,33 @@ export function balanceLeft(company: Company, person: Person, typeId: string): n
   return name ? person.balance[name] : ownBalance(company, person, typeId)?.quantity;
 }
 
-/** Takes an accepted request from the balance, or with a negative quantity gives it back. */
-export function take(company: Company, { personId, typeId }: Omit<FiledRequest, 'id'>, quantity: number) {
-  const person = company.person(personId);
+function take(company: Company, person: Person, typeId: string, quantity: number) {
   const name = kindOf(company, typeId)?.balance;
-  if (!person) return;
   if (name) person.balance[name] -= quantity;
   const own = ownBalance(company, person, typeId);
   if (own) own.quantity -= quantity;
+}
+
+/** How much of each kind somebody was granted, by request or without one. */
+function grantedTo(company: Company, person: Person) {
+  const granted = new Map<string, number>();
+  const add = (typeId: string, quantity: number) =>
+    granted.set(typeId, (granted.get(typeId) ?? 0) + quantity);
+  for (const request of company.requests) {
+    if (request.personId === person.id && request.status === 'Accepted') {
+      add(request.typeId, quantityOf(company, request));
+    }
+  }
+  for (const { typeId, quantity } of leavesWrittenDown(company, person)) add(typeId, quantity);
+  return granted;
+}
+
+/** Changes what somebody was granted; the balance follows. */
+export function settle(company: Company, person: Person, change: () => void) {
+  const before = grantedTo(company, person);
+  change();
+  const after = grantedTo(company, person);
+  for (const typeId of new Set([...before.keys(), ...after.keys()])) {
+    take(company, person, typeId, (after.get(typeId) ?? 0) - (before.get(typeId) ?? 0));
+  }
 }

@@ -1,7 +1,8 @@
 import type { Attendance, Company, Person } from '../company';
 import { recordsOf } from '../day';
 import { invalid, RefusedMember } from '../errors';
-import { correctRecord, historyOf } from '../history';
+import { correctRecord, historyOf, tieToShift } from '../history';
+import { settle } from './balance';
 
 /** What a manager writes down about somebody's day, without a request. */
 export interface DayEntry {
@@ -29,20 +30,24 @@ function check({ status, leaveTypeId, half, start, end }: DayEntry) {
     throw invalid({ 'input.day_sub_type': ['The other half is a leave of some kind'] });
 }
 
-/** Puts an entry in the place of what a record said. */
+/** Puts an entry in the place of what a record said, and of what had been granted for the day. */
 export function rewriteDay(company: Company, record: Attendance, entry: DayEntry) {
   check(entry);
+  const person = company.person(record.personId);
+  if (person) settle(company, person, () => rewrite(company, record, entry));
+}
+
+function rewrite(company: Company, record: Attendance, entry: DayEntry) {
   const { status, start, end, timingId, isRemote, ...rest } = entry;
   const isWorked = status === 'attended' && start;
-  Object.assign(record, rest, { timingId: timingId ?? record.timingId });
+  Object.assign(record, rest, { timingId: timingId ?? record.timingId, status: '', isWrittenDown: true });
   if (isWorked) {
     correctRecord(company, record, { in: start, out: end, isRemote });
     if (!end) record.out = undefined;
     return;
   }
-  record.status = status;
-  record.in = undefined;
-  record.out = undefined;
+  tieToShift(company, record);
+  Object.assign(record, { status, in: undefined, out: undefined, isRemote: false, isInField: false });
 }
 
 /** Whoever is still at work is so until further notice. */

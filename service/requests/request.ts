@@ -1,4 +1,4 @@
-import type { Company, Shift } from '../company';
+import type { Attendance, Company, Shift } from '../company';
 
 /** A manager whose word a request takes. */
 export interface Approval {
@@ -76,6 +76,8 @@ export interface FiledRequest {
   removedShift?: Shift;
   /** The attendance record that a correction is about. */
   recordId?: string;
+  /** That record before the correction was accepted. */
+  recordBefore?: Attendance;
   /** Overtime: how long it was, and what is paid of it and when. */
   overtime?: { hours: string; payableHours?: string; payableAt?: string };
   /** In the order in which they are asked. */

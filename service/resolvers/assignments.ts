@@ -4,6 +4,7 @@ import { daysBetween } from '../clock';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
 import { missingRight, RefusedMember } from '../errors';
+import { nameIn } from '../lists';
 import { has, peopleUnder, type Right } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { employmentAnswer, officeAnswer, userAnswer } from './people';
@@ -73,17 +74,12 @@ function save(context: Context, assignment: Assignment) {
   return { id: assignment.id, name, from, to };
 }
 
-const named = (list: { id: string; name: string }[], id: string | number | null | undefined) => {
-  const found = list.find((known) => known.id === String(id));
-  return found && { id: found.id, name: found.name };
-};
-
 const applicantsOf = (company: Company, { apply_on, applicable_on_ids }: Assignment['input']) =>
   withoutGaps(applicable_on_ids).map((id) => {
     if (apply_on === 'department') {
-      return { __typename: 'Department' as const, ...named(company.departments, id) };
+      return { __typename: 'Department' as const, ...nameIn(company.departments, id) };
     }
-    if (apply_on === 'office') return { __typename: 'Office' as const, ...named(company.workplaces, id) };
+    if (apply_on === 'office') return { __typename: 'Office' as const, ...nameIn(company.workplaces, id) };
     const person = company.person(id);
     return person ? employmentAnswer(company, person) : null;
   });
@@ -109,13 +105,13 @@ function sharedAnswer(company: Company, assignment: Assignment) {
     ),
     allow_overtime: input.allow_overtime,
     allow_home: input.allow_home,
-    cost_center: named(company.costCenters, input.cost_center_id),
+    cost_center: nameIn(company.costCenters, input.cost_center_id),
     createdBy: maker && userAnswer(company, maker),
   };
 }
 
 const excludedAnswer = (company: Company, assignment: Assignment) =>
-  excludedIds(assignment).map((id) => ({ user: named(company.people, id) }));
+  excludedIds(assignment).map((id) => ({ user: nameIn(company.people, id) }));
 
 function fixedAnswer(
   company: Company,
@@ -130,9 +126,9 @@ function fixedAnswer(
     })),
     employeeExcludes: excludedAnswer(company, assignment),
     retain_default_work_timing: input.retain_default_work_timing,
-    normalWorkTiming: named(company.timings, input.normal_work_timing_id),
-    firstHalfWorkTiming: named(company.timings, input.first_half_work_timing_id),
-    secondHalfWorkTiming: named(company.timings, input.second_half_work_timing_id),
+    normalWorkTiming: nameIn(company.timings, input.normal_work_timing_id),
+    firstHalfWorkTiming: nameIn(company.timings, input.first_half_work_timing_id),
+    secondHalfWorkTiming: nameIn(company.timings, input.second_half_work_timing_id),
     workplace_setting_signout: input.workplace_setting_signout,
     allow_permission: input.allow_permission,
     assignmentCompensationConfigurations: withoutGaps(input.assignment_compensation_configurations).map(
@@ -155,7 +151,7 @@ function flexAnswer(
     })),
     employeeExcludes: excludedAnswer(company, assignment),
     retain_work_day_template: input.retain_work_day_template,
-    flexWorkDayTemplate: named(company.templates, input.flex_work_day_template_id),
+    flexWorkDayTemplate: nameIn(company.templates, input.flex_work_day_template_id),
     workplace_setting_sign_out: input.workplace_setting_sign_out,
     flexAssignmentCompensationConfigurations: withoutGaps(
       input.flex_assignment_compensation_configurations,

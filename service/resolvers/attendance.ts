@@ -8,7 +8,7 @@ import {
   reasonOfRest,
   recordsOf,
   requestsInTheWay,
-  shiftsOn,
+  shiftsShownOn,
   windowOf,
 } from '../day';
 import { missingRight } from '../errors';
@@ -77,7 +77,7 @@ export function shiftRows(
   person: Person,
   day: string,
 ): Partial<ReturnType<typeof shiftRow>>[] {
-  const rows = shiftsOn(company, person, day).flatMap((shift) => {
+  const rows = shiftsShownOn(company, person, day).flatMap((shift) => {
     const record = recordsOf(company, person, day).find(({ shiftId }) => shiftId === shift.id);
     return company.timings
       .filter(({ id }) => (record ? id === record.timingId : shift.timingIds.includes(id)))

@@ -92,9 +92,7 @@ function markOf(company: Company, visit: Visit, papers: VisitPapers): CheckInMar
     faceId: face?.id,
     note: visit.description ?? undefined,
     answers: answersTo(papers.form, answers),
-    fileIds: withoutGaps(papers.files).flatMap(
-      (file) => company.keepInlineFile('attachment', file)?.id ?? [],
-    ),
+    fileIds: company.keepAttachments(papers.files),
   };
 }
 

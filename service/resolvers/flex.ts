@@ -1,7 +1,7 @@
 import { duration } from '../clock';
 import type { Attendance, Company, DayTemplate, Person, Shift, Workplace } from '../company';
 import { type Context, caller } from '../context';
-import { minutesOf, presentDay, reasonOfRest, recordsOf, shiftsOn } from '../day';
+import { minutesOf, presentDay, reasonOfRest, recordsOf, shiftsShownOn } from '../day';
 import { clockIn, clockOut, templateOf } from '../flexibleHours';
 import { attendingPerson, rightsOverDays, subjectOf } from '../rights';
 import { shiftOf } from '../shifts';
@@ -37,9 +37,11 @@ export function templateRows(
   person: Person,
   day: string,
 ): Partial<ReturnType<typeof templateRow>>[] {
-  const rests = reasonOfRest(company, person, day) !== undefined;
-  if (rests) return [{ user_id: person.id, date: day, status: 'Day Off', show_in_out: 'hide' }];
-  return shiftsOn(company, person, day).flatMap((shift) =>
+  const shifts = shiftsShownOn(company, person, day);
+  if (shifts.length === 0 && reasonOfRest(company, person, day)) {
+    return [{ user_id: person.id, date: day, status: 'Day Off', show_in_out: 'hide' }];
+  }
+  return shifts.flatMap((shift) =>
     company.templates
       .filter(({ id }) => shift.timingIds.includes(id))
       .map((template) => templateRow(company, person, shift, template, day)),

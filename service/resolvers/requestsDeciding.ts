@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { momentOf } from '../clock';
 import type { Context } from '../context';
 import { missingRight, question, RefusedMember, refusal } from '../errors';
 import { correctRecord, recordById } from '../history';
@@ -10,7 +10,6 @@ import { callerWith, peopleUnder, subjectOf } from '../rights';
 import type { Input, Mutations } from '../types';
 import { workTimingAnswer } from './records';
 import { flexRequestAnswer, requestAnswer } from './requestsAnswers';
-import { momentOf } from './requestsEditing';
 import { wishedShift } from './requestsFiling';
 
 type Files = Input<'AnnualFullDayRequestInput'>['files'];
@@ -36,8 +35,7 @@ function accepted(context: Context, { id, files }: Decision, isFlexible: boolean
   const { company } = context;
   const { request, person } = decidable(context, id, isFlexible);
   accept(company, request, person);
-  const kept = withoutGaps(files).flatMap((file) => company.keepInlineFile('attachment', file)?.id ?? []);
-  request.fileIds = [...(request.fileIds ?? []), ...kept];
+  request.fileIds = [...(request.fileIds ?? []), ...company.keepAttachments(files)];
   return request;
 }
 
@@ -127,9 +125,7 @@ function correction(
     isRemote: home === 1,
     isInField: from_field === 1,
   });
-  request.fileIds = withoutGaps(files).flatMap(
-    (file) => company.keepInlineFile('attachment', file)?.id ?? [],
-  );
+  request.fileIds = company.keepAttachments(files);
   return request;
 }
 

@@ -1,4 +1,4 @@
-import { at } from '../clock';
+import { momentOf } from '../clock';
 import type { Attendance } from '../company';
 import { type Context, caller } from '../context';
 import { missingRight, RefusedMember, refusal } from '../errors';
@@ -22,9 +22,6 @@ function editablePerson(context: Context, id: string | null | undefined, ...righ
 }
 
 const halves: Partial<Record<string, Attendance['half']>> = { '1st_half': 'first', '2nd_half': 'second' };
-
-export const momentOf = (text: string | null | undefined) =>
-  text ? at(text.slice(0, 10), text.slice(11)) : undefined;
 
 interface DayForm {
   status?: string | null;

@@ -1,6 +1,6 @@
 import * as types from '../../src/foundation/requests';
 import { withoutGaps } from '../../src/foundation/withoutGaps';
-import { at } from '../clock';
+import { momentOf } from '../clock';
 import type { Person } from '../company';
 import { type Context, caller } from '../context';
 import { fileRequest, type Wish } from '../requests/filing';
@@ -35,9 +35,7 @@ function file(context: Context, form: Form, { from, to, ...details }: Details) {
     shiftTimingId: form.requestable?.workTimingId,
   });
   // Kept last, so that a refused request leaves none behind.
-  request.fileIds = withoutGaps(form.files).flatMap(
-    (kept) => company.keepInlineFile('attachment', kept)?.id ?? [],
-  );
+  request.fileIds = company.keepAttachments(form.files);
   return request;
 }
 
@@ -87,9 +85,7 @@ const remoteDetails = (input: { requestDay?: string | null; from_field?: number 
 });
 
 function permissionDetails(typeId: string, input: Input<'PermissionRequestInput'>): Details {
-  const time = (text: string | null | undefined) =>
-    text ? at(text.slice(0, 10), text.slice(11)) : undefined;
-  return { typeId, from: input.requestDay, start: time(input.timeFrom), end: time(input.timeTo) };
+  return { typeId, from: input.requestDay, start: momentOf(input.timeFrom), end: momentOf(input.timeTo) };
 }
 
 const halfDayDetails = (typeId: string, input: Input<'UnpaidHalfDayInput'>): Details => ({

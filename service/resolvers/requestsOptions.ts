@@ -1,6 +1,7 @@
 import type { Company, Person, Shift } from '../company';
 import type { Context } from '../context';
 import { isAssigned, recordsOf, shiftsOn } from '../day';
+import { nameIn } from '../lists';
 import { allowedTypes, assignmentsOn } from '../requests/filing';
 import { kindOf } from '../requests/kinds';
 import type { ShiftTemplate } from '../requests/request';
@@ -13,21 +14,11 @@ import { placeSettings } from './requestsAnswers';
 const applicant = (context: Context, id: string | null | undefined) =>
   subjectOf(context, id, 'SUBMIT_REQUEST_ON_BEHALF_OF_EMPLOYEES', ...rightsOverDays);
 
-const timing = (company: Company, id: string | undefined): Answer<'WorkTiming'> | undefined => {
-  const found = company.timings.find((known) => known.id === id);
-  return found && { id: found.id, name: found.name };
-};
-
-const template = (company: Company, id: string | undefined): Answer<'FlexWorkDayTemplate'> | undefined => {
-  const found = company.templates.find((known) => known.id === id);
-  return found && { id: found.id, name: found.name };
-};
-
 /** A shift's main timing and the others that may be worked instead. */
 function timingsOf(company: Company, { timingIds }: Shift) {
   const [main, ...others] = timingIds;
-  const alternatives = others.map((id) => ({ work_timing: timing(company, id) }));
-  return { main: timing(company, main), alternatives };
+  const alternatives = others.map((id) => ({ work_timing: nameIn(company.timings, id) }));
+  return { main: nameIn(company.timings, main), alternatives };
 }
 
 interface OnDay {
@@ -82,11 +73,11 @@ export function applicableTemplates(company: Company, person: Person, { date }: 
       .filter((shift) => !isAssigned(shift))
       .map(({ id, timingIds }) => ({
         id,
-        FlexScheduleDetail: { id, WorkDayTemplate: template(company, timingIds[0]) },
+        FlexScheduleDetail: { id, WorkDayTemplate: nameIn(company.templates, timingIds[0]) },
       })),
     exceptions: shifts
       .filter(isAssigned)
-      .map(({ id, timingIds }) => ({ id, flexWorkDayTemplate: template(company, timingIds[0]) })),
+      .map(({ id, timingIds }) => ({ id, flexWorkDayTemplate: nameIn(company.templates, timingIds[0]) })),
   };
 }
 
@@ -115,7 +106,7 @@ function relevantAssignments({ input }: { input: Input<'RelevantAssignmentFilter
   return {
     data: assignments.map(({ id, timingIds: [timingId] }) => ({
       id,
-      name: (timing(company, timingId) ?? template(company, timingId))?.name,
+      name: (nameIn(company.timings, timingId) ?? nameIn(company.templates, timingId))?.name,
     })),
   };
 }
@@ -149,9 +140,9 @@ export const requestOptionQueries: Queries = {
       .filter(({ isFlexible }) => !isFlexible)
       .map((known) => ({
         ...templateAnswer(known),
-        normalWorkTiming: timing(company, known.timingId),
+        normalWorkTiming: nameIn(company.timings, known.timingId),
         alternativeWorkTimings: (known.otherTimingIds ?? []).map((id) => ({
-          work_timing: timing(company, id),
+          work_timing: nameIn(company.timings, id),
           workplace_setting: known.signIn.setting,
           workplace_setting_identical: 1,
           workplace_setting_sign_out: known.signIn.setting,
@@ -168,7 +159,7 @@ export const requestOptionQueries: Queries = {
       .filter(({ isFlexible }) => isFlexible)
       .map((known) => ({
         ...templateAnswer(known),
-        flexWorkDayTemplate: template(company, known.timingId),
+        flexWorkDayTemplate: nameIn(company.templates, known.timingId),
       }));
   },
 };

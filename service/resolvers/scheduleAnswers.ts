@@ -1,5 +1,6 @@
 import { withoutGaps } from '../../src/foundation/withoutGaps';
-import type { Company, Named, Person } from '../company';
+import type { Company, Person } from '../company';
+import { nameIn } from '../lists';
 import {
   employeesOf,
   groupOf,
@@ -14,13 +15,17 @@ import {
 import type { Answer, Input } from '../types';
 import { officeAnswer, userAnswer } from './people';
 
-const nameIn = (list: Named[], id: string | null | undefined) => {
-  const found = list.find((known) => known.id === id);
-  return found && { id: found.id, name: found.name };
-};
-
 const offices = (company: Company, ids: readonly (string | null | undefined)[] | null | undefined) =>
   withoutGaps(ids).map((id) => officeAnswer(company, company.workplace(id)));
+
+const chosenOffices = (
+  company: Company,
+  chosen: Input<'AlternativeWorkTimingInput'>['additional_work_places'],
+) =>
+  offices(
+    company,
+    withoutGaps(chosen).map(({ id }) => id),
+  );
 
 const memberAnswer = (company: Company, person: Person): Answer<'Employee'> => ({
   user: () => userAnswer(company, person),
@@ -117,11 +122,6 @@ function alternativeAnswer(
   row: Input<'AlternativeWorkTimingInput'>,
 ): Answer<'AlternativeWorkTiming'> {
   const timing = (id: string | null | undefined) => nameIn(company.timings, id);
-  const places = (list: typeof row.additional_work_places) =>
-    offices(
-      company,
-      withoutGaps(list).map(({ id }) => id),
-    );
   return {
     weight: row.weight,
     work_timing_id: row.work_timing_id,
@@ -135,8 +135,8 @@ function alternativeAnswer(
     workplace_setting: row.workplace_setting?.id,
     workplace_setting_identical: row.workplace_setting_identical,
     workplace_setting_sign_out: row.workplace_setting_sign_out?.id,
-    workPlacesIn: places(row.additional_work_places),
-    workPlacesOut: places(row.additional_work_places_sign_out),
+    workPlacesIn: chosenOffices(company, row.additional_work_places),
+    workPlacesOut: chosenOffices(company, row.additional_work_places_sign_out),
   };
 }
 
@@ -177,11 +177,6 @@ export function detailAnswer(
   { detailId, day, input }: PlannedShift,
 ): Answer<'ScheduleDetail'> {
   const [timing] = withoutGaps(input.work_timings);
-  const places = (list: typeof input.additional_work_places) =>
-    offices(
-      company,
-      withoutGaps(list).map(({ id }) => id),
-    );
   const terms = input.day_off_exception_config;
   return {
     id: detailId,
@@ -200,8 +195,8 @@ export function detailAnswer(
     workplace_setting: input.workplace_setting?.id,
     workplace_setting_identical: input.workplace_setting_identical,
     workplace_setting_signout: input.workplace_setting_signout?.id,
-    workPlacesIn: places(input.additional_work_places),
-    workPlacesOut: places(input.additional_work_places_signout),
+    workPlacesIn: chosenOffices(company, input.additional_work_places),
+    workPlacesOut: chosenOffices(company, input.additional_work_places_signout),
     cost_center: nameIn(company.costCenters, input.cost_center_id),
     dayOffExceptionConfig: terms && termsAnswer(company, detailId, terms),
   };

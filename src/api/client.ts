@@ -6,6 +6,7 @@ import { APP_VERSION, Config, DEMO_EMAIL_DOMAIN } from '../foundation/config';
 import { readSession } from '../foundation/session';
 import { isUploadFile } from '../platform/uploads';
 import { graphqlCache } from './cache';
+import { countChanges } from './changes';
 import { fetchWithin } from './fetchWithin';
 import { serverErrorLink } from './serverErrorLink';
 
@@ -54,7 +55,13 @@ const multipartUploadLink = new UploadHttpLink({
 
 export const client = new ApolloClient({
   cache: graphqlCache,
-  link: ApolloLink.from([authHeaderLink, serverErrorLink, new ClientAwarenessLink(), multipartUploadLink]),
+  link: ApolloLink.from([
+    countChanges,
+    authHeaderLink,
+    serverErrorLink,
+    new ClientAwarenessLink(),
+    multipartUploadLink,
+  ]),
   clientAwareness: { name: 'attendance-mobile-client', version: APP_VERSION },
   queryDeduplication: false,
   devtools: { enabled: false },

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { textStart } from '../platform/direction';
 import { Glyph, type GlyphName } from './Glyph';
+import { GlyphButton } from './GlyphButton';
 import { colors } from './styles';
 import { typeface } from './typography';
 
@@ -12,12 +13,14 @@ export interface IconFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur
   start?: ReactNode;
   /** After the text. */
   end?: ReactNode;
+  /** Offers to empty a field that isn't; for searches. */
+  onClear?: () => void;
   /** Translation key; the field is called by it unless `aria-label` says otherwise. */
   placeholder?: string;
 }
 
 /** A text field with an icon. */
-export function IconField({ icon, start, end, placeholder = '', style, ...input }: IconFieldProps) {
+export function IconField({ icon, start, end, onClear, placeholder = '', style, ...input }: IconFieldProps) {
   const { t } = useTranslation();
   const [isFocused, setFocused] = useState(false);
 
@@ -33,7 +36,11 @@ export function IconField({ icon, start, end, placeholder = '', style, ...input 
         {...input}
         style={[styles.text, style]}
       />
-      {end}
+      {onClear && input.value ? (
+        <GlyphButton name="close" size={18} label={t('clear')} onPress={onClear} />
+      ) : (
+        end
+      )}
     </View>
   );
 }

@@ -43,6 +43,13 @@ window.navigation?.addEventListener('navigate', (move) => {
   top.close();
 });
 
+/** Only steps within the application can be held back: whoever has just arrived gets one to the same page. */
+function makeRoomForBack() {
+  const { navigation, history } = window;
+  const { index = 0 } = navigation?.currentEntry ?? {};
+  if (navigation && !navigation.entries()[index - 1]?.sameDocument) history.pushState(history.state, '');
+}
+
 const wantsMotion = () => !matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**
@@ -57,6 +64,7 @@ function Opener({ aboveAll }: { aboveAll: boolean }) {
     if (!dialog) return;
     if (aboveAll) aboveOthers.add(dialog);
     open(dialog);
+    makeRoomForBack();
     if (wantsMotion()) dialog.animate({ opacity: [0, 1] }, 160);
     return () => {
       aboveOthers.delete(dialog);

@@ -73,8 +73,9 @@ export function PersonRow({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  // With room for a picture and the beginning of a name.
+  person: { flex: 1, minWidth: 110, flexDirection: 'row', alignItems: 'center', gap: 10 },
   ring: { padding: 2, borderWidth: 2, borderRadius: 24 },
   texts: { flex: 1, minWidth: 0 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },

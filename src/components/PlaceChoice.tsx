@@ -1,6 +1,7 @@
 import { workPlaceSettingOptions, workPlaceSettingOptionsList } from '../foundation/constants';
 import { checkPrivileges } from '../foundation/privileges';
 import { Choices } from './Choices';
+import { FieldError } from './FieldError';
 import { SelectModal } from './select/SelectModal';
 import { colors } from './styles';
 
@@ -41,8 +42,8 @@ interface PlaceChoiceProps {
   isLocked?: boolean;
   /** Lets the company's business partner choose all. */
   allowBP?: boolean;
-  /** The workplaces are missing, or were refused. */
-  isWrong?: boolean;
+  /** What is wrong with the place: a translation key, or a text of the service. */
+  error?: string;
 }
 
 /** Where somebody may sign in, or out: anywhere, at some places, or at workplaces picked from a list. */
@@ -57,7 +58,7 @@ export function PlaceChoice({
   placeholder = 'select work places',
   isLocked = false,
   allowBP = false,
-  isWrong = false,
+  error,
 }: PlaceChoiceProps) {
   return (
     <>
@@ -79,11 +80,12 @@ export function PlaceChoice({
           searchable
           placeholder={placeholder}
           disabled={isLocked}
-          borderColor={isWrong ? colors.danger : undefined}
+          borderColor={error ? colors.danger : undefined}
           value={ids}
           onChange={onIds}
         />
       )}
+      <FieldError>{error}</FieldError>
     </>
   );
 }

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '../platform/direction';
+import { typedText } from './digits';
 import { colors, sharedStyles } from './styles';
 import { typeface } from './typography';
 
@@ -54,6 +55,7 @@ export function SuffixInput({
         ) : null}
         <TextInput
           {...input}
+          onChangeText={(text) => input.onChangeText?.(typedText(text, keyboardType))}
           aria-label={name}
           aria-invalid={error}
           keyboardType={keyboardType}

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { textStart } from '../platform/direction';
+import { typedText } from './digits';
+import { FieldError } from './FieldError';
 import { colors } from './styles';
 import { typeface } from './typography';
 import { UserText } from './UserText';
@@ -11,8 +13,8 @@ interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'n
   label?: string | null;
   /** Translation key. */
   placeholder?: string;
-  /** What is wrong with the value, in words for the user. */
-  error?: string | null;
+  /** What is wrong with the value: a translation key, or a text of the service. */
+  error?: string;
   /** How many lines it shows; more than one makes it a text area. */
   lines?: number;
   /** After the text, inside the box. */
@@ -33,6 +35,7 @@ export function TextField({ label, placeholder, error, lines = 1, end, ...input 
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
           {...input}
+          onChangeText={(text) => input.onChangeText?.(typedText(text, input.keyboardType))}
           aria-label={input['aria-label'] ?? name ?? hint}
           aria-invalid={Boolean(error)}
           placeholder={hint}
@@ -43,11 +46,7 @@ export function TextField({ label, placeholder, error, lines = 1, end, ...input 
         />
         {end}
       </View>
-      {error ? (
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      <FieldError>{error}</FieldError>
     </View>
   );
 }
@@ -76,5 +75,4 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     outlineColor: colors.accent,
   },
-  error: { ...typeface('regular', 12, '#c62828'), textAlign: textStart },
 });

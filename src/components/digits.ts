@@ -9,3 +9,9 @@ export function latinDigits(text: string) {
     return zero === undefined ? sign : String(code - zero);
   });
 }
+
+const numberKeyboards = ['decimal-pad', 'number-pad', 'numeric'];
+
+/** What was typed into a field; a number comes as the service reads it, with Latin digits and a point. */
+export const typedText = (text: string, keyboard: string | undefined) =>
+  numberKeyboards.includes(keyboard ?? '') ? latinDigits(text).replace(/[٫,]/g, '.') : text;

@@ -15,6 +15,20 @@ export function useDidUpdateEffect(action: () => unknown, watched: readonly unkn
   });
 }
 
+/** Answers whether what asks is still drawn: an answer may come later than that. */
+export function useIsDrawn() {
+  const isDrawn = useRef(false);
+
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => {
+      isDrawn.current = false;
+    };
+  }, []);
+
+  return () => isDrawn.current;
+}
+
 /** Handles a press that may take time: `pending` is true until the promise that the handler returns has ended. */
 export function usePendingPress(onPress?: () => unknown) {
   const [pending, setPending] = useState(false);

@@ -1,10 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useCallback, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
+import { untilNewDay } from '../foundation/time';
 import { onReconnect } from '../platform/connection';
-
-const untilMidnight = () => dayjs().endOf('day').diff() + 1;
 
 /**
  * Runs the action when the screen comes into view, and while it is in view whenever the application is taken up again, a
@@ -19,7 +17,7 @@ export function useOnReturn(action: () => void, leave?: () => void) {
       let midnight: ReturnType<typeof setTimeout> | undefined;
       function arrive() {
         clearTimeout(midnight);
-        midnight = setTimeout(arrive, untilMidnight());
+        midnight = setTimeout(arrive, untilNewDay());
         onReturn();
       }
       arrive();

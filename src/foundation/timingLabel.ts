@@ -1,4 +1,5 @@
 import { timeText } from './time';
+import { withoutGaps } from './withoutGaps';
 
 interface Timing {
   name?: string | null;
@@ -14,3 +15,16 @@ export function timingLabel(timing: Timing, unit = '') {
   const hours = [work_hours ?? '--', unit].filter(Boolean).join(' ');
   return `${name ?? '--'} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${hours})`;
 }
+
+interface OfferedTiming extends Timing {
+  id: string | null;
+  weight?: number | null;
+}
+
+/** Work timings to choose from. */
+export const timingOptions = (menu: readonly (OfferedTiming | null)[] | null | undefined, unit?: string) =>
+  withoutGaps(menu).map((timing) => ({
+    id: timing.id,
+    name: timingLabel(timing, unit),
+    weight: timing.weight ?? 1,
+  }));

@@ -27,16 +27,7 @@ const applicationModules = (phone: Phone) => ({
   ExpoDevice: { isDevice: true, modelName: 'A phone on the desk', modelId: null },
   ExpoAsset: { downloadAsync: async (url: string) => url },
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
-  ExpoSplashScreen: {
-    preventAutoHideAsync: async () => {
-      phone.isLaunchScreenKept = true;
-      return true;
-    },
-    hide: () => {
-      phone.isLaunchScreenKept = false;
-    },
-    ...quiet('setOptions'),
-  },
+  ExpoSplashScreen: { preventAutoHideAsync: async () => true, ...quiet('hide', 'setOptions') },
   ExpoFontUtils: {},
   ExpoLinearGradient: {},
 });

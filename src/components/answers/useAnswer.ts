@@ -1,5 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useLayoutEffect, useRef, useState } from 'react';
+import { changesSent } from '../../api/changes';
 import { useInView } from '../useInView';
 import { askService } from './askService';
 import { tellFailure } from './tellFailure';
@@ -12,7 +13,7 @@ interface Held<Answer> {
 }
 
 interface Asking {
-  /** An answer that is there already isn't asked for again when the screen comes back into view. */
+  /** An answer that is there already is only asked for again, once the screen comes back into view, after a change by the user. */
   keeps?: boolean;
   /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */
   title?: string;
@@ -32,6 +33,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   const [held, setHeld] = useState<Held<Answer>>({ question });
   const [loading, setLoading] = useState(false);
   const newest = useRef<object>(null);
+  const changesBefore = useRef(0);
   const current: Held<Answer> = held.question === question ? held : { question };
   const { answer, error } = current;
 
@@ -46,6 +48,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     if (!variables) return leave();
     const own = {};
     newest.current = own;
+    changesBefore.current = changesSent();
     setLoading(true);
     try {
       const answer = await askService(document, variables);
@@ -60,7 +63,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   }
 
   function arrive() {
-    if (!keeps || answer === undefined) return refresh();
+    if (!keeps || answer === undefined || changesBefore.current !== changesSent()) return refresh();
   }
 
   function leave() {

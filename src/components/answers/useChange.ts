@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '../../api/errors';
 import { readSession } from '../../foundation/session';
+import { useIsDrawn } from '../hooks';
 import { tellFailure } from './tellFailure';
 
 interface Following {
@@ -24,8 +25,8 @@ function keyOf(row: unknown) {
 /**
  * What a button does that changes something at the service. `send` throws where the service refuses (`recordOf` does), and
  * answers `false` where the user gave up: then nothing has happened.
- * `run(row)` is busy at once, ignores a second press, and answers true once the change is made and the screen still there to
- * go on from. A lost answer leaves open what the service did, so `after` runs then too. A failure is told also to whoever has
+ * `run(row)` is busy at once, ignores a second press, and answers true once the change is made and whatever asked for it,
+ * screen or dialog, still there to go on from. A lost answer leaves open what the service did, so `after` runs then too. A failure is told also to whoever has
  * left the screen: they believe that it is done.
  */
 export function useChange<Row = void>(
@@ -36,6 +37,7 @@ export function useChange<Row = void>(
   const [running, setRunning] = useState<readonly string[]>([]);
   // A second press can come before the first one is drawn.
   const started = useRef(new Set<string>());
+  const isDrawn = useIsDrawn();
 
   const isInView = () => screen?.isFocused() ?? true;
 
@@ -65,7 +67,7 @@ export function useChange<Row = void>(
     }
     if (!isInView()) return false;
     await after?.();
-    return isInView();
+    return isInView() && isDrawn();
   }
 
   return {

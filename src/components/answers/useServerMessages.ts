@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { isLost, reasonOf, serverReasonOf, validationOf } from '../../api/errors';
+import { useIsDrawn } from '../hooks';
 
 /** By field of the form: what the service calls it. */
 type FieldNames<Field extends string> = Record<Field, readonly string[]>;
@@ -28,14 +29,7 @@ export function sortMessages<Field extends string>(
 /** What the service has against a form that was sent, to be read beside its fields. */
 export function useServerMessages<Field extends string>(names: FieldNames<Field>) {
   const [messages, setMessages] = useState<Messages<Field>>({ fields: {}, general: '' });
-  const isShown = useRef(false);
-
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isDrawn = useIsDrawn();
 
   return {
     ...messages,
@@ -46,7 +40,7 @@ export function useServerMessages<Field extends string>(names: FieldNames<Field>
       try {
         return await send();
       } catch (error) {
-        if (isLost(error) || !isShown.current) throw error;
+        if (isLost(error) || !isDrawn()) throw error;
         const validation = validationOf(error);
         const isAboutFields = Object.keys(validation).length > 0;
         setMessages(

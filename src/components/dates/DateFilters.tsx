@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { dayText } from '../../foundation/time';
 import { DatePicker } from './DatePicker';
 
 interface FromToFiltersProps {
@@ -26,7 +25,7 @@ export function FromToFilters({
           label="from"
           value={fromDate}
           placeholder={placeholder}
-          onChange={(date) => onConfirm({ from: dayText(date) })}
+          onChange={(from) => onConfirm({ from })}
         />
       </View>
       <View style={styles.half}>
@@ -35,7 +34,7 @@ export function FromToFilters({
           value={toDate}
           startsAt={fromDate ?? null}
           placeholder={placeholder}
-          onChange={(date) => onConfirm({ to: dayText(date) })}
+          onChange={(to) => onConfirm({ to })}
         />
       </View>
     </View>

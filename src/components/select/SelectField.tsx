@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FieldError } from '../FieldError';
 import { Glyph } from '../Glyph';
 import { PickField } from '../PickField';
 import { colors, sharedStyles } from '../styles';
@@ -20,6 +21,7 @@ interface SelectFieldProps {
   iconRight?: ReactNode;
   hideArrow?: boolean;
   borderColor?: ColorValue;
+  error?: string;
   mb?: number;
   onPress: () => void;
 }
@@ -33,6 +35,8 @@ export function SelectField({
   hasChips = false,
   iconRight,
   hideArrow = false,
+  borderColor,
+  error,
   mb,
   ...field
 }: SelectFieldProps) {
@@ -44,6 +48,7 @@ export function SelectField({
       {label && <Text style={sharedStyles.label}>{label}</Text>}
       <PickField
         {...field}
+        borderColor={error ? colors.danger : borderColor}
         label={label}
         text={isEmpty ? undefined : chosen.map((option) => option.label).join(', ')}
         prompt={prompt}
@@ -68,6 +73,7 @@ export function SelectField({
       >
         {hasChips && !isEmpty && <Chips chosen={showsAll ? chosen : chosen.slice(0, CHIPS_SHOWN_AT_FIRST)} />}
       </PickField>
+      <FieldError>{error}</FieldError>
     </View>
   );
 }

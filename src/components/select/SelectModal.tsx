@@ -7,7 +7,7 @@ import { SelectPanel } from './SelectPanel';
 import { chosenBy, reportChoice, type SelectValue, type ValueOf } from './selectChoice';
 import { readOptions } from './selectOptions';
 
-interface SelectLook<Option, Key extends keyof Option> {
+export interface SelectLook<Option, Key extends keyof Option> {
   data: readonly (Option | null)[] | null | undefined;
   optionLabel: keyof Option;
   optionVal: Key;
@@ -26,8 +26,9 @@ interface SelectLook<Option, Key extends keyof Option> {
   isOptionDisabled?: (option: Option) => boolean;
   iconRight?: ReactNode;
   hideArrow?: boolean;
-  /** Screens pass red while the field has a validation error. */
   borderColor?: ColorValue;
+  /** What is wrong with the choice: a translation key, or a text of the service. */
+  error?: string;
   /** Space under the field. */
   mb?: number;
   /** The options form a tree. */
@@ -73,6 +74,7 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
         iconRight={props.iconRight}
         hideArrow={props.hideArrow}
         borderColor={props.borderColor}
+        error={props.error}
         mb={props.mb}
         onPress={() => setOpen(true)}
       />

@@ -76,7 +76,7 @@ function LeaveButton(props: { title: string; loading?: boolean; onPress: () => P
   return (
     <Button
       icon={<ExitIcon color="#fff" />}
-      backgroundColor="rgb(248, 113, 113)"
+      backgroundColor={colors.dangerText}
       color="#fff"
       style={[DrawerContentStyle.popUpBtn, styles.leave]}
       titleStyle={DrawerContentStyle.popUpBtnText}

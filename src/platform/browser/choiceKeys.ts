@@ -10,6 +10,15 @@ const stepOf = (key: string) => {
   return 0;
 };
 
+/** The Tab key takes a group of radio buttons as one stop. It moves on as soon as this has run. */
+function leaveOut(radios: HTMLElement[]) {
+  const stops = radios.filter(({ tabIndex }) => tabIndex === 0);
+  for (const stop of stops) stop.tabIndex = -1;
+  setTimeout(() => {
+    for (const stop of stops) stop.tabIndex = 0;
+  });
+}
+
 /** Drawn choices answer to the keys of the browser's own: the space bar chooses, arrows move among radio buttons. */
 export function listenToChoiceKeys() {
   document.addEventListener('keydown', (press) => {
@@ -21,10 +30,12 @@ export function listenToChoiceKeys() {
       return;
     }
     const group = control.closest('[role=radiogroup]');
-    const step = stepOf(press.key);
-    if (!group || !step) return;
-    press.preventDefault();
+    if (!group) return;
     const radios = [...group.querySelectorAll<HTMLElement>('[role=radio]')];
+    if (press.key === 'Tab') leaveOut(radios.filter((radio) => radio !== control));
+    const step = stepOf(press.key);
+    if (!step) return;
+    press.preventDefault();
     radios[radios.indexOf(control) + step]?.focus();
   });
 }

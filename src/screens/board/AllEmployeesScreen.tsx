@@ -1,13 +1,10 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
-import { Glyph } from '../../components/Glyph';
 import { useLasting } from '../../components/hooks';
 import { Loader } from '../../components/Loader';
 import { PagedList } from '../../components/lists/PagedList';
 import { MainHeader } from '../../components/MainHeader';
 import { Screen } from '../../components/Screen';
-import { colors, roundControl } from '../../components/styles';
+import { SearchButton } from '../../components/SearchButton';
 import { EditAttendanceLogScreen } from '../requests';
 import { AllEmpoloyeesFilters } from './AllEmpoloyeesFilters';
 import { DublicateCard } from './card/DublicateCard';
@@ -25,7 +22,6 @@ interface OpenDialog {
 
 /** One day of everybody whom the user may see: who is in, who is late, who is missing. */
 export function AllEmployeesScreen() {
-  const { t } = useTranslation();
   const { list, filters, changeFilters, fetch, day, name } = useBoard();
   const [isSearching, setSearching] = useState(false);
   const [dialog, setDialog] = useState<OpenDialog>();
@@ -40,17 +36,7 @@ export function AllEmployeesScreen() {
         <>
           <MainHeader
             title="employees"
-            leftButton={
-              <Pressable
-                role="button"
-                aria-label={t('search')}
-                aria-expanded={isSearching}
-                onPress={() => setSearching(!isSearching)}
-                style={[roundControl, isSearching && styles.highlighted]}
-              >
-                <Glyph name="search" color={isSearching ? colors.accentText : colors.text} />
-              </Pressable>
-            }
+            leftButton={<SearchButton isOpen={isSearching} onPress={() => setSearching(!isSearching)} />}
             rightButton={
               <AllEmpoloyeesFilters
                 filters={filters}
@@ -100,7 +86,3 @@ export function AllEmployeesScreen() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  highlighted: { backgroundColor: colors.tint },
-});

@@ -8,7 +8,6 @@ import { FilterSheet } from '../../components/FilterSheet';
 import { SelectModal } from '../../components/select/SelectModal';
 import { Toggle } from '../../components/Toggle';
 import { buildTree } from '../../foundation/departments';
-import { dayText } from '../../foundation/time';
 import { type EmployeeBoardFilters, noFilters, statusOptions } from './boardFilters';
 
 interface AllEmpoloyeesFiltersProps {
@@ -49,7 +48,7 @@ function Fields({ chosen, onChange, counts }: FieldsProps) {
 
   return (
     <>
-      <DatePicker label="date" value={chosen.date} onChange={(day) => onChange({ date: dayText(day) })} />
+      <DatePicker label="date" value={chosen.date} onChange={(date) => onChange({ date })} />
       <FetchAgain of={choices} />
       <SelectModal
         {...ofNames}

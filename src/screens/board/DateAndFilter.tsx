@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { DateTimeDialog } from '../../components/dates/DateTimeDialog';
+import { StyleSheet, Text, View } from 'react-native';
+import { DateTrigger } from '../../components/dates/DateTrigger';
 import { DayStrip } from '../../components/dates/DayStrip';
 import { GlyphButton } from '../../components/GlyphButton';
 import { Calendar } from '../../components/icons/attendance';
 import { colors } from '../../components/styles';
 import { typeface } from '../../components/typography';
 import { shownDate } from '../../foundation/shownDate';
-import { dayText } from '../../foundation/time';
 
 interface DateAndFilterProps {
   /** YYYY-MM-DD */
@@ -19,23 +18,17 @@ interface DateAndFilterProps {
 /** The board's day: its month opens a calendar, and the strip of days can be folded away. */
 export function DateAndFilter({ date, onChange }: DateAndFilterProps) {
   const { t } = useTranslation();
-  const [isPicking, setPicking] = useState(false);
   const [isFolded, setFolded] = useState(false);
 
   return (
     <>
       <View style={styles.line}>
-        <Pressable
-          role="button"
-          aria-expanded={isPicking}
-          onPress={() => setPicking(true)}
-          style={({ pressed }) => [styles.month, pressed && styles.pressed]}
-        >
+        <DateTrigger onPick={onChange} style={styles.month}>
           {isFolded ? <Calendar /> : <Text style={styles.day}>{date.slice(-2)}</Text>}
           <Text numberOfLines={1} style={styles.name}>
             {shownDate(date, isFolded ? 'D MMMM YYYY (dddd)' : 'MMMM YYYY')}
           </Text>
-        </Pressable>
+        </DateTrigger>
         <GlyphButton
           name={isFolded ? 'down' : 'up'}
           size={18}
@@ -46,15 +39,6 @@ export function DateAndFilter({ date, onChange }: DateAndFilterProps) {
         />
       </View>
       {!isFolded && <DayStrip key={date.slice(0, 7)} selectedDay={date} onChange={onChange} />}
-      {isPicking && (
-        <DateTimeDialog
-          onCancel={() => setPicking(false)}
-          onConfirm={(picked) => {
-            setPicking(false);
-            onChange(dayText(picked));
-          }}
-        />
-      )}
     </>
   );
 }
@@ -68,7 +52,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   month: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  pressed: { opacity: 0.6 },
   day: {
     ...typeface('medium', 14, '#fff'),
     paddingHorizontal: 9,

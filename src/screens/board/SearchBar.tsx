@@ -23,7 +23,7 @@ export function SearchBar({ text, onChange, onClose }: SearchBarProps) {
         returnKeyType="search"
         onSubmitEditing={onClose}
         start={<GlyphButton name="search" label={t('hide search')} onPress={onClose} />}
-        end={text !== '' && <GlyphButton name="close" label={t('clear')} onPress={() => onChange('')} />}
+        onClear={() => onChange('')}
       />
     </View>
   );

@@ -9,6 +9,7 @@ import { NotificationButton } from '../../components/Buttons';
 import { useDidUpdateEffect } from '../../components/hooks';
 import { MainHeader } from '../../components/MainHeader';
 import { Screen } from '../../components/Screen';
+import { SectionTitle } from '../../components/SectionTitle';
 import { sharedStyles } from '../../components/styles';
 import { useOnFocus } from '../../components/useOnFocus';
 import { useOnReturn } from '../../components/useOnReturn';
@@ -20,10 +21,8 @@ import { isFlexible } from '../../state/profileFacts';
 import { BalanceSection } from '../profile';
 import { AdminDashboard } from './counters/AdminDashboard';
 import { DashboardFilter, wholeCompany } from './counters/DashboardFilter';
-import { ChosenTime } from './figures/ChosenTime';
-import { MyDashboard } from './figures/MyDashboard';
+import { UsedTime } from './figures/UsedTime';
 import { useFigures } from './figures/useFigures';
-import { SectionTitle } from './SectionTitle';
 
 const watching = { reqireMain: [PRIVILEGES.VIEW_EMPLOYEE_DAILY_STATUSES], allowBP: true };
 
@@ -93,22 +92,7 @@ function DashboardOfDay() {
           />
         </>
       )}
-      {isEmployee && (
-        <>
-          <SectionTitle title="used this month">
-            <ChosenTime of={figures} isFlex={isFlex} />
-          </SectionTitle>
-          <View style={sharedStyles.mx20}>
-            <FetchAgain of={figures} />
-          </View>
-          <MyDashboard
-            isFlex={isFlex}
-            data={figures.answer}
-            loading={figures.loading}
-            month={isFlex ? undefined : figures.month}
-          />
-        </>
-      )}
+      {isEmployee && <UsedTime figures={figures} isFlex={isFlex} />}
     </Screen>
   );
 }

@@ -1,16 +1,12 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { FetchAgain } from '../../components/answers/FetchAgain';
+import { StyleSheet } from 'react-native';
 import { usePendingPress } from '../../components/hooks';
 import { PullToRefresh } from '../../components/PullToRefresh';
 import { ScrollView } from '../../components/scrolling';
-import { sharedStyles } from '../../components/styles';
 import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
 import { textKey } from '../../foundation/i18n';
-import { ChosenTime } from './figures/ChosenTime';
-import { MyDashboard } from './figures/MyDashboard';
+import { UsedTime } from './figures/UsedTime';
 import { useFigures } from './figures/useFigures';
-import { SectionTitle } from './SectionTitle';
 
 interface EmpProfileDashboardProps {
   user_id: string;
@@ -30,13 +26,7 @@ export function EmpProfileDashboard({ user_id, isFlex, header }: EmpProfileDashb
       contentContainerStyle={styles.content}
     >
       {header}
-      <SectionTitle title="used this month">
-        <ChosenTime of={figures} isFlex={isFlex} />
-      </SectionTitle>
-      <View style={sharedStyles.mx20}>
-        <FetchAgain of={figures} />
-      </View>
-      <MyDashboard isEmp isFlex={isFlex} data={figures.answer} loading={figures.loading} />
+      <UsedTime figures={figures} isFlex={isFlex} isEmp />
     </ScrollView>
   );
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GET_TIME_SHEET_LIST } from '../../api/documents/attendance';
 import { usePagedList } from '../../components/lists/PagedList';
+import { SectionTitle } from '../../components/SectionTitle';
 import { ScrollView } from '../../components/scrolling';
-import { sharedStyles } from '../../components/styles';
 import { Tabs } from '../../components/Tabs';
 import { HasPrivileges } from '../../foundation/HasPrivileges';
 import { textKey } from '../../foundation/i18n';
@@ -101,17 +100,12 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
   );
 }
 
-function Balance({ of: holder }: { of: BalanceHolder }) {
-  const { t } = useTranslation();
-  return (
-    <View style={styles.balance}>
-      <Text role="heading" aria-level={2} style={sharedStyles.sectionHeaderBold}>
-        {t('employee balance')}
-      </Text>
-      <BalanceSection empProfile={holder} />
-    </View>
-  );
-}
+const Balance = ({ of: holder }: { of: BalanceHolder }) => (
+  <View style={styles.balance}>
+    <SectionTitle title="employee balance" />
+    <BalanceSection empProfile={holder} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   balance: { marginBottom: 12 },

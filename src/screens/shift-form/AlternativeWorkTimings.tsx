@@ -4,7 +4,7 @@ import { useAllowCostCenter } from '../../components/companySettings';
 import { FormCheckBox } from '../../components/FormCheckBox';
 import { GlyphButton } from '../../components/GlyphButton';
 import type { Workplace } from '../../components/PlaceChoice';
-import { SelectModal } from '../../components/select/SelectModal';
+import { RecordSelect } from '../../components/select/RecordSelect';
 import { colors, sharedStyles } from '../../components/styles';
 import { TextField } from '../../components/TextField';
 import { AssignmentWorkPlaces } from './AssignmentWorkPlaces';
@@ -72,7 +72,6 @@ interface AlternativeProps extends Omit<AlternativeWorkTimingsProps, 'rows' | 'o
 function Alternative({ title, row, change, remove, ...menus }: AlternativeProps) {
   const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
-  const named = { optionLabel: 'name', optionVal: 'id' } as const;
 
   return (
     <View style={styles.card}>
@@ -80,12 +79,11 @@ function Alternative({ title, row, change, remove, ...menus }: AlternativeProps)
         <Text style={sharedStyles.label}>{title}</Text>
         <GlyphButton name="close" label={`${t('delete')}: ${title}`} onPress={remove} />
       </View>
-      <SelectModal
-        {...named}
+      <RecordSelect
         data={menus.normalWorkTimingsMenu}
         placeholder="select work timing"
         value={row.work_timing}
-        onChange={(id) => id && change({ work_timing: id })}
+        onChange={(id) => change({ work_timing: id })}
       />
       {menus.treat_as_normal && (
         <>
@@ -104,30 +102,27 @@ function Alternative({ title, row, change, remove, ...menus }: AlternativeProps)
       )}
       {menus.treat_as_normal && row.allow_half_days && (
         <>
-          <SelectModal
-            {...named}
+          <RecordSelect
             data={menus.halfWorkTimingsMenu}
             placeholder="first half work timing"
             value={row.first_half_work_timing}
-            onChange={(id) => id && change({ first_half_work_timing: id })}
+            onChange={(id) => change({ first_half_work_timing: id })}
           />
-          <SelectModal
-            {...named}
+          <RecordSelect
             data={menus.halfWorkTimingsMenu}
             placeholder="second half work timing"
             value={row.second_half_work_timing}
-            onChange={(id) => id && change({ second_half_work_timing: id })}
+            onChange={(id) => change({ second_half_work_timing: id })}
           />
         </>
       )}
       {allowCostCenter && (
-        <SelectModal
-          {...named}
+        <RecordSelect
           label="cost center"
           data={menus.costCentersOptions}
           placeholder="select cost center"
           value={row.cost_center}
-          onChange={(id) => id && change({ cost_center: id })}
+          onChange={(id) => change({ cost_center: id })}
         />
       )}
       <Text style={sharedStyles.label}>{t('Locations')}</Text>

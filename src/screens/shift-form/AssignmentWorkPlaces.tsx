@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { FieldError } from '../../components/FieldError';
 import { FormCheckBox } from '../../components/FormCheckBox';
 import { PlaceChoice, placeOptions, type Workplace } from '../../components/PlaceChoice';
-import { SelectModal } from '../../components/select/SelectModal';
-import { colors, sharedStyles } from '../../components/styles';
+import { RecordSelect } from '../../components/select/RecordSelect';
+import { sharedStyles } from '../../components/styles';
 import { workPlaceSettingOptions } from '../../foundation/constants';
 import { PRIVILEGES } from '../../foundation/privileges';
 import { withoutGaps } from '../../foundation/withoutGaps';
@@ -59,9 +58,9 @@ export function AssignmentWorkPlaces({
         onSetting={(setting) => change({ employeeCanSignInFrom: setting })}
         ids={places.signInSpecificWorkPlaces}
         onIds={(ids) => change({ signInSpecificWorkPlaces: ids })}
-        isWrong={Boolean(errors.signInSpecificWorkPlaces)}
+        error={errors.employeeCanSignInFrom ?? errors.signInSpecificWorkPlaces}
       />
-      <FieldError>{errors.employeeCanSignInFrom ?? errors.signInSpecificWorkPlaces}</FieldError>
+
       <FormCheckBox
         title="Apply the same settings when signing out"
         value={isSame}
@@ -77,21 +76,18 @@ export function AssignmentWorkPlaces({
             onSetting={(setting) => change({ employeeCanSignOutFrom: setting })}
             ids={places.signOutSpecificWorkPlaces}
             onIds={(ids) => change({ signOutSpecificWorkPlaces: ids })}
-            isWrong={Boolean(errors.signOutSpecificWorkPlaces)}
+            error={errors.employeeCanSignOutFrom ?? errors.signOutSpecificWorkPlaces}
           />
-          <FieldError>{errors.employeeCanSignOutFrom ?? errors.signOutSpecificWorkPlaces}</FieldError>
         </>
       )}
       {!isDayOff && signIn !== 'default_office_location' && (
-        <SelectModal
+        <RecordSelect
           data={defaultLocations(assignmentOfficesList, signIn, places.signInSpecificWorkPlaces)}
-          optionLabel="name"
-          optionVal="id"
           searchable
           placeholder="select default location"
-          borderColor={errors.space_id ? colors.danger : undefined}
+          error={errors.space_id}
           value={places.space_id}
-          onChange={(id) => id && change({ space_id: id })}
+          onChange={(id) => change({ space_id: id })}
         />
       )}
     </View>

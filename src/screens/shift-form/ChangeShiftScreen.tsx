@@ -4,8 +4,6 @@ import { AttachmentsInput } from '../../components/attachments/AttachmentsInput'
 import { BackButton } from '../../components/BackButton';
 import { AcceptButton, CancelButton } from '../../components/Buttons';
 import { Card } from '../../components/Card';
-import { Choices } from '../../components/Choices';
-import { useCompanyAttType } from '../../components/companySettings';
 import { FieldError } from '../../components/FieldError';
 import { MainHeader } from '../../components/MainHeader';
 import { Screen } from '../../components/Screen';
@@ -14,6 +12,7 @@ import { withoutGaps } from '../../foundation/withoutGaps';
 import type { ChangeShiftParams, ScreenProps } from '../../navigation/routes';
 import { AlternativeWorkTimings } from './AlternativeWorkTimings';
 import { EmployeeAndDay } from './EmployeeAndDay';
+import { HoursChoice } from './HoursChoice';
 import { ShiftPlaces } from './ShiftPlaces';
 import { ShiftTiming } from './ShiftTiming';
 import { useShiftForm } from './useShiftForm';
@@ -30,16 +29,10 @@ export function ChangeShiftScreen({ route }: ScreenProps<ChangeShiftParams | und
 }
 
 function ChangeShift(params: ChangeShiftParams) {
-  const { hasFixed, hasFlex } = useCompanyAttType();
   const shift = useShiftForm(params);
   const { request, options, form, change, isFlex, errors } = shift;
   const { workPlaces, cost_centers, assignmentUsersList } = options.offered.answer ?? {};
   const title = titles[params.isChangeShift ? 'change' : 'additional'][request ? 'request' : 'plan'];
-
-  const kinds = [
-    hasFixed && { value: 'fixed', label: textKey('a fixed work timing') },
-    hasFlex && { value: 'flexible', label: textKey('a flexible work schedule') },
-  ].filter((kind) => kind !== false);
 
   const listed = withoutGaps(assignmentUsersList).find(({ id }) => id === form.employee_id);
   const name = request ? request.employee?.user?.name : (params.name ?? listed?.name);
@@ -54,12 +47,7 @@ function ChangeShift(params: ChangeShiftParams) {
       <FetchAgain of={options.offered} />
       {!request && !params.selectedDay && (
         <Card>
-          <Choices
-            name="work timing"
-            options={kinds}
-            value={isFlex ? 'flexible' : 'fixed'}
-            onChange={(kind) => shift.chooseFlex(kind === 'flexible')}
-          />
+          <HoursChoice name="work timing" isFlex={isFlex} onChange={shift.chooseFlex} />
         </Card>
       )}
       <EmployeeAndDay

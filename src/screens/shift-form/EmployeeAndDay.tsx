@@ -1,13 +1,9 @@
-import { View } from 'react-native';
 import { Card } from '../../components/Card';
 import { DatePicker } from '../../components/dates/DatePicker';
-import { FieldError } from '../../components/FieldError';
 import { Labelled } from '../../components/Labelled';
-import { SelectModal } from '../../components/select/SelectModal';
-import { colors } from '../../components/styles';
+import { RecordSelect } from '../../components/select/RecordSelect';
 import { UserText } from '../../components/UserText';
 import { shownDate } from '../../foundation/shownDate';
-import { dayText } from '../../foundation/time';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import type { ShiftSection } from './ShiftSection';
 
@@ -41,34 +37,27 @@ export function EmployeeAndDay({
   return (
     <Card>
       {name === undefined ? (
-        <View>
-          <SelectModal
-            label="employee"
-            data={withoutGaps(employees).filter(({ work_day_type }) => work_day_type === kind)}
-            optionLabel="name"
-            optionVal="id"
-            searchable
-            placeholder="select employee"
-            borderColor={errors.employee_id ? colors.danger : undefined}
-            value={form.employee_id}
-            onChange={(id) => id && change({ employee_id: id })}
-          />
-          <FieldError>{errors.employee_id}</FieldError>
-        </View>
+        <RecordSelect
+          label="employee"
+          data={withoutGaps(employees).filter(({ work_day_type }) => work_day_type === kind)}
+          searchable
+          placeholder="select employee"
+          error={errors.employee_id}
+          value={form.employee_id}
+          onChange={(id) => change({ employee_id: id })}
+        />
       ) : (
         <Labelled label="employee">{name}</Labelled>
       )}
       {template && <UserText>{template}</UserText>}
       {day === undefined ? (
-        <View>
-          <DatePicker
-            label="date"
-            placeholder="select date"
-            value={form.date}
-            onChange={(picked) => change({ date: dayText(picked) })}
-          />
-          <FieldError>{errors.date}</FieldError>
-        </View>
+        <DatePicker
+          label="date"
+          placeholder="select date"
+          value={form.date}
+          onChange={(date) => change({ date })}
+          error={errors.date}
+        />
       ) : (
         <Labelled label="date">{shownDate(day, 'DD/MM/YYYY')}</Labelled>
       )}

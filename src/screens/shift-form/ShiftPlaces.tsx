@@ -1,11 +1,9 @@
 import { View } from 'react-native';
 import { Card } from '../../components/Card';
-import { FieldError } from '../../components/FieldError';
 import { FormCheckBox } from '../../components/FormCheckBox';
 import { Labelled } from '../../components/Labelled';
 import { PlaceChoice, placeOptions, type Workplace } from '../../components/PlaceChoice';
-import { SelectModal } from '../../components/select/SelectModal';
-import { colors } from '../../components/styles';
+import { RecordSelect } from '../../components/select/RecordSelect';
 import { PRIVILEGES } from '../../foundation/privileges';
 import { defaultLocations } from './AssignmentWorkPlaces';
 import type { ShiftSection } from './ShiftSection';
@@ -50,9 +48,9 @@ export function ShiftPlaces({ form, change, isFlex, errors, workPlaces, isReques
             onSetting={(setting) => change({ workplace_setting: setting })}
             ids={form.additional_work_places}
             onIds={(ids) => change({ additional_work_places: ids })}
-            isWrong={Boolean(errors.additional_work_places)}
+            error={errors.workplace_setting ?? errors.additional_work_places}
           />
-          <FieldError>{errors.workplace_setting ?? errors.additional_work_places}</FieldError>
+
           {hasSwitches && form.workplace_setting === OFFICE && (
             <OfficeSwitches of="signIn" form={form} change={change} />
           )}
@@ -76,30 +74,24 @@ export function ShiftPlaces({ form, change, isFlex, errors, workPlaces, isReques
               onSetting={(setting) => change({ workplace_setting_signout: setting })}
               ids={form.additional_work_places_signout}
               onIds={(ids) => change({ additional_work_places_signout: ids })}
-              isWrong={Boolean(errors.additional_work_places_signout)}
+              error={errors.workplace_setting_signout ?? errors.additional_work_places_signout}
             />
           )}
-          <FieldError>{errors.workplace_setting_signout ?? errors.additional_work_places_signout}</FieldError>
           {hasSwitches && !isSame && form.workplace_setting_signout === OFFICE && (
             <OfficeSwitches of="signOut" form={form} change={change} />
           )}
         </View>
       </Labelled>
       {form.workplace_setting !== OFFICE && (
-        <View>
-          <SelectModal
-            label="default location"
-            data={defaultLocations(workPlaces, form.workplace_setting, form.additional_work_places)}
-            optionLabel="name"
-            optionVal="id"
-            searchable
-            placeholder="select default location"
-            borderColor={errors.space_id ? colors.danger : undefined}
-            value={form.space_id}
-            onChange={(id) => id && change({ space_id: id })}
-          />
-          <FieldError>{errors.space_id}</FieldError>
-        </View>
+        <RecordSelect
+          label="default location"
+          data={defaultLocations(workPlaces, form.workplace_setting, form.additional_work_places)}
+          searchable
+          placeholder="select default location"
+          error={errors.space_id}
+          value={form.space_id}
+          onChange={(id) => change({ space_id: id })}
+        />
       )}
     </Card>
   );

@@ -1,11 +1,9 @@
-import { View } from 'react-native';
 import { FetchAgain } from '../../components/answers/FetchAgain';
 import { Card } from '../../components/Card';
 import { useAllowCostCenter } from '../../components/companySettings';
-import { FieldError } from '../../components/FieldError';
 import { FormCheckBox } from '../../components/FormCheckBox';
+import { RecordSelect } from '../../components/select/RecordSelect';
 import { SelectModal } from '../../components/select/SelectModal';
-import { colors } from '../../components/styles';
 import { textKey } from '../../foundation/i18n';
 import type { ShiftSection } from './ShiftSection';
 import type { useShiftOptions } from './useShiftOptions';
@@ -30,21 +28,18 @@ export function ShiftTiming({ form, change, isFlex, errors, day, options, costCe
   return (
     <Card>
       <FetchAgain of={asked} />
-      <View>
-        <SelectModal
-          {...named}
-          label={isFlex ? 'work day template' : 'normal work timing'}
-          data={timings}
-          searchable
-          onChangeReturnOptionObject
-          placeholder={day ? 'select work timing' : 'select date'}
-          loading={asked.loading}
-          borderColor={errors.normal_work_timing_id ? colors.danger : undefined}
-          value={form.normal_work_timing_id}
-          onChange={(timing) => timing && change({ normal_work_timing_id: timing.id, weight: timing.weight })}
-        />
-        <FieldError>{errors.normal_work_timing_id}</FieldError>
-      </View>
+      <SelectModal
+        {...named}
+        label={isFlex ? 'work day template' : 'normal work timing'}
+        data={timings}
+        searchable
+        onChangeReturnOptionObject
+        placeholder={day ? 'select work timing' : 'select date'}
+        loading={asked.loading}
+        error={errors.normal_work_timing_id}
+        value={form.normal_work_timing_id}
+        onChange={(timing) => timing && change({ normal_work_timing_id: timing.id, weight: timing.weight })}
+      />
       {isFlex ? (
         <FormCheckBox
           title="link with previous shifts"
@@ -61,27 +56,23 @@ export function ShiftTiming({ form, change, isFlex, errors, day, options, costCe
       {!isFlex &&
         form.allow_half_day &&
         halves.map(({ field, label }) => (
-          <View key={field}>
-            <SelectModal
-              {...named}
-              label={label}
-              data={halfWorkTimingsMenu}
-              placeholder="select work timing"
-              borderColor={errors[field] ? colors.danger : undefined}
-              value={form[field]}
-              onChange={(id) => id && change({ [field]: id })}
-            />
-            <FieldError>{errors[field]}</FieldError>
-          </View>
+          <RecordSelect
+            key={field}
+            label={label}
+            data={halfWorkTimingsMenu}
+            placeholder="select work timing"
+            error={errors[field]}
+            value={form[field]}
+            onChange={(id) => change({ [field]: id })}
+          />
         ))}
       {allowCostCenter && (
-        <SelectModal
-          {...named}
+        <RecordSelect
           label="cost center"
           data={costCenters}
           placeholder="select cost center"
           value={form.cost_center_id}
-          onChange={(id) => id && change({ cost_center_id: id })}
+          onChange={(id) => change({ cost_center_id: id })}
         />
       )}
     </Card>

@@ -7,3 +7,4 @@ export {
   serializeFetchedAlternativeWorkTimings,
   serializeUpsertAlternativeWorkTimings,
 } from './alternativeTimings';
+export { HoursChoice } from './HoursChoice';

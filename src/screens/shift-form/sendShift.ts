@@ -27,8 +27,7 @@ export async function planShift(form: ShiftForm, isFlex: boolean, planned: Plann
   }
   const variables = { input: plannedShift(form, planned) };
   const { data } = await client.mutate({ mutation: changeShiftMutation, variables });
-  const answer: object | null | undefined = data?.updateOrCreateAssignment;
-  return recordOf(answer);
+  return recordOf<object>(data?.updateOrCreateAssignment);
 }
 
 interface Decision {
@@ -42,11 +41,9 @@ export async function acceptShift(request: RequestRecord, form: ShiftForm, { fil
   if (request.__typename === 'FlexRequest') {
     const variables = { input: { ...acceptedFlexShift(request.id, form), swalValue }, files };
     const { data } = await client.mutate({ mutation: acceptFlexChangeShiftRequestMutation, variables });
-    const answer: object | null | undefined = data?.accept_change_shift_request;
-    return recordOf(answer);
+    return recordOf<object>(data?.accept_change_shift_request);
   }
   const variables = { input: { ...acceptedShift(request.id, form), swalValue }, files };
   const { data } = await client.mutate({ mutation: acceptShiftMutation, variables });
-  const answer: object | null | undefined = data?.accept_change_shift_request;
-  return recordOf(answer);
+  return recordOf<object>(data?.accept_change_shift_request);
 }

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { getWorkDayTemplates, getWorkTimings } from '../../api/documents/schedules';
 import { useAnswer } from '../../components/answers/useAnswer';
 import { useAllowCostCenter } from '../../components/companySettings';
-import { timingLabel } from '../../foundation/timingLabel';
+import { timingOptions } from '../../foundation/timingLabel';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { shiftOptionsQuery } from './shiftDocuments';
 
@@ -29,11 +29,7 @@ export function useShiftOptions({ isRequest, isFlex, day }: Asked) {
     asked: isFlex ? templates : timings,
     timings: isFlex
       ? withoutGaps(templates.answer?.FlexWorkDayTemplate).map(({ id, name }) => ({ id, name, weight: 1 }))
-      : withoutGaps(normal_work_timings_menu).map((timing) => ({
-          id: timing.id,
-          name: timingLabel(timing, t('hours')),
-          weight: timing.weight ?? 1,
-        })),
+      : timingOptions(normal_work_timings_menu, t('hours')),
     normalWorkTimingsMenu: normal_work_timings_menu,
     halfWorkTimingsMenu: half_work_timings_menu,
   };

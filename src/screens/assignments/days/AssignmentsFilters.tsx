@@ -3,7 +3,7 @@ import { FromToFilters } from '../../../components/dates/DateFilters';
 import { FilterSheet } from '../../../components/FilterSheet';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { textKey } from '../../../foundation/i18n';
-import { thisMonth } from './period';
+import { thisMonth } from '../../../foundation/time';
 
 type Kind = 'fixed' | 'flex';
 

@@ -2,22 +2,22 @@ import { useState } from 'react';
 import { fetchMyAssignmentsQuery } from '../../../api/documents/schedules';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import { BackButton } from '../../../components/BackButton';
-import { FromToFilters } from '../../../components/dates/DateFilters';
-import { FilterSheet } from '../../../components/FilterSheet';
+import { PeriodFilter } from '../../../components/dates/PeriodFilter';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
+import { thisMonth } from '../../../foundation/time';
 import { useAppSelector } from '../../../state/hooks';
+import { isFlexible } from '../../../state/profileFacts';
 import { AssignmentCardDetails } from './AssignmentCardDetails';
 import { AssignmentDays } from './AssignmentDays';
-import { thisMonth } from './period';
 
 /** The assignments that apply to the user. */
 export function MyAssignmentsScreen() {
   const [period, setPeriod] = useState(thisMonth);
-  const isFlexible = useAppSelector(({ auth }) => auth.userProfile.work_day_type === 'Flex');
+  const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
   const assignments = useAnswer(fetchMyAssignmentsQuery, {
     ...period,
-    type: [isFlexible ? 'flex' : 'fixed'],
+    type: [isFlex ? 'flex' : 'fixed'],
   });
 
   return (
@@ -26,11 +26,7 @@ export function MyAssignmentsScreen() {
         <MainHeader
           title="my assignments"
           leftButton={<BackButton />}
-          rightButton={
-            <FilterSheet values={period} initial={thisMonth()} onApply={setPeriod}>
-              {({ from, to }, change) => <FromToFilters fromDate={from} toDate={to} onConfirm={change} />}
-            </FilterSheet>
-          }
+          rightButton={<PeriodFilter period={period} onApply={setPeriod} />}
         />
       }
     >

@@ -1,11 +1,8 @@
-import { View } from 'react-native';
 import { Card } from '../../../components/Card';
 import { Choices } from '../../../components/Choices';
-import { FieldError } from '../../../components/FieldError';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
 import { buildTree } from '../../../foundation/departments';
 import { textKey } from '../../../foundation/i18n';
 import { withoutGaps } from '../../../foundation/withoutGaps';
@@ -31,7 +28,7 @@ export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentF
   } as const;
   const chosen = {
     ...select,
-    borderColor: errors.applicableIds ? colors.danger : undefined,
+    error: errors.applicableIds,
     value: form.applicableIds,
     onChange: (applicableIds: string[]) => change({ applicableIds }),
   };
@@ -47,34 +44,31 @@ export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentF
           onChange={(applyOn) => applyOn !== form.applyOn && change({ applyOn })}
         />
       </Labelled>
-      <View>
-        {form.applyOn === 'employee' && (
-          <SelectModal
-            {...chosen}
-            label="employees"
-            placeholder="select employees"
-            data={applicants(options.answer, isFlex)}
-          />
-        )}
-        {form.applyOn === 'department' && (
-          <SelectModal
-            {...chosen}
-            isNested
-            label="departments"
-            placeholder="select departments"
-            data={buildTree(assignmentDepartmentsList)}
-          />
-        )}
-        {form.applyOn === 'office' && (
-          <SelectModal
-            {...chosen}
-            label="offices"
-            placeholder="select offices"
-            data={withoutGaps(assignmentOfficesList).filter(({ is_workplace }) => !is_workplace)}
-          />
-        )}
-        <FieldError>{errors.applicableIds}</FieldError>
-      </View>
+      {form.applyOn === 'employee' && (
+        <SelectModal
+          {...chosen}
+          label="employees"
+          placeholder="select employees"
+          data={applicants(options.answer, isFlex)}
+        />
+      )}
+      {form.applyOn === 'department' && (
+        <SelectModal
+          {...chosen}
+          isNested
+          label="departments"
+          placeholder="select departments"
+          data={buildTree(assignmentDepartmentsList)}
+        />
+      )}
+      {form.applyOn === 'office' && (
+        <SelectModal
+          {...chosen}
+          label="offices"
+          placeholder="select offices"
+          data={withoutGaps(assignmentOfficesList).filter(({ is_workplace }) => !is_workplace)}
+        />
+      )}
       {form.applyOn !== 'employee' && (
         <FormCheckBox
           title="exclude employees"
@@ -83,17 +77,15 @@ export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentF
         />
       )}
       {form.excludeEmployees && (
-        <View>
-          <SelectModal
-            {...select}
-            label="exclude employees"
-            placeholder="select employees"
-            data={excludable(options.answer, form, isFlex)}
-            value={form.excludedEmployees}
-            onChange={(excludedEmployees: string[]) => change({ excludedEmployees })}
-          />
-          <FieldError>{errors.excludedEmployees}</FieldError>
-        </View>
+        <SelectModal
+          {...select}
+          label="exclude employees"
+          placeholder="select employees"
+          data={excludable(options.answer, form, isFlex)}
+          value={form.excludedEmployees}
+          onChange={(excludedEmployees: string[]) => change({ excludedEmployees })}
+          error={errors.excludedEmployees}
+        />
       )}
     </Card>
   );

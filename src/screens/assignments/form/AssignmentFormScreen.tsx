@@ -4,7 +4,6 @@ import { BackButton } from '../../../components/BackButton';
 import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import { Card } from '../../../components/Card';
 import { Choices } from '../../../components/Choices';
-import { useCompanyAttType } from '../../../components/companySettings';
 import { DatePicker } from '../../../components/dates/DatePicker';
 import { FieldError } from '../../../components/FieldError';
 import { Labelled } from '../../../components/Labelled';
@@ -12,7 +11,7 @@ import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { TextField } from '../../../components/TextField';
 import { textKey } from '../../../foundation/i18n';
-import { dayText } from '../../../foundation/time';
+import { HoursChoice } from '../../shift-form';
 import { AppliedOn } from './AppliedOn';
 import type { AssignmentType } from './assignmentForm';
 import { ExceptionalShift } from './ExceptionalShift';
@@ -31,11 +30,6 @@ const types: { value: AssignmentType; label: string }[] = [
 export function AssignmentFormScreen() {
   const assignment = useAssignmentForm();
   const { form, change, isFlex, parts, errors, options, timings } = assignment;
-  const { hasFixed, hasFlex } = useCompanyAttType();
-  const kinds = [
-    hasFixed && { value: 'fixed', label: textKey('a fixed work timing') },
-    hasFlex && { value: 'flexible', label: textKey('a flexible work schedule') },
-  ].filter((kind) => kind !== false);
 
   return (
     <Screen
@@ -47,22 +41,15 @@ export function AssignmentFormScreen() {
       <FetchAgain of={options} />
       <Card>
         <Labelled label="details">
-          <Choices
-            name="details"
-            options={kinds}
-            value={isFlex ? 'flexible' : 'fixed'}
-            onChange={(kind) => assignment.chooseFlex(kind === 'flexible')}
-          />
+          <HoursChoice name="details" isFlex={isFlex} onChange={assignment.chooseFlex} />
         </Labelled>
-        <View>
-          <TextField
-            label="name"
-            placeholder="enter assignment name"
-            value={form.name ?? ''}
-            onChangeText={(name) => change({ name })}
-          />
-          <FieldError>{errors.name}</FieldError>
-        </View>
+        <TextField
+          label="name"
+          placeholder="enter assignment name"
+          value={form.name ?? ''}
+          onChangeText={(name) => change({ name })}
+          error={errors.name}
+        />
         <View>
           <View style={styles.period}>
             {(['from', 'to'] as const).map((end) => (
@@ -73,7 +60,7 @@ export function AssignmentFormScreen() {
                   format="DD/MM/YYYY"
                   value={form[end]}
                   startsAt={form[end] ?? form.from}
-                  onChange={(picked) => change({ [end]: dayText(picked) })}
+                  onChange={(picked) => change({ [end]: picked })}
                 />
               </View>
             ))}

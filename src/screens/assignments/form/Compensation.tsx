@@ -1,9 +1,8 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { FetchAgain } from '../../../components/answers/FetchAgain';
 import { Card } from '../../../components/Card';
 import { Choices } from '../../../components/Choices';
 import { DatePicker } from '../../../components/dates/DatePicker';
-import { FieldError } from '../../../components/FieldError';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
 import { SelectModal } from '../../../components/select/SelectModal';
@@ -11,7 +10,6 @@ import { colors } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
 import { BonusTypes } from '../../../foundation/constants';
 import { textKey } from '../../../foundation/i18n';
-import { dayText } from '../../../foundation/time';
 import { canBeInLieu, employeeCompensationTypes } from './assignmentForm';
 import type { AssignmentForm } from './useAssignmentForm';
 
@@ -56,15 +54,13 @@ export function Compensation(assignment: AssignmentForm) {
 
 function Quantity({ form, change, errors, label }: AssignmentForm & { label: string }) {
   return (
-    <View>
-      <TextField
-        label={label}
-        keyboardType="decimal-pad"
-        value={form.compensationDays ?? ''}
-        onChangeText={(compensationDays) => change({ compensationDays })}
-      />
-      <FieldError>{errors.compensationDays}</FieldError>
-    </View>
+    <TextField
+      label={label}
+      keyboardType="decimal-pad"
+      value={form.compensationDays ?? ''}
+      onChangeText={(compensationDays) => change({ compensationDays })}
+      error={errors.compensationDays}
+    />
   );
 }
 
@@ -83,15 +79,13 @@ function Bonus(assignment: AssignmentForm) {
         onChange={(payment_factor_id) => change({ payment_factor_id })}
       />
       <Quantity {...assignment} label="amount" />
-      <View>
-        <DatePicker
-          label="payable at"
-          placeholder="select date"
-          value={form.payable_at}
-          onChange={(picked) => change({ payable_at: dayText(picked) })}
-        />
-        <FieldError>{errors.payable_at}</FieldError>
-      </View>
+      <DatePicker
+        label="payable at"
+        placeholder="select date"
+        value={form.payable_at}
+        onChange={(payable_at) => change({ payable_at })}
+        error={errors.payable_at}
+      />
     </>
   );
 }
@@ -100,20 +94,18 @@ function Bonus(assignment: AssignmentForm) {
 function InLieu({ form, change, lieuShifts, requestables, errors }: AssignmentForm) {
   return (
     <>
-      <View>
-        <DatePicker
-          label="date"
-          placeholder="select date"
-          value={form.inLieuOfWorkdayDate}
-          iconRight={lieuShifts.loading ? <ActivityIndicator size="small" color={colors.busy} /> : undefined}
-          onChange={(picked) => change({ inLieuOfWorkdayDate: dayText(picked) })}
-        />
-        <FieldError>
-          {lieuShifts.answer && requestables.length === 0
+      <DatePicker
+        label="date"
+        placeholder="select date"
+        value={form.inLieuOfWorkdayDate}
+        iconRight={lieuShifts.loading ? <ActivityIndicator size="small" color={colors.busy} /> : undefined}
+        onChange={(picked) => change({ inLieuOfWorkdayDate: picked })}
+        error={
+          lieuShifts.answer && requestables.length === 0
             ? textKey('There are no shifts on the date selected')
-            : errors.inLieuOfWorkdayDate}
-        </FieldError>
-      </View>
+            : errors.inLieuOfWorkdayDate
+        }
+      />
       <FetchAgain of={lieuShifts} />
       {requestables.length > 0 && (
         <SelectModal
@@ -122,7 +114,7 @@ function InLieu({ form, change, lieuShifts, requestables, errors }: AssignmentFo
           data={requestables}
           optionLabel="name"
           optionVal="id"
-          borderColor={errors.inLieuOfWorkdayRequestable ? colors.danger : undefined}
+          error={errors.inLieuOfWorkdayRequestable}
           value={form.inLieuOfWorkdayRequestable}
           onChange={(inLieuOfWorkdayRequestable) => change({ inLieuOfWorkdayRequestable })}
         />

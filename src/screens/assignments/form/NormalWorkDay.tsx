@@ -6,9 +6,8 @@ import { FieldError } from '../../../components/FieldError';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
-import { timingOptions } from './timingOptions';
+import { timingOptions } from '../../../foundation/timingLabel';
 import type { AssignmentForm } from './useAssignmentForm';
 
 const retentions = [
@@ -47,21 +46,19 @@ export function NormalWorkDay({ form, change, isFlex, parts, timings, errors }: 
       )}
       {parts.hasHalves &&
         halves.map(({ field, label }) => (
-          <View key={field}>
-            <SelectModal
-              label={label}
-              placeholder="select work timing"
-              data={timingOptions(timings.answer?.halfWorkTimingsMenu, t('hours'))}
-              optionLabel="name"
-              optionVal="id"
-              searchable
-              loading={timings.loading}
-              borderColor={errors[field] ? colors.danger : undefined}
-              value={form[field]}
-              onChange={(id) => change({ [field]: id })}
-            />
-            <FieldError>{errors[field]}</FieldError>
-          </View>
+          <SelectModal
+            key={field}
+            label={label}
+            placeholder="select work timing"
+            data={timingOptions(timings.answer?.halfWorkTimingsMenu, t('hours'))}
+            optionLabel="name"
+            optionVal="id"
+            searchable
+            loading={timings.loading}
+            error={errors[field]}
+            value={form[field]}
+            onChange={(id) => change({ [field]: id })}
+          />
         ))}
     </Card>
   );

@@ -1,7 +1,8 @@
 import { client } from '../../../api/client';
 import { GET_ASSIGNMENTS, UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
-import { isLost, recordOf } from '../../../api/errors';
+import { recordOf } from '../../../api/errors';
 import { askService } from '../../../components/answers/askService';
+import { sendOnce } from '../../../components/answers/sendOnce';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import {
   type SentAssignment,
@@ -20,23 +21,21 @@ async function save(form: SentAssignment, isFlex: boolean) {
   return recordOf(data?.updateOrCreateAssignment, 'Assignment');
 }
 
-async function isKept({ name, from, to }: SentAssignment, isFlex: boolean) {
-  if (!from || !to) return false;
+async function findSaved({ name, from, to }: SentAssignment, isFlex: boolean) {
+  if (!from || !to) return undefined;
   const { Assignments } = await askService(GET_ASSIGNMENTS, { from, to, type: [isFlex ? 'flex' : 'fixed'] });
   return withoutGaps(Assignments)
     .flatMap(({ assignments }) => withoutGaps(assignments))
-    .some((kept) => kept.name === name && kept.from === from && kept.to === to);
+    .find((kept) => kept.name === name && kept.from === from && kept.to === to);
 }
 
-/** Saves a new assignment. After a lost answer it looks whether it is there: whoever sent it again would have two. */
-export async function sendAssignment(form: SentAssignment, isFlex: boolean) {
+export function sendAssignment(form: SentAssignment, isFlex: boolean) {
   // Without a tick there is no compensation, whatever was typed before.
   const sent = form.compensateEmployees
     ? form
     : { ...form, employeeCompensationType: null, compensationDays: null };
-  try {
-    return await save(sent, isFlex);
-  } catch (error) {
-    if (!isLost(error) || !(await isKept(form, isFlex).catch(() => false))) throw error;
-  }
+  return sendOnce<unknown>(
+    () => save(sent, isFlex),
+    () => findSaved(form, isFlex),
+  );
 }

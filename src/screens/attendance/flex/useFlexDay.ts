@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '../../../api/documents/attendance';
 import { askService } from '../../../components/answers/askService';
 import { useOnReturn } from '../../../components/useOnReturn';
-import { today } from '../../../foundation/time';
+import { surelyToday, today } from '../../../foundation/time';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import { fetchProfileAction } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
@@ -37,7 +37,7 @@ export function useFlexDay() {
     setDays((known) => ({ ...known, [date]: { ...known[date], request } }));
     try {
       const { getAvailableWorkDayTemplates: templates } = await request;
-      end(() => ({ templates: withoutGaps(templates), fetchedOn: today() }));
+      end(() => ({ templates: withoutGaps(templates), fetchedOn: surelyToday() }));
     } catch (error) {
       end(({ templates }) => ({ templates, error }));
     }

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import type { ScheduleRow } from './shiftCards';
 import { opensAt, remoteWork, situationOf } from './shiftSituation';
 
-const record = { sign_in_id: '5' };
+const shift = { actual_work_timing_id: '1' };
+const record = { sign_in_id: '5', ...shift };
 const begun = { ...record, sign_in_time: '2024-03-20 08:00:00' };
 const done = { ...begun, sign_out_time: '2024-03-20 16:00:00' };
 const nothing = { line: null, hasClock: false, isFinished: false, button: null };
@@ -10,7 +11,8 @@ const nothing = { line: null, hasClock: false, isFinished: false, button: null }
 test.each<[string, ScheduleRow, Partial<ReturnType<typeof situationOf>>]>([
   ['a shift to begin', { show_in_out: 'sign_in' }, { line: 'window', button: 'sign in' }],
   ['a weekend', { show_in_out: 'HIDE', sign_in_out_status: 'Weekend' }, { line: 'status' }],
-  ['a missed shift', { show_in_out: 'hide', sign_in_out_status: 'Absent' }, {}],
+  ['a leave of any name', { show_in_out: 'hide', sign_in_out_status: 'Moving house' }, { line: 'status' }],
+  ['a missed shift', { show_in_out: 'hide', sign_in_out_status: 'Absent', ...shift }, {}],
   ['a record without times', { show_in_out: 'hide', ...record }, { line: 'status' }],
   [
     'work under way',

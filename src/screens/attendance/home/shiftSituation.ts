@@ -7,8 +7,9 @@ const restStatuses = ['Weekend', 'Holiday', 'Day Off', ...Object.values(LEAVE_ST
 
 export const offersNothing = ({ show_in_out }: ScheduleRow) => show_in_out?.toLowerCase() === 'hide';
 
+/** The company's own kinds of leave have any name; what they share is that there is no shift. */
 const isRestDay = (row: ScheduleRow) =>
-  offersNothing(row) && restStatuses.includes(row.sign_in_out_status ?? '');
+  offersNothing(row) && (!row.actual_work_timing_id || restStatuses.includes(row.sign_in_out_status ?? ''));
 
 const canSignIn = ({ show_in_out, sign_in_id }: ScheduleRow) => show_in_out === 'sign_in' && !sign_in_id;
 

@@ -3,7 +3,7 @@ import { client } from '../../../api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
 import type { ResultOf } from '../../../api/graphql';
 import { useOnReturn } from '../../../components/useOnReturn';
-import { today } from '../../../foundation/time';
+import { surelyToday, today } from '../../../foundation/time';
 import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { isOver } from './shiftSituation';
@@ -72,7 +72,7 @@ export function useMySchedule() {
       if (error) reload();
       return;
     }
-    enteredOn.current = today();
+    enteredOn.current = surelyToday();
     dispatch(fetchProfileAction(null, true));
     load(null);
   }

@@ -29,17 +29,19 @@ const planned: DayRecord = {
 };
 const atWork = { ...planned, sign_in_id: '7', status: 'Ontime', sign_in_time: '2024-03-20 08:00:00' };
 
-// Shortly after midnight in Cairo it is still the day before in UTC.
-const night = Date.parse('2024-03-19T22:30:00Z');
-const noon = Date.parse('2024-03-20T12:00:00Z');
+const at = (time: string) => new Date(`2024-03-20T${time}`).getTime();
+const noon = at('12:00');
+const nightShift = { sign_in_end_datetime: '2024-03-20 00:30:00' };
 
 test.each([
   ['today', '2024-03-20', noon, {}, true],
   ['tomorrow', '2024-03-21', noon, {}, true],
   ['yesterday', '2024-03-19', noon, {}, false],
   ['the day after tomorrow', '2024-03-22', noon, {}, false],
-  ['tomorrow in UTC', '2024-03-20', night, {}, true],
-  ['exactly a day ago', '2024-03-19', Date.parse('2024-03-20T00:00:00Z'), {}, false],
+  ['today shortly after midnight', '2024-03-20', at('00:10'), {}, true],
+  ['today shortly before midnight', '2024-03-20', at('23:50'), {}, true],
+  ['last night’s shift while it is open', '2024-03-19', at('00:20'), nightShift, true],
+  ['last night’s shift later', '2024-03-19', at('00:40'), nightShift, false],
   ['already signed in', '2024-03-20', noon, { sign_in_id: '7' }, false],
   ['absent', '2024-03-20', noon, { status: 'Absent' }, false],
   ['no sign-in needed', '2024-03-20', noon, { sign_in_req: false }, false],

@@ -1,14 +1,16 @@
 import dayjs from 'dayjs';
+import { dayText } from '../../../foundation/time';
 import type { DayRecord } from '../entry';
 
-const HOURS_24 = 24 * 60 * 60 * 1000;
+const isTooEarly = (day: string, now: number) => day > dayText(dayjs(now).add(1, 'day'));
 
-/** A day of the board begins for sign-ins where the calendar of UTC does. */
-const startOf = (day: string) => Date.parse(`${day}T00:00:00Z`);
+/** After midnight a night shift may still be open. */
+const isOver = (record: DayRecord, day: string, now: number) =>
+  day < dayText(now) && (record.sign_in_end_datetime ?? '') < dayjs(now).format('YYYY-MM-DD HH:mm:ss');
 
 /** Signing in for somebody is possible today and tomorrow. */
 export function canSignIn(record: DayRecord, day: string, now = Date.now()) {
-  const isNear = Math.abs(startOf(day) - now) < HOURS_24;
+  const isNear = !isTooEarly(day, now) && !isOver(record, day, now);
   const isOpen = !record.sign_in_id && !record.status;
   return isNear && isOpen && Boolean(record.sign_in_req) && record.request_status_name !== 'Accepted';
 }
@@ -16,7 +18,7 @@ export function canSignIn(record: DayRecord, day: string, now = Date.now()) {
 /** Whoever forgot to sign out is signed out on any later day. */
 export function canSignOut(record: DayRecord, day: string, now = Date.now()) {
   const isAtWork = Boolean(record.status && record.sign_in_time) && !record.sign_out_time;
-  return isAtWork && startOf(day) <= now + HOURS_24;
+  return isAtWork && !isTooEarly(day, now);
 }
 
 export const hasBegun = (day: string) => !dayjs(day).isAfter(dayjs());

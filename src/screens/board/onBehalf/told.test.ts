@@ -24,7 +24,6 @@ test.each([
 });
 
 test('a day and a time are changed apart from each other', () => {
-  const picked = new Date(2024, 2, 21, 0, 5);
-  expect(changedMoment('2024-03-20 09:00', picked, 'day')).toBe('2024-03-21 09:00');
-  expect(changedMoment('2024-03-20 09:00', picked, 'time')).toBe('2024-03-20 00:05');
+  expect(changedMoment('2024-03-20 09:00', '2024-03-21', 'day')).toBe('2024-03-21 09:00');
+  expect(changedMoment('2024-03-20 09:00', '00:05', 'time')).toBe('2024-03-20 00:05');
 });

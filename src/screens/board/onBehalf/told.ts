@@ -1,6 +1,4 @@
-import dayjs from 'dayjs';
 import type { ResultOf } from '../../../api/graphql';
-import { dayText } from '../../../foundation/time';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { getSignInInfo } from './onBehalfDocuments';
 
@@ -24,7 +22,7 @@ export function atWorkplace(workplaces: Workplaces, workplaceId: string): ToldPl
 }
 
 /** "YYYY-MM-DD HH:mm" with another day or time of day. */
-export function changedMoment(moment: string, picked: Date, part: 'day' | 'time') {
+export function changedMoment(moment: string, picked: string, part: 'day' | 'time') {
   const [day, time] = moment.split(' ');
-  return part === 'day' ? `${dayText(picked)} ${time}` : `${day} ${dayjs(picked).format('HH:mm')}`;
+  return part === 'day' ? `${picked} ${time}` : `${day} ${picked}`;
 }

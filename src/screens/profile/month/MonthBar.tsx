@@ -1,13 +1,12 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { DateTimeDialog } from '../../../components/dates/DateTimeDialog';
+import { StyleSheet, Text, View } from 'react-native';
+import { DateTrigger } from '../../../components/dates/DateTrigger';
 import { GlyphButton } from '../../../components/GlyphButton';
 import { CalendarSearch } from '../../../components/icons/attendance';
 import { colors, roundControl } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
-import { type Month, monthOf, moveMonth } from './shownMonth';
+import { type Month, moveMonth } from './shownMonth';
 
 interface MonthBarProps {
   month: Month;
@@ -19,13 +18,7 @@ interface MonthBarProps {
 /** The month that is shown; a press picks another one by any of its days. */
 export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) {
   const { t } = useTranslation();
-  const [isPicking, setPicking] = useState(false);
   const firstDay = dayjs(`${month}-01`);
-
-  function handelDateConfirm(picked: Date) {
-    setPicking(false);
-    onChange(() => monthOf(picked));
-  }
 
   const arrow = (name: 'back' | 'forward', label: string, by: number) =>
     hasArrows && (
@@ -40,26 +33,17 @@ export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) 
   return (
     <View style={styles.bar}>
       {arrow('back', t('previous'), -1)}
-      <Pressable
-        role="button"
-        aria-haspopup="dialog"
-        onPress={() => setPicking(true)}
-        style={({ pressed }) => [styles.month, pressed && styles.pressed]}
+      <DateTrigger
+        date={firstDay.toDate()}
+        onPick={(day) => onChange(() => day.slice(0, 7))}
+        style={styles.month}
       >
         <CalendarSearch size={20} />
-        <Text
-          numberOfLines={1}
-          style={styles.name}
-        >{`${firstDay.format('MMMM')} ${firstDay.format('YYYY')}`}</Text>
-      </Pressable>
+        <Text numberOfLines={1} style={styles.name}>
+          {firstDay.format('MMMM YYYY')}
+        </Text>
+      </DateTrigger>
       {arrow('forward', t('next'), 1)}
-      {isPicking && (
-        <DateTimeDialog
-          date={firstDay.toDate()}
-          onCancel={() => setPicking(false)}
-          onConfirm={handelDateConfirm}
-        />
-      )}
     </View>
   );
 }
@@ -85,5 +69,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   name: { flexShrink: 1, ...typeface('medium', 15, colors.text) },
-  pressed: { opacity: 0.6 },
 });

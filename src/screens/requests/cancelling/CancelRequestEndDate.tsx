@@ -10,7 +10,6 @@ import { Labelled } from '../../../components/Labelled';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { shownDate } from '../../../foundation/shownDate';
-import { dayText } from '../../../foundation/time';
 import type { RequestRecord } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
 import { textStart } from '../../../platform/direction';
@@ -47,7 +46,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
       onClose={dismiss}
       buttons={
         <>
-          <CancelButton onPress={dismiss} />
+          <CancelButton disabled={cancelling.running} onPress={dismiss} />
           <AcceptButton title="submit" loading={cancelling.running} onPress={handleSubmit} />
         </>
       }
@@ -61,7 +60,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
         value={endDate}
         format="DD/MM/YYYY"
         iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
-        onChange={(picked) => setEndDate(dayText(picked))}
+        onChange={setEndDate}
         onCancel={() => setEndDate(null)}
       />
     </Dialog>

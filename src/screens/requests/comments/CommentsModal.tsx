@@ -3,6 +3,9 @@ import { useSelector } from 'react-redux';
 import { client } from '../../../api/client';
 import { requestCommentMutation, requestCommentsQuery } from '../../../api/documents/request-review';
 import { recordOf } from '../../../api/errors';
+import type { ResultOf } from '../../../api/graphql';
+import { askService } from '../../../components/answers/askService';
+import { sendOnce } from '../../../components/answers/sendOnce';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import type { WrittenComment } from '../../../components/comments/CommentInput';
 import { CommentsSheet } from '../../../components/comments/CommentsSheet';
@@ -45,22 +48,35 @@ async function sendComment(request: RequestRecord, { text, files }: WrittenComme
   return isFlex ? recordOf(data?.upsert_flex_request_comment) : recordOf(data?.upsert_comment);
 }
 
+const commentsIn = (thread: ResultOf<typeof requestCommentsQuery> | undefined) =>
+  withoutGaps([...(thread?.flex_request?.comments ?? []), ...(thread?.get_request?.comments ?? [])]);
+
 /** The comments of one request. Fixed and flexible requests share their numbers: the record tells which one is meant. */
 export function CommentsModal({ request, isSelf = false, fetchRequests, onClose }: CommentsModalProps) {
+  const ownId = useSession(({ auth }) => auth.userProfile?.id);
   const mayWrite = useSession(({ auth }) => passesGate(auth.userProfile, writers[isSelf ? 'own' : 'others']));
   const [isKnownEmpty, setKnownEmpty] = useState(request.number_of_comments === 0);
-  const isFlex = isFlexRequest(request);
-  const thread = useAnswer(requestCommentsQuery, isKnownEmpty ? null : { requestId: request.id, isFlex });
+  const asked = { requestId: request.id, isFlex: isFlexRequest(request) };
+  const thread = useAnswer(requestCommentsQuery, isKnownEmpty ? null : asked);
 
-  async function send(comment: WrittenComment) {
-    await sendComment(request, comment);
+  const comments = commentsIn(thread.answer);
+
+  async function send(written: WrittenComment) {
+    const known = comments.map(({ id }) => id);
+    await sendOnce<unknown>(
+      () => sendComment(request, written),
+      async () =>
+        commentsIn(await askService(requestCommentsQuery, asked)).find(
+          ({ id, user_id, comment }) => !known.includes(id) && user_id === ownId && comment === written.text,
+        ),
+    );
     setKnownEmpty(false);
     fetchRequests();
   }
 
   return (
     <CommentsSheet
-      comments={isFlex ? thread.answer?.flex_request?.comments : thread.answer?.get_request?.comments}
+      comments={comments}
       of={thread}
       send={mayWrite ? send : undefined}
       takesFiles

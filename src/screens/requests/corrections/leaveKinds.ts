@@ -5,17 +5,13 @@ import {
   NORMAL_HALF_DAY,
   UNPAID_HALF_DAY,
 } from '../../../foundation/requests';
+import type { leavePayments } from '../choices';
 
 /** How the half of a day without work is booked, by the request type that would ask for it. */
 export const halfDayPayments = [
   { value: NORMAL_HALF_DAY, label: textKey('annual') },
   { value: EMERGENCY_HALF_DAY, label: textKey('emergency') },
   { value: UNPAID_HALF_DAY, label: textKey('unpaid') },
-] as const;
-
-export const leavePayments = [
-  { value: 'paid', label: textKey('paid') },
-  { value: 'unpaid', label: textKey('unpaid') },
 ] as const;
 
 export type LeavePayment = (typeof leavePayments)[number]['value'];

@@ -18,7 +18,6 @@ import { Glyph } from '../../../components/Glyph';
 import { Labelled } from '../../../components/Labelled';
 import { colors, sharedStyles } from '../../../components/styles';
 import { shownDate } from '../../../foundation/shownDate';
-import { dayText } from '../../../foundation/time';
 import type { RequestRecord } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
 import { isFlexRequest } from '../cancelling/cancelRequest';
@@ -99,7 +98,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
       onClose={dismiss}
       buttons={
         <>
-          <CancelButton onPress={dismiss} />
+          <CancelButton disabled={saving.running} onPress={dismiss} />
           <AcceptButton title="save" loading={saving.running} onPress={handelAccept} />
         </>
       }
@@ -121,7 +120,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         value={payableAt}
         iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
         dateContainerStyle={isDateMissing && styles.missing}
-        onChange={(picked) => setPayableAt(dayText(picked))}
+        onChange={setPayableAt}
       />
       {/* The service takes no files with the overtime of shifts. */}
       {isFlexRequest(request) && <AttachmentsInput attachments={files} setAttachments={setFiles} />}

@@ -107,11 +107,7 @@ function OptionsList({ nodes, chosen, onPick }: OptionsListProps) {
         placeholder="Search"
         value={searchText}
         onChangeText={setSearchText}
-        end={
-          searchText !== '' && (
-            <GlyphButton name="close" size={18} label={t('clear')} onPress={() => setSearchText('')} />
-          )
-        }
+        onClear={() => setSearchText('')}
       />
       <ScrollView nestedScrollEnabled style={styles.options}>
         {rows.map(({ key, node, depth, isTicked, isExpanded }) => (

@@ -1,11 +1,11 @@
 import { type ReactElement, useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
 import { FromToFilters } from '../../../components/dates/DateFilters';
 import { FilterSheet } from '../../../components/FilterSheet';
+import { SectionTitle } from '../../../components/SectionTitle';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { sharedStyles } from '../../../components/styles';
-import { PENDING, requestStatuses, statusCodes, thisMonth } from './inboundFilter';
+import { thisMonth } from '../../../foundation/time';
+import { PENDING } from '../statuses';
+import { statusChoices, statusCodes } from './inboundFilter';
 import { RequestsToDecide } from './RequestsToDecide';
 
 interface EmployeeProfileRequestViewProps {
@@ -19,7 +19,6 @@ const initialChoices = () => ({ ...thisMonth(), status: PENDING });
 
 /** One employee's requests: the pending ones of all times, until the filter is used. */
 export function EmployeeProfileRequestView({ id, header }: EmployeeProfileRequestViewProps) {
-  const { t } = useTranslation();
   const [choices, setChoices] = useState(initialChoices);
   const [dateRange, setDateRange] = useState<{ from?: string; to?: string }>({});
 
@@ -34,16 +33,13 @@ export function EmployeeProfileRequestView({ id, header }: EmployeeProfileReques
       header={
         <>
           {header}
-          <View style={styles.heading}>
-            <Text role="heading" aria-level={2} style={sharedStyles.sectionHeaderBold}>
-              {t('requests')}
-            </Text>
+          <SectionTitle title="requests">
             <FilterSheet values={choices} initial={initialChoices()} onApply={handelApply}>
               {({ status, from, to }, change) => (
                 <>
                   <SelectModal
                     label="status"
-                    data={requestStatuses}
+                    data={statusChoices}
                     optionLabel="name"
                     optionVal="id"
                     placeholder="select status"
@@ -55,19 +51,9 @@ export function EmployeeProfileRequestView({ id, header }: EmployeeProfileReques
                 </>
               )}
             </FilterSheet>
-          </View>
+          </SectionTitle>
         </>
       }
     />
   );
 }
-
-const styles = StyleSheet.create({
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginBottom: 12,
-    paddingEnd: 20,
-  },
-});

@@ -6,7 +6,7 @@ import { IconField } from '../../../components/IconField';
 import { MainHeader } from '../../../components/MainHeader';
 import { forgetRequestType } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
-import { roundControl } from '../../../components/styles';
+import { SearchButton } from '../../../components/SearchButton';
 import { useInView } from '../../../components/useInView';
 import type { InboundRequestsParams, ScreenProps } from '../../../navigation/routes';
 import { InboundRequestsFilters } from './InboundRequestsFilters';
@@ -41,15 +41,7 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
       header={
         <MainHeader
           title="inbound requests"
-          leftButton={
-            <GlyphButton
-              name="search"
-              label={t('search')}
-              isExpanded={isSearching}
-              onPress={() => setSearching(!isSearching)}
-              style={styles.round}
-            />
-          }
+          leftButton={<SearchButton isOpen={isSearching} onPress={() => setSearching(!isSearching)} />}
           rightButton={<InboundRequestsFilters onApply={(choices) => setFilter({ ...filter, ...choices })} />}
         />
       }
@@ -66,11 +58,7 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
             start={
               <GlyphButton name="search" label={t('Search By Name')} onPress={() => search(searchText)} />
             }
-            end={
-              searchText !== '' && (
-                <GlyphButton name="close" size={18} label={t('clear')} onPress={handleClearSearch} />
-              )
-            }
+            onClear={handleClearSearch}
           />
         </View>
       )}
@@ -80,6 +68,5 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
 }
 
 const styles = StyleSheet.create({
-  round: { ...roundControl, margin: 0, padding: 0 },
   search: { marginHorizontal: 20, marginVertical: 10 },
 });

@@ -8,16 +8,11 @@ import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Tabs } from '../../../components/Tabs';
 import { buildTree } from '../../../foundation/departments';
 import { textKey } from '../../../foundation/i18n';
+import { thisMonth } from '../../../foundation/time';
 import { withoutGaps } from '../../../foundation/withoutGaps';
+import { PENDING } from '../statuses';
 import { DropDownCheckBoxSelect } from './DropDownCheckBoxSelect';
-import {
-  ALL,
-  type InboundChoices,
-  initialChoices,
-  PENDING,
-  requestStatuses,
-  thisMonth,
-} from './inboundFilter';
+import { ALL, type InboundChoices, initialChoices, statusChoices } from './inboundFilter';
 
 interface InboundRequestsFiltersProps {
   onApply: (choices: InboundChoices) => void;
@@ -77,11 +72,7 @@ export function InboundRequestsFilters({ onApply }: InboundRequestsFiltersProps)
     >
       {(draft, change) => (
         <>
-          <Tabs
-            data={requestStatuses}
-            selectedTab={draft.status}
-            onTabPress={(status) => change({ status })}
-          />
+          <Tabs data={statusChoices} selectedTab={draft.status} onTabPress={(status) => change({ status })} />
           {draft.status !== PENDING && (
             <FromToFilters fromDate={draft.from} toDate={draft.to} onConfirm={change} />
           )}

@@ -1,24 +1,12 @@
-import dayjs from 'dayjs';
 import { textKey } from '../../../foundation/i18n';
-import { dayText } from '../../../foundation/time';
+import { PENDING, requestStatuses } from '../statuses';
 
 export const ALL = 10;
-export const PENDING = 2;
 
-export const requestStatuses = [
-  { id: ALL, name: textKey('all') },
-  { id: PENDING, name: textKey('pending') },
-  { id: 1, name: textKey('accepted') },
-  { id: 0, name: textKey('rejected') },
-];
+export const statusChoices = [{ id: ALL, name: textKey('all') }, ...requestStatuses];
 
 /** The service's list of statuses for one of the choices. */
 export const statusCodes = (status: number) => (status === ALL ? [0, 1, PENDING] : [status]);
-
-export const thisMonth = () => ({
-  from: dayText(dayjs().startOf('month')),
-  to: dayText(dayjs().endOf('month')),
-});
 
 /** What the sheet can narrow the inbound requests down by; of each kind one. */
 export interface InboundChoices {

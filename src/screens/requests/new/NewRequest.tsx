@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { userCurrentBalance } from '../../../api/documents/account';
@@ -11,8 +10,9 @@ import { Card } from '../../../components/Card';
 import { MainHeader } from '../../../components/MainHeader';
 import { goBack, openSmartRoster, tell } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
+import { SectionTitle } from '../../../components/SectionTitle';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { colors, sharedStyles } from '../../../components/styles';
+import { colors } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
 import { typeface } from '../../../components/typography';
 import { useLeftAlone } from '../../../components/useLeftAlone';
@@ -72,14 +72,14 @@ export function NewRequest(params: NewRequestParams) {
     >
       {isOwn && (
         <>
-          <SectionTitle>{t('my balance')}</SectionTitle>
+          <SectionTitle title="my balance" />
           <View style={balance.answer ? undefined : styles.balance}>
             <BalanceSection empProfile={balance.answer?.profile ?? {}} />
           </View>
           <FetchAgain of={balance} />
         </>
       )}
-      <SectionTitle>{t('date')}</SectionTitle>
+      <SectionTitle title="date" />
       <Card>
         <DatePickerDropDown
           timeFrom={date}
@@ -88,7 +88,7 @@ export function NewRequest(params: NewRequestParams) {
           onChange={request.pickDays}
         />
       </Card>
-      <SectionTitle>{t('request details')}</SectionTitle>
+      <SectionTitle title="request details" />
       <Card>
         {params.onBehalf && (
           <>
@@ -157,16 +157,9 @@ export function NewRequest(params: NewRequestParams) {
   );
 }
 
-const SectionTitle = ({ children }: { children: ReactNode }) => (
-  <Text role="heading" aria-level={2} style={[sharedStyles.sectionHeaderBold, styles.title]}>
-    {children}
-  </Text>
-);
-
 const styles = StyleSheet.create({
   // As high as the cards to come: what lies below must not move under a finger.
   balance: { height: 76 },
-  title: { marginTop: 10 },
   notice: {
     ...typeface('regular', 14, colors.dangerText),
     marginHorizontal: 20,

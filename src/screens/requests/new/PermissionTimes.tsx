@@ -19,7 +19,7 @@ export function PermissionTimes({ form, change, missing }: InputProps) {
           label="from"
           value={timeFrom}
           startsAt={timeFrom ?? atThisHour}
-          onChange={(picked) => change({ timeFrom: dayjs(picked).format('YYYY-MM-DD HH:mm') })}
+          onChange={(picked) => change({ timeFrom: picked })}
         />
         <Required field="input.timeFrom" missing={missing} />
       </View>
@@ -29,7 +29,7 @@ export function PermissionTimes({ form, change, missing }: InputProps) {
           label="to"
           value={timeTo}
           startsAt={timeTo ?? timeFrom ?? atThisHour}
-          onChange={(picked) => change({ timeTo: dayjs(picked).format('YYYY-MM-DD HH:mm') })}
+          onChange={(picked) => change({ timeTo: picked })}
         />
         <Required field="input.timeTo" missing={missing} />
       </View>
@@ -40,7 +40,6 @@ export function PermissionTimes({ form, change, missing }: InputProps) {
 const look = {
   mode: 'datetime',
   format: 'DD/MM/YYYY hh:mm A',
-  valueFormat: 'YYYY-MM-DD HH:mm',
   placeholder: 'select time',
   iconRight: <Glyph name="down" size={18} color={colors.muted} />,
 } as const;

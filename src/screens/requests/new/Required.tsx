@@ -1,8 +1,4 @@
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textStart } from '../../../platform/direction';
+import { FieldError } from '../../../components/FieldError';
 import type { InputProps } from './inputs';
 
 interface RequiredProps extends Pick<InputProps, 'missing'> {
@@ -12,16 +8,6 @@ interface RequiredProps extends Pick<InputProps, 'missing'> {
 }
 
 /** Says under an input that it was left out. */
-export function Required({ field, missing, msg = 'This Field Is Required.' }: RequiredProps) {
-  const { t } = useTranslation();
-  if (!missing.includes(field)) return null;
-  return (
-    <Text role="alert" style={styles.notice}>
-      {t(msg)}
-    </Text>
-  );
-}
-
-const styles = StyleSheet.create({
-  notice: { ...typeface('regular', 12, colors.dangerText), textAlign: textStart },
-});
+export const Required = ({ field, missing, msg = 'This Field Is Required.' }: RequiredProps) => (
+  <FieldError>{missing.includes(field) ? msg : undefined}</FieldError>
+);

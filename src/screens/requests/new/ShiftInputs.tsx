@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '../../../components/answers/FetchAgain';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
+import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
@@ -45,15 +46,13 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
         />
       )}
       <View>
-        <SelectModal
+        <RecordSelect
           label={isFlex ? 'work Day Template' : 'work timing'}
           data={timings}
-          optionLabel="name"
-          optionVal="id"
           loading={asked.loading}
           disabled={usesTemplate}
           value={isFlex ? form.workDayTemplateId : form.workTimeId}
-          onChange={(id) => id && change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
+          onChange={(id) => change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
         />
         <Required field={isFlex ? 'input.workDayTemplateId' : 'input.workTimeId'} missing={missing} />
       </View>

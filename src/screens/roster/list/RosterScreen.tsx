@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { reasonOf } from '../../../api/errors';
-import { GlyphButton } from '../../../components/GlyphButton';
 import { IconField } from '../../../components/IconField';
 import { PagedList } from '../../../components/lists/PagedList';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
+import { SearchButton } from '../../../components/SearchButton';
 import { sharedStyles } from '../../../components/styles';
 import { UserText } from '../../../components/UserText';
 import { changeRosterSearch } from '../../../state/actions';
@@ -31,14 +31,7 @@ export function RosterScreen() {
         <>
           <MainHeader
             title="roster"
-            leftButton={
-              <GlyphButton
-                name="search"
-                label={t('search')}
-                isExpanded={isSearching}
-                onPress={() => setSearching(!isSearching)}
-              />
-            }
+            leftButton={<SearchButton isOpen={isSearching} onPress={() => setSearching(!isSearching)} />}
           />
           <OfficeName />
           {isSearching && <SearchBar />}
@@ -75,11 +68,7 @@ function SearchBar() {
         placeholder={`${t('Search By Name')}..`}
         value={text}
         onChangeText={handleNameFilter}
-        end={
-          text !== '' && (
-            <GlyphButton name="close" size={18} label={t('clear')} onPress={() => handleNameFilter('')} />
-          )
-        }
+        onClear={() => handleNameFilter('')}
       />
     </View>
   );

@@ -11,7 +11,7 @@ import { PagedList } from '../../../components/lists/PagedList';
 import { MainHeader } from '../../../components/MainHeader';
 import { openAbove } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
-import { SelectModal } from '../../../components/select/SelectModal';
+import { RecordSelect } from '../../../components/select/RecordSelect';
 import { colors, roundControl } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { shownDate } from '../../../foundation/shownDate';
@@ -70,15 +70,13 @@ export function WorkSchedules() {
       </View>
       <FetchAgain of={planning} />
       <StepCard back={step(-1)} forward={step(1)}>
-        <SelectModal
+        <RecordSelect
           data={withoutGaps(planning.answer?.employees)}
-          optionLabel="name"
-          optionVal="id"
           placeholder="Select employee"
           searchable
           loading={planning.loading && !planning.answer}
           value={employee}
-          onChange={(id) => id && setEmployee(id)}
+          onChange={(id) => setEmployee(id)}
         />
       </StepCard>
       <PagedList

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { FieldError } from '../../../components/FieldError';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
 import { PlaceChoice, placeOptions, type Workplace } from '../../../components/PlaceChoice';
@@ -61,9 +60,8 @@ export function WorkPlaces({
           onSetting={(setting) => change({ workplace_setting: setting })}
           ids={places.additional_work_places}
           onIds={(ids) => change({ additional_work_places: ids })}
-          isWrong={Boolean(errors.additional_work_places)}
+          error={errors.additional_work_places}
         />
-        <FieldError>{errors.additional_work_places}</FieldError>
       </Labelled>
       {signIn && (
         <FormCheckBox
@@ -81,9 +79,8 @@ export function WorkPlaces({
             onSetting={(setting) => change({ workplace_setting_signout: setting })}
             ids={places.additional_work_places_signout}
             onIds={(ids) => change({ additional_work_places_signout: ids })}
-            isWrong={Boolean(errors.additional_work_places_signout)}
+            error={errors.additional_work_places_signout}
           />
-          <FieldError>{errors.additional_work_places_signout}</FieldError>
         </Labelled>
       )}
     </>

@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useAllowCostCenter } from '../../../components/companySettings';
-import { FieldError } from '../../../components/FieldError';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
 import type { Workplace } from '../../../components/PlaceChoice';
 import { RadioTabs } from '../../../components/RadioTabs';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { colors, sharedStyles } from '../../../components/styles';
+import { sharedStyles } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
 import { textKey } from '../../../foundation/i18n';
 import { AlternativeWorkTimings } from '../../shift-form';
@@ -85,30 +84,25 @@ function Terms({ work, change, workdayType, errors = {}, ...offered }: WorksOnDa
           onTabPress={(treat_as_normal) => change({ treat_as_normal })}
         />
       </Labelled>
-      <View>
-        <SelectModal
-          {...select}
-          label={isFlexible ? 'work day template' : 'work timing'}
-          placeholder={isFlexible ? 'select work day template' : 'select work timing'}
-          data={offered.timings}
-          borderColor={errors.normal_work_timing_id ? colors.danger : undefined}
-          value={work.normal_work_timing_id}
-          onChange={(id) => change({ normal_work_timing_id: id })}
-        />
-        <FieldError>{errors.normal_work_timing_id}</FieldError>
-      </View>
+      <SelectModal
+        {...select}
+        label={isFlexible ? 'work day template' : 'work timing'}
+        placeholder={isFlexible ? 'select work day template' : 'select work timing'}
+        data={offered.timings}
+        error={errors.normal_work_timing_id}
+        value={work.normal_work_timing_id}
+        onChange={(id) => change({ normal_work_timing_id: id })}
+      />
       {hasHalves && (
         <>
-          <View>
-            <TextField
-              label="weight"
-              placeholder="weight"
-              keyboardType="decimal-pad"
-              value={work.weight}
-              onChangeText={(weight) => change({ weight })}
-            />
-            <FieldError>{errors.weight}</FieldError>
-          </View>
+          <TextField
+            label="weight"
+            placeholder="weight"
+            keyboardType="decimal-pad"
+            value={work.weight}
+            onChangeText={(weight) => change({ weight })}
+            error={errors.weight}
+          />
           <FormCheckBox
             title="allow employees to request half-days"
             value={work.allow_half_days}
@@ -119,18 +113,16 @@ function Terms({ work, change, workdayType, errors = {}, ...offered }: WorksOnDa
       {hasHalves &&
         work.allow_half_days &&
         halves.map(({ field, label }) => (
-          <View key={field}>
-            <SelectModal
-              {...select}
-              label={label}
-              placeholder="select work timing"
-              data={offered.halfTimings}
-              borderColor={errors[field] ? colors.danger : undefined}
-              value={work[field]}
-              onChange={(id) => change({ [field]: id })}
-            />
-            <FieldError>{errors[field]}</FieldError>
-          </View>
+          <SelectModal
+            key={field}
+            {...select}
+            label={label}
+            placeholder="select work timing"
+            data={offered.halfTimings}
+            error={errors[field]}
+            value={work[field]}
+            onChange={(id) => change({ [field]: id })}
+          />
         ))}
       <WorkPlaces places={work} change={change} workPlaces={offered.workPlaces} workdayType={workdayType} />
       {allowCostCenter && (

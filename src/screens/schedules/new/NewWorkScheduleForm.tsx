@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FETCH_SCHEDULE_WORK_GROUPS } from '../../../api/documents/schedules';
 import { isLost, reasonOf, validationOf } from '../../../api/errors';
 import { FetchAgain } from '../../../components/answers/FetchAgain';
@@ -14,10 +14,10 @@ import { Calendar } from '../../../components/icons/attendance';
 import { MainHeader } from '../../../components/MainHeader';
 import { backTo } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
+import { SectionTitle } from '../../../components/SectionTitle';
 import { SuffixInput } from '../../../components/SuffixInput';
+import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { sharedStyles } from '../../../components/styles';
-import { dayText } from '../../../foundation/time';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import { showAlert } from '../../../platform/alert';
 import { useAppSelector } from '../../../state/hooks';
@@ -65,28 +65,22 @@ export function NewWorkScheduleForm() {
   }
 
   return (
-    <Screen
-      scrolls
-      contentStyle={styles.content}
-      header={<MainHeader title="new schedule" leftButton={<BackButton />} />}
-    >
-      <Text role="heading" aria-level={2} style={sharedStyles.sectionHeader}>
-        {t('schedule details')}
-      </Text>
+    <Screen scrolls header={<MainHeader title="new schedule" leftButton={<BackButton />} />}>
+      <SectionTitle title="schedule details" />
       <Card>
         <DatePicker
           label="apply starting from"
           placeholder="select date"
           iconRight={<Calendar />}
           value={form.apply_from}
-          onChange={(picked) => setForm((present) => appliedFrom(present, dayText(picked)))}
+          onChange={(picked) => setForm((present) => appliedFrom(present, picked))}
         />
         <DatePicker
           label="draw schedule from"
           placeholder="select date"
           iconRight={<Calendar />}
           value={form.start_date}
-          onChange={(picked) => change({ start_date: dayText(picked) })}
+          onChange={(start_date) => change({ start_date })}
         />
         <SuffixInput
           label="no. of days in cycle"
@@ -103,16 +97,14 @@ export function NewWorkScheduleForm() {
           onChangeText={(break_into) => change({ break_into })}
         />
         <FetchAgain of={groups} />
-        <SelectModal
+        <RecordSelect
           label="work group"
           placeholder="select work group"
           data={workGroups}
-          optionLabel="name"
-          optionVal="id"
           searchable
           loading={groups.loading}
           value={form.work_group_id}
-          onChange={(id) => id && change({ work_group_id: id, work_team_id: null })}
+          onChange={(id) => change({ work_group_id: id, work_team_id: null })}
         />
         <SelectModal
           label="employees / teams"
@@ -134,4 +126,4 @@ export function NewWorkScheduleForm() {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: 10 }, button: { marginHorizontal: 20 } });
+const styles = StyleSheet.create({ button: { marginHorizontal: 20 } });

@@ -49,7 +49,6 @@ test.each([
   [{}, true, false],
   [{ cycle_days: '10', break_into: '7' }, true, false],
   [{ cycle_days: '7', break_into: '10' }, true, true],
-  [{ cycle_days: '١٤' }, true, false],
   [{ break_into: '0' }, false, false],
   [{ break_into: '' }, false, false],
   [{ break_into: '1.5' }, false, false],

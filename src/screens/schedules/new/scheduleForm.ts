@@ -1,6 +1,5 @@
 import type { EXPORT_UPSERT_SCHECULE, FETCH_SCHEDULE_WORK_GROUPS } from '../../../api/documents/schedules';
 import type { ResultOf, VariablesOf } from '../../../api/graphql';
-import { latinDigits } from '../../../components/digits';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 
 type WorkGroup = NonNullable<
@@ -68,7 +67,7 @@ export const membersOf = (group: WorkGroup | undefined): MemberOption[] => [
 
 /** A whole number from 1; nothing for anything else. */
 function daysIn(typed: string) {
-  const digits = latinDigits(typed.trim());
+  const digits = typed.trim();
   return /^\d+$/.test(digits) ? Number(digits) || undefined : undefined;
 }
 

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { IconButton } from '../../../components/IconButton';
 import { DeleteIcon } from '../../../components/icons/actions';
-import { SelectModal } from '../../../components/select/SelectModal';
+import { RecordSelect } from '../../../components/select/RecordSelect';
 import { colors } from '../../../components/styles';
 import { PlaceFields } from './PlaceFields';
-import { type ShiftAlternative, weights } from './shiftForm';
+import type { ShiftAlternative } from './shiftForm';
+import { WeightSelect } from './WeightSelect';
 import type { ShiftOptions } from './WorkingDay';
 
 interface AlternativeShiftProps extends ShiftOptions {
@@ -21,33 +22,23 @@ interface AlternativeShiftProps extends ShiftOptions {
 export function AlternativeShift({ title, row, change, remove, ...options }: AlternativeShiftProps) {
   const { workTimings, costCenters, locations, isChecked } = options;
   const { t } = useTranslation();
-  const named = { optionLabel: 'name', optionVal: 'id' } as const;
-  const timing = { ...named, data: workTimings, placeholder: 'select work timing', searchable: true };
+  const timing = { data: workTimings, placeholder: 'select work timing', searchable: true };
 
   return (
     <View role="group" aria-label={title} style={styles.box}>
       <View style={styles.first}>
         <View style={styles.timing}>
-          <SelectModal
+          <RecordSelect
             {...timing}
             label="work timings"
             borderColor={isChecked && !row.work_timing_id ? colors.danger : undefined}
             value={row.work_timing_id}
-            onChange={(id) => id && change({ work_timing_id: id })}
+            onChange={(id) => change({ work_timing_id: id })}
           />
         </View>
         <IconButton icon={<DeleteIcon color={colors.danger} />} label={t('delete')} onPress={remove} />
       </View>
-      <SelectModal
-        label="weight"
-        placeholder="select weight"
-        data={weights}
-        optionLabel="name"
-        optionVal="value"
-        skipLocalization={false}
-        value={weights.find(({ value }) => value === row.weight)?.value}
-        onChange={(weight) => weight && change({ weight })}
-      />
+      <WeightSelect value={row.weight} onChange={(weight) => change({ weight })} />
       <FormCheckBox
         title="Allow half day"
         value={row.allow_half_day}
@@ -61,27 +52,26 @@ export function AlternativeShift({ title, row, change, remove, ...options }: Alt
       />
       {row.allow_half_day && (
         <>
-          <SelectModal
+          <RecordSelect
             {...timing}
             label="first half work timing"
             value={row.first_half_work_timing_id}
-            onChange={(id) => id && change({ first_half_work_timing_id: id })}
+            onChange={(id) => change({ first_half_work_timing_id: id })}
           />
-          <SelectModal
+          <RecordSelect
             {...timing}
             label="second half work timing"
             value={row.second_half_work_timing_id}
-            onChange={(id) => id && change({ second_half_work_timing_id: id })}
+            onChange={(id) => change({ second_half_work_timing_id: id })}
           />
         </>
       )}
-      <SelectModal
-        {...named}
+      <RecordSelect
         label="cost center"
         placeholder="select cost center"
         data={costCenters}
         value={row.cost_center_id}
-        onChange={(id) => id && change({ cost_center_id: id })}
+        onChange={(id) => change({ cost_center_id: id })}
       />
       <FormCheckBox
         title="apply default location settings"

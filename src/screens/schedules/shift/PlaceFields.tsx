@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FormCheckBox } from '../../../components/FormCheckBox';
+import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
@@ -66,15 +67,14 @@ export function PlaceFields({ places, change, locations, isChecked }: PlaceField
           )}
         </View>
       ))}
-      <SelectModal
-        {...named}
+      <RecordSelect
         label="default location"
         placeholder="select location"
         data={locations}
         searchable
         borderColor={isChecked && !places.space_id ? colors.danger : undefined}
         value={places.space_id}
-        onChange={(id) => id && change({ space_id: id })}
+        onChange={(id) => change({ space_id: id })}
       />
     </>
   );

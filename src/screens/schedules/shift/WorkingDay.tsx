@@ -2,17 +2,13 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { GlyphButton } from '../../../components/GlyphButton';
+import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors, sharedStyles } from '../../../components/styles';
 import { AlternativeShift } from './AlternativeShift';
 import { PlaceFields } from './PlaceFields';
-import {
-  type Chosen,
-  newShiftAlternative,
-  type ShiftAlternative,
-  type ShiftFormState,
-  weights,
-} from './shiftForm';
+import { type Chosen, newShiftAlternative, type ShiftAlternative, type ShiftFormState } from './shiftForm';
+import { WeightSelect } from './WeightSelect';
 
 /** What the fields of a shift offer. */
 export interface ShiftOptions {
@@ -68,16 +64,7 @@ export function WorkingDay({ form, change, ...options }: WorkingDayProps) {
           />
         </View>
       </View>
-      <SelectModal
-        label="weight"
-        placeholder="select weight"
-        data={weights}
-        optionLabel="name"
-        optionVal="value"
-        skipLocalization={false}
-        value={weights.find(({ value }) => value === form.weight)?.value}
-        onChange={(weight) => weight && change({ weight })}
-      />
+      <WeightSelect value={form.weight} onChange={(weight) => change({ weight })} />
       <FormCheckBox
         title="Allow half day"
         value={form.allow_half_day}
@@ -101,13 +88,12 @@ export function WorkingDay({ form, change, ...options }: WorkingDayProps) {
           />
         </>
       )}
-      <SelectModal
-        {...named}
+      <RecordSelect
         label="cost center"
         placeholder="select cost center"
         data={costCenters}
         value={form.cost_center_id}
-        onChange={(id) => id && change({ cost_center_id: id })}
+        onChange={(id) => change({ cost_center_id: id })}
       />
       <PlaceFields places={form} change={change} locations={locations} isChecked={isChecked} />
       {alternatives.length > 0 && (

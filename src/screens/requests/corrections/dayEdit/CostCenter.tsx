@@ -1,4 +1,4 @@
-import { MarkedSelect } from '../../../../components/MarkedSelect';
+import { RecordSelect } from '../../../../components/select/RecordSelect';
 import { withoutGaps } from '../../../../foundation/withoutGaps';
 import type { SectionProps } from './useDayEdit';
 
@@ -7,7 +7,7 @@ export function CostCenter({ edit, form }: Pick<SectionProps, 'edit' | 'form'>) 
   const { costCenters, messages, isSaving, handleInputChange } = edit;
   if (!costCenters) return null;
   return (
-    <MarkedSelect
+    <RecordSelect
       label="cost center"
       placeholder="select cost center"
       data={withoutGaps(costCenters.answer?.cost_centers?.data)}

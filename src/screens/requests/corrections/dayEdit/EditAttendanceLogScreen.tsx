@@ -33,7 +33,7 @@ export function EditAttendanceLogScreen({
       buttons={
         form && (
           <>
-            <CancelButton onPress={close} />
+            <CancelButton disabled={isSaving} onPress={close} />
             <AcceptButton title="submit" loading={isSaving} onPress={save} />
           </>
         )

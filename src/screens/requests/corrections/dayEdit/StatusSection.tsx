@@ -1,6 +1,7 @@
 import { MarkedChoices } from '../../../../components/MarkedChoices';
-import { MarkedSelect } from '../../../../components/MarkedSelect';
-import { isCustomLeave, leavePayments } from '../leaveKinds';
+import { RecordSelect } from '../../../../components/select/RecordSelect';
+import { leavePayments } from '../../choices';
+import { isCustomLeave } from '../leaveKinds';
 import { CostCenter } from './CostCenter';
 import { getMainWorkTimingsOptionsFromWorkTimingMenu } from './dayEdit';
 import type { SectionProps } from './useDayEdit';
@@ -26,7 +27,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
   const { loaded, messages, isSaving, handleInputChange } = edit;
   return (
     <>
-      <MarkedSelect
+      <RecordSelect
         label="Applicable Work Timing"
         placeholder="Select work timing"
         data={getMainWorkTimingsOptionsFromWorkTimingMenu(
@@ -39,7 +40,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         error={messages.fields.workTimingId}
       />
       <CostCenter {...{ edit, form }} />
-      <MarkedSelect
+      <RecordSelect
         label="leave type"
         placeholder="Select leave type"
         data={edit.availableRequestsOptions}

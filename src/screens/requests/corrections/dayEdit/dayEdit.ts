@@ -1,6 +1,6 @@
 import type { VariablesOf } from '../../../../api/graphql';
 import { textKey } from '../../../../foundation/i18n';
-import { timingLabel } from '../../../../foundation/timingLabel';
+import { timingOptions } from '../../../../foundation/timingLabel';
 import { withoutGaps } from '../../../../foundation/withoutGaps';
 import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
 import { momentOf, momentText } from '../moments';
@@ -143,8 +143,5 @@ export function getMainWorkTimingsOptionsFromWorkTimingMenu(
   const offered = withoutGaps(menu);
   if (offered.length === 0) return [];
   const isOutdated = current?.archived && current.type === type;
-  return (isOutdated ? [current, ...offered] : offered).map((timing) => ({
-    id: timing.id,
-    name: timingLabel(timing),
-  }));
+  return timingOptions(isOutdated ? [current, ...offered] : offered);
 }

@@ -8,7 +8,6 @@ import { SelectModal } from '../../../../components/select/SelectModal';
 import { colors } from '../../../../components/styles';
 import { TextField } from '../../../../components/TextField';
 import { BonusTypes } from '../../../../foundation/constants';
-import { dayText } from '../../../../foundation/time';
 import type { NewRecord } from './useNewRecord';
 
 /** What the employee gets for an exceptional shift: a bonus, or days of leave. */
@@ -66,16 +65,14 @@ export function Compensation({ record }: { record: NewRecord }) {
             onChange={(id) => id && dispatch({ type: 'CHANGE', name: 'payment_factor_id', value: id })}
           />
           <TextField {...quantity} label="value" placeholder="value" />
-          <View>
-            <DatePicker
-              label="payable at"
-              placeholder="select Date"
-              value={form.payable_at}
-              iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
-              onChange={(picked) => dispatch({ type: 'CHANGE', name: 'payable_at', value: dayText(picked) })}
-            />
-            <FieldError>{errors.payable_at}</FieldError>
-          </View>
+          <DatePicker
+            label="payable at"
+            placeholder="select Date"
+            value={form.payable_at}
+            iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
+            onChange={(value) => dispatch({ type: 'CHANGE', name: 'payable_at', value })}
+            error={errors.payable_at}
+          />
         </>
       )}
       {form.type === 'leaves' && (

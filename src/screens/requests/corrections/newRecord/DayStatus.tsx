@@ -1,5 +1,5 @@
 import { MarkedChoices } from '../../../../components/MarkedChoices';
-import { MarkedSelect } from '../../../../components/MarkedSelect';
+import { RecordSelect } from '../../../../components/select/RecordSelect';
 import { textKey } from '../../../../foundation/i18n';
 import {
   EMERGENCY_HALF_DAY,
@@ -9,7 +9,8 @@ import {
   UNPAID_HALF_DAY,
   UNPAID_LEAVES,
 } from '../../../../foundation/requests';
-import { halfDayPayments, isCustomLeave, isHalf, leavePayments } from '../leaveKinds';
+import { leavePayments } from '../../choices';
+import { halfDayPayments, isCustomLeave, isHalf } from '../leaveKinds';
 import type { SignInAction } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
@@ -50,7 +51,7 @@ export function DayStatus({ record }: { record: NewRecord }) {
       />
       {form.status === 'Leave' ? (
         <>
-          <MarkedSelect
+          <RecordSelect
             label="leave type"
             placeholder="select type"
             data={leaveTypes}

@@ -4,10 +4,9 @@ import { Choices } from '../../../../components/Choices';
 import { DatePicker } from '../../../../components/dates/DatePicker';
 import { FieldError } from '../../../../components/FieldError';
 import { Glyph } from '../../../../components/Glyph';
-import { MarkedSelect } from '../../../../components/MarkedSelect';
+import { RecordSelect } from '../../../../components/select/RecordSelect';
 import { colors } from '../../../../components/styles';
 import { textKey } from '../../../../foundation/i18n';
-import { dayText } from '../../../../foundation/time';
 import type { SignInRecordFormState } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
@@ -27,7 +26,7 @@ export function KindOfDayCard({ record }: { record: NewRecord }) {
   const { form, dispatch, options, errors, isSaving } = record;
   return (
     <Card>
-      <MarkedSelect
+      <RecordSelect
         label="employee"
         placeholder="select employee"
         data={options.answer?.usersMenu}
@@ -48,16 +47,14 @@ export function KindOfDayCard({ record }: { record: NewRecord }) {
         />
         <FieldError>{errors.status}</FieldError>
       </View>
-      <View>
-        <DatePicker
-          label="date"
-          placeholder="select date"
-          value={form.date}
-          iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
-          onChange={(picked) => record.pickDay(dayText(picked))}
-        />
-        <FieldError>{errors.date}</FieldError>
-      </View>
+      <DatePicker
+        label="date"
+        placeholder="select date"
+        value={form.date}
+        iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
+        onChange={record.pickDay}
+        error={errors.date}
+      />
     </Card>
   );
 }

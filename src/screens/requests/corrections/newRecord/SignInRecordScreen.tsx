@@ -1,5 +1,4 @@
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '../../../../components/answers/FetchAgain';
 import { BackButton } from '../../../../components/BackButton';
 import { Button } from '../../../../components/Buttons';
@@ -8,7 +7,7 @@ import { useLasting } from '../../../../components/hooks';
 import { MainHeader } from '../../../../components/MainHeader';
 import { goBack } from '../../../../components/navigate';
 import { Screen } from '../../../../components/Screen';
-import { sharedStyles } from '../../../../components/styles';
+import { SectionTitle } from '../../../../components/SectionTitle';
 import type { ScreenProps, SignInRecordParams } from '../../../../navigation/routes';
 import { KindOfDayCard } from './KindOfDayCard';
 import { TimingCard } from './TimingCard';
@@ -22,7 +21,6 @@ export function SignInRecordScreen({ route }: ScreenProps<SignInRecordParams | u
 }
 
 function NewSignInRecord(params: SignInRecordParams) {
-  const { t } = useTranslation();
   const record = useNewRecord(params);
   const { form, options, employee, timings } = record;
   const isSlow = useLasting(options.loading || employee.loading);
@@ -34,24 +32,17 @@ function NewSignInRecord(params: SignInRecordParams) {
     goBack();
   }
 
-  const title = (text: string) => (
-    <Text role="heading" aria-level={2} style={sharedStyles.sectionHeaderBold}>
-      {t(text)}
-    </Text>
-  );
-
   return (
     <Screen
       scrolls
       busy={isSlow}
       onRefresh={options.refresh}
-      contentStyle={styles.content}
       header={<MainHeader title="new record" leftButton={<BackButton />} />}
     >
-      {title('employee')}
+      <SectionTitle title="employee" />
       <KindOfDayCard record={record} />
       {!isDayOff && <WorkCard record={record} />}
-      {!isDayOff && title('work timing')}
+      {!isDayOff && <SectionTitle title="work timing" />}
       {!isDayOff && <TimingCard record={record} />}
       <View style={styles.end}>
         <FetchAgain of={options} />
@@ -65,6 +56,5 @@ function NewSignInRecord(params: SignInRecordParams) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 10 },
   end: { gap: 10, marginHorizontal: 20 },
 });

@@ -1,5 +1,5 @@
 import { Card } from '../../../../components/Card';
-import { MarkedSelect } from '../../../../components/MarkedSelect';
+import { RecordSelect } from '../../../../components/select/RecordSelect';
 import { TextField } from '../../../../components/TextField';
 import { textKey } from '../../../../foundation/i18n';
 import { isHalf } from '../leaveKinds';
@@ -19,7 +19,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
   return (
     <Card>
       {form.treat_as_normal && <DayStatus record={record} />}
-      <MarkedSelect
+      <RecordSelect
         {...timing}
         label="normal work timing"
         data={normalTimings}
@@ -29,7 +29,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
       />
       {form.treat_as_normal && isHalf(form.day_type) && (
         <>
-          <MarkedSelect
+          <RecordSelect
             {...timing}
             label="first half work timing"
             data={halfTimings}
@@ -39,7 +39,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
             }
             error={errors.first_half_work_timing_id}
           />
-          <MarkedSelect
+          <RecordSelect
             {...timing}
             label="second half work timing"
             data={halfTimings}
@@ -62,7 +62,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
         />
       )}
       {record.allowCostCenter && (
-        <MarkedSelect
+        <RecordSelect
           label="cost center"
           placeholder="select cost center"
           data={options.answer?.cost_centers?.data}

@@ -13,7 +13,7 @@ const form: SignInRecordFormState = {
   work_timing_id: '1',
   first_half_work_timing_id: '4',
   retain_default_work_timing: false,
-  weight: '٠.٥',
+  weight: '0.5',
   sign_in_time: '2025-03-03 08:00',
   sign_out_time: '2025-03-03 12:00',
   sign_in_location_id: '3',

@@ -1,5 +1,4 @@
 import type { VariablesOf } from '../../../../api/graphql';
-import { latinDigits } from '../../../../components/digits';
 import { isCustomLeave } from '../leaveKinds';
 import type { createPastSignIn } from './recordDocuments';
 import type { SignInRecordFormState } from './signInReducer';
@@ -7,7 +6,7 @@ import type { SignInRecordFormState } from './signInReducer';
 type SignInWithAssignmentInput = NonNullable<VariablesOf<typeof createPastSignIn>['input']>;
 
 function numberIn(text: string) {
-  const number = Number.parseFloat(latinDigits(text));
+  const number = Number.parseFloat(text);
   return Number.isNaN(number) ? null : number;
 }
 

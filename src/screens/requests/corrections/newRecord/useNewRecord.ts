@@ -9,8 +9,7 @@ import { useChange } from '../../../../components/answers/useChange';
 import { useServerMessages } from '../../../../components/answers/useServerMessages';
 import { useAllowCostCenter } from '../../../../components/companySettings';
 import { getReqData } from '../../../../foundation/requestData';
-import { timingLabel } from '../../../../foundation/timingLabel';
-import { withoutGaps } from '../../../../foundation/withoutGaps';
+import { timingOptions } from '../../../../foundation/timingLabel';
 import type { SignInRecordParams } from '../../../../navigation/routes';
 import { createPastSignIn, fetchSignInOptions } from './recordDocuments';
 import { serializeVariables } from './serializeVariables';
@@ -72,12 +71,8 @@ export function useNewRecord(params: SignInRecordParams) {
     employee.answer?.availableRequests ?? [],
     'edit_att',
   ).availableRequestsOptions;
-  const [normalTimings = [], halfTimings = []] = [
-    timings.answer?.normal_work_timings_menu,
-    timings.answer?.half_work_timings_menu,
-  ].map((menu) =>
-    withoutGaps(menu).map((timing) => ({ id: timing.id, name: timingLabel(timing, t('hours')) })),
-  );
+  const normalTimings = timingOptions(timings.answer?.normal_work_timings_menu, t('hours'));
+  const halfTimings = timingOptions(timings.answer?.half_work_timings_menu, t('hours'));
 
   // Another day or employee has other choices.
   const form: SignInRecordFormState = {
@@ -94,9 +89,7 @@ export function useNewRecord(params: SignInRecordParams) {
     messages.reading(async () => {
       const variables = { input: serializeVariables(form) };
       const { data } = await client.mutate({ mutation: createPastSignIn, variables });
-      // The document doesn't ask for the type: a refusal is told by its message.
-      const answer: object | null | undefined = data?.create_attendance_with_assignment;
-      return recordOf(answer);
+      return recordOf<object>(data?.create_attendance_with_assignment);
     }),
   );
 

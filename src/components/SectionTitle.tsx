@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { sharedStyles } from '../../components/styles';
+import { sharedStyles } from './styles';
 
 interface SectionTitleProps {
   /** Translation key. */
@@ -10,7 +10,7 @@ interface SectionTitleProps {
   children?: ReactNode;
 }
 
-/** Heads one section of a dashboard. */
+/** Heads one section of a page. */
 export function SectionTitle({ title, children }: SectionTitleProps) {
   const { t } = useTranslation();
   return (
@@ -25,7 +25,6 @@ export function SectionTitle({ title, children }: SectionTitleProps) {
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -1,0 +1,18 @@
+import { ApolloLink } from '@apollo/client/link';
+import { OperationTypeNode } from 'graphql';
+import { finalize } from 'rxjs';
+
+let ended = 0;
+
+/** How many changes the service was asked for; whatever became of them, what was known before may be out of date. */
+export const changesSent = () => ended;
+
+export const countChanges = new ApolloLink((operation, forward) => {
+  const answer = forward(operation);
+  if (operation.operationType !== OperationTypeNode.MUTATION) return answer;
+  return answer.pipe(
+    finalize(() => {
+      ended += 1;
+    }),
+  );
+});

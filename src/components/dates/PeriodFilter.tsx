@@ -1,0 +1,16 @@
+import { thisMonth } from '../../foundation/time';
+import { FilterSheet } from '../FilterSheet';
+import { FromToFilters } from './DateFilters';
+
+interface PeriodFilterProps {
+  /** Days, "YYYY-MM-DD". */
+  period: ReturnType<typeof thisMonth>;
+  onApply: (period: ReturnType<typeof thisMonth>) => void;
+}
+
+/** Narrows a list down by its days alone; "reset" goes back to the current month. */
+export const PeriodFilter = ({ period, onApply }: PeriodFilterProps) => (
+  <FilterSheet values={period} initial={thisMonth()} onApply={onApply}>
+    {({ from, to }, change) => <FromToFilters fromDate={from} toDate={to} onConfirm={change} />}
+  </FilterSheet>
+);

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { SectionTitle } from '../../../components/SectionTitle';
+import { sharedStyles } from '../../../components/styles';
+import { FlexDateFilter } from '../FlexDateFilter';
+import { MonthDatePicker } from './MonthDatePicker';
+import { MyDashboard } from './MyDashboard';
+import type { useFigures } from './useFigures';
+
+interface UsedTimeProps {
+  figures: ReturnType<typeof useFigures>;
+  isFlex: boolean;
+  /** The figures are another employee's. */
+  isEmp?: boolean;
+}
+
+/** What somebody worked and used in a month, or on flexible hours in a period; which one is chosen here. */
+export function UsedTime({ figures, isFlex, isEmp }: UsedTimeProps) {
+  const { answer, loading, month, setMonth, period, setPeriod } = figures;
+  return (
+    <>
+      <SectionTitle title="used this month">
+        {isFlex ? (
+          <FlexDateFilter filters={period} setFilters={setPeriod} />
+        ) : (
+          <MonthDatePicker month={month} onChange={setMonth} />
+        )}
+      </SectionTitle>
+      <View style={sharedStyles.mx20}>
+        <FetchAgain of={figures} />
+      </View>
+      <MyDashboard
+        isEmp={isEmp}
+        isFlex={isFlex}
+        data={answer}
+        loading={loading}
+        month={isFlex ? undefined : month}
+      />
+    </>
+  );
+}
