@@ -185,6 +185,15 @@ test('an assignment whose answer was lost is not made twice', async ({ person, s
   await person.isOn('assignments');
   await person.sees('Stocktaking');
   expect(service.company.assignments).toHaveLength(1);
+
+  // What is there already says nothing about another one of the same name.
+  await person.presses('new assignment');
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  service.answerOnce('updateOrCreateAssignment', breakConnection());
+  await person.presses('save');
+  await person.isTold('Error');
+  await person.isOn('new assignment');
 });
 
 test('a press beside the filter applies it', async ({ person, page, service }) => {

@@ -296,7 +296,9 @@ test('looks today up before it offers the check-out, and says so when that fails
   await opensCheckIns(person);
   await person.sees('1st');
 
+  const { length: fetched } = service.sent('fetchProfile');
   await person.goesBack();
+  await expect.poll(() => service.sent('fetchProfile').length).toBeGreaterThan(fetched);
   service.answerOnce('profile', refuse('Come back later'));
   await person.presses('Check-ins');
   await person.isTold('error', 'Come back later');

@@ -163,10 +163,12 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
 test('a correction that is no longer wanted is taken back', async ({ person, service }) => {
   const record = workedOnMonday(service, eman);
   asksForEight(service, record);
+  service.answerOnce('/locales/en-US/translation.json', data({ normal: 'a whole day' }));
   await opensProfile(person, service, eman);
   await person.presses('view request');
   const review = person.dialog('edit attendance Request');
   await person.sees('08:30', review);
+  await person.sees('a whole day', review);
   await expect(person.control('submit', review)).toHaveCount(0);
   await person.presses('cancel request', review);
   await expect(person.control('edit attendance', person.row('08:30:00'))).toBeVisible();

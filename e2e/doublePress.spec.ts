@@ -20,6 +20,18 @@ test('whoever clocks in with a double press is not clocked out', async ({ person
   }
 });
 
+test('the Enter key pressed twice clocks nobody out', async ({ person, service, page }) => {
+  await person.startsAs(flexibleEmployee);
+  await expect(person.control('clock in')).toBeEnabled();
+  await page.getByRole('button', { name: 'clock in', exact: true }).focus();
+  await page.keyboard.press('Enter');
+  await expect(person.control('clock out')).toBeEnabled();
+  await page.keyboard.press('Enter');
+  await person.presses('clock out');
+  await expect(person.control('clock in')).toBeEnabled();
+  expect(service.sent('clockOut')).toHaveLength(1);
+});
+
 test('an impatient finger meets no button that a slow answer has just changed', async ({
   person,
   service,

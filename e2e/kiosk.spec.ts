@@ -1,6 +1,6 @@
 import { dayShift } from '../service/testCompany';
 import { faceOf, introduce } from './faces';
-import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
 import { desk, fillOffice } from './office';
 
 const stranger = faceOf(999);
@@ -80,6 +80,30 @@ test('forty people one after the other are told what became of them', async ({ p
   expect(signedIn).toEqual(staff.map(({ id }) => id).filter((id) => !strangers.includes(id)));
 });
 
+test('a sign-in whose answer was lost is told as recorded, at once or when it is tried again', async ({
+  person,
+  service,
+}) => {
+  const [samir] = fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  // Whoever leaves is never too early.
+  for (const timing of service.company.timings) timing.hours = 0;
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  service.answerOnce('signInPerQuickRoaster', breakConnection('after'));
+  await person.presses('sign in short');
+  await expect(person.dialog('Sign in Success')).toContainText(samir?.name ?? '');
+
+  await person.presses('Take another action');
+  service.answerOnce('signOutPerQuickRoaster', breakConnection('after'));
+  service.answerOnce('requestFromRoster', breakConnection());
+  await person.presses('sign out short');
+  await person.isTold('something went wrong');
+  await person.presses('sign out short');
+  await expect(person.dialog('Sign out Success')).toBeVisible();
+  expect(service.company.attendance).toHaveLength(1);
+});
+
 test('a request is filed for the owner of the face, and given up by going away', async ({
   person,
   service,
@@ -99,12 +123,45 @@ test('a request is filed for the owner of the face, and given up by going away',
   await person.presses('Take another action');
   await person.presses('Request');
   await person.isOn('new request');
+  await person.presses(/^request type/);
+  await expect(person.dialog()).toHaveCount(1);
   await person.waits('02:01');
   await expect(person.control('capture')).toBeVisible();
+  await expect(person.dialog()).toHaveCount(0);
 
   // After a restart it serves the next in line by itself.
   await person.reloads();
   await expect(person.control('capture')).toBeVisible();
+});
+
+test('what comes late is not taken for the next in line', async ({ person, service }) => {
+  const [samir] = fillOffice(service, 3);
+  introduce(service.company, ['101', '102']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  const lateRequest = hold();
+  service.answerOnce('requestFromRoster', lateRequest);
+  await person.presses('Request');
+  await person.goesBack();
+  await shows(person, faceOf(102));
+  lateRequest.release();
+  await person.waits('00:01');
+  await person.isOn('smart roster');
+
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.sees(service.company.person('102')?.name ?? '');
+  await person.goesBack();
+  await person.presses('Take another picture');
+
+  await shows(person, faceOf(101));
+  const lateRefusal = hold(refuse('You are on leave today'));
+  service.answerOnce('signInPerQuickRoaster', lateRefusal);
+  await person.presses('sign in short');
+  await person.goesBack();
+  await shows(person, faceOf(102));
+  lateRefusal.release();
+  await person.isTold(samir?.name ?? '', 'You are on leave today');
 });
 
 test('whoever walks away leaves nothing behind for the next in line', async ({ person, service }) => {

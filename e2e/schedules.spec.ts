@@ -1,7 +1,7 @@
 import { makePerson } from '../service/company';
 import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules';
 import { dayShift } from '../service/testCompany';
-import { breakConnection, expect, test, type Visitor } from './fixtures';
+import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
 
 const today = '2024-03-20';
 const start = '2024-03-21';
@@ -192,19 +192,43 @@ test('a shift whose answer was lost is not planned twice', async ({ person, serv
   await expect(person.control(/night shift/)).toHaveCount(1);
 });
 
+test('a shift that was saved after its form was left stands in the schedule', async ({ person, service }) => {
+  service.company.schedules = [draft()];
+  await opensDraft(person);
+  await person.presses(/21 March/);
+  await person.chooses('work timings', 'Night shift');
+  await person.chooses('default location', 'Head Office');
+  const late = hold();
+  service.answerOnce('upsert_shift_by_employee', late);
+  await person.presses('save');
+  await person.goesBack();
+  await person.sees('interval 1');
+  late.release();
+  await expect(person.control(/night shift/)).toHaveCount(1);
+});
+
 test('a schedule whose answer was lost is drawn once, and waits among the drafts', async ({
   person,
   service,
 }) => {
+  // Of the same days, and somebody else's.
+  service.company.schedules = [draft([nightShift])];
   await opensSchedules(person);
   await person.presses('new schedule');
   await person.picks('apply starting from', start);
   await person.chooses('work group', 'Harbour');
   await person.chooses('employees / teams', 'Omar Samir');
+  await person.types('no. of days in cycle', '14');
+  service.answerOnce('upsert_schedule', breakConnection());
+  await person.presses('draw schedule');
+  await person.isTold('something went wrong');
+  await person.isOn('new schedule');
   service.answerOnce('upsert_schedule', breakConnection('after'));
   await person.presses('draw schedule');
+  await person.sees('interval 1');
+  await person.doesNotSee(/night shift/i);
   await person.presses('save as a draft');
-  await expect(person.control('fixed drafts 1')).toBeVisible();
+  await expect(person.control('fixed drafts 2')).toBeVisible();
 });
 
 test('a draft of 60 people over 31 days opens calmly, and a tap answers at once', async ({

@@ -47,6 +47,9 @@ export class RefusedMember extends Error {
   }
 }
 
+/** The usual one of them. */
+export const exception = (reason: string) => new RefusedMember('GeneralException', reason);
+
 /** Every error as the hosted service words it: our own as they stand, the library's as "graphql", a crash as "internal". */
 export function wireError(error: GraphQLError): GraphQLError {
   if (error.extensions.category || error.extensions.reason) return error;

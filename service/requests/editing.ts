@@ -1,6 +1,6 @@
 import type { Attendance, Company, Person } from '../company';
 import { recordsOf } from '../day';
-import { invalid, RefusedMember } from '../errors';
+import { exception, invalid } from '../errors';
 import { correctRecord, historyOf, tieToShift } from '../history';
 import { settle } from './balance';
 
@@ -60,7 +60,7 @@ export function writeDay(company: Company, person: Person, day: string, entry: D
   historyOf(company, person, { from: day, to: day });
   const records = recordsOf(company, person, day);
   if (entry.start && records.some((record) => overlaps(record, entry))) {
-    throw new RefusedMember('GeneralException', 'The employee has worked at that time already');
+    throw exception('The employee has worked at that time already');
   }
   const empty = records.find((record) => !record.in);
   const record = empty ?? company.begin(person, { day, shiftId: '', timingId: '', status: '' });

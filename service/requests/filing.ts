@@ -1,14 +1,12 @@
 import * as types from '../../src/foundation/requests';
 import type { Company, Person, Shift } from '../company';
 import { isAssigned, reasonOfRest, shiftsOn } from '../day';
-import { question, RefusedMember } from '../errors';
+import { exception, question, RefusedMember } from '../errors';
 import { approvalsFor } from './approvals';
 import { balanceLeft, quantityOf } from './balance';
 import { kindIds, kindOf } from './kinds';
 import { overlapsOf } from './overlap';
 import { addRequest, type FiledRequest } from './request';
-
-const refusal = (reason: string) => new RefusedMember('GeneralException', reason);
 
 /** Nobody asks for these: they come from the work itself. */
 const neverFiled: readonly string[] = [types.OVERTIME, types.EDIT_ATTENDANCE];
@@ -48,9 +46,9 @@ export interface Wish extends Omit<FiledRequest, 'id' | 'personId' | 'status' | 
 function tiedTiming(company: Company, person: Person, { shiftId, shiftTimingId, from }: Wish) {
   if (!shiftId) return undefined;
   const shift: Shift | undefined = shiftsOn(company, person, from).find(({ id }) => id === shiftId);
-  if (!shift) throw refusal('This shift is not among those of the day');
+  if (!shift) throw exception('This shift is not among those of the day');
   if (shiftTimingId && !shift.timingIds.includes(shiftTimingId)) {
-    throw refusal('This work timing is not among those of the shift');
+    throw exception('This work timing is not among those of the shift');
   }
   return shiftTimingId ?? shift.timingIds[0];
 }
@@ -58,9 +56,9 @@ function tiedTiming(company: Company, person: Person, { shiftId, shiftTimingId, 
 const dayForm = /^\d{4}-\d{2}-\d{2}$/;
 
 function checkDays({ from, to, start, end }: Wish) {
-  if (!dayForm.test(from) || !dayForm.test(to)) throw refusal('The request needs a first and a last day');
-  if (to < from) throw refusal('The last day lies before the first one');
-  if ((start || end) && !(start && end && start < end)) throw refusal('The end lies before the start');
+  if (!dayForm.test(from) || !dayForm.test(to)) throw exception('The request needs a first and a last day');
+  if (to < from) throw exception('The last day lies before the first one');
+  if ((start || end) && !(start && end && start < end)) throw exception('The end lies before the start');
 }
 
 function checkPayroll(company: Company, person: Person, { from }: Wish) {
@@ -73,10 +71,10 @@ function checkPayroll(company: Company, person: Person, { from }: Wish) {
 
 function checkOthers(company: Company, request: Omit<FiledRequest, 'id'>, isConfirmed: Wish['isConfirmed']) {
   const { same, different } = overlapsOf(company, request);
-  if (same.length > 0) throw refusal('There is already a request for these days');
+  if (same.length > 0) throw exception('There is already a request for these days');
   if (different.length === 0 || isConfirmed) return;
   const reason = 'There is another request on these days';
-  throw isConfirmed === undefined ? refusal(reason) : question(reason);
+  throw isConfirmed === undefined ? exception(reason) : question(reason);
 }
 
 /** Checks a request by every rule and keeps it, pending. */
@@ -93,10 +91,11 @@ export function fileRequest(company: Company, person: Person, filedBy: Person, w
   };
   checkOthers(company, request, isConfirmed);
   if (!allowedTypes(company, person, wish.from).includes(wish.typeId)) {
-    throw refusal('This request is not possible on this day');
+    throw exception('This request is not possible on this day');
   }
   const quantity = quantityOf(company, request);
   const left = balanceLeft(company, person, wish.typeId);
-  if (left !== undefined && quantity > left) throw refusal(`This takes ${quantity} of a balance of ${left}`);
+  if (left !== undefined && quantity > left)
+    throw exception(`This takes ${quantity} of a balance of ${left}`);
   return addRequest(company, { ...request, approvals: approvalsFor(company, person, quantity) });
 }

@@ -3,7 +3,7 @@ import { type Assignment, appliesTo, assignedPeople, excludedIds, publish, timin
 import { daysBetween } from '../clock';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
-import { missingRight, RefusedMember } from '../errors';
+import { exception, missingRight } from '../errors';
 import { nameIn } from '../lists';
 import { has, peopleUnder, type Right } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
@@ -61,8 +61,8 @@ function save(context: Context, assignment: Assignment) {
   const { name, from, to, apply_on, treat_as_normal } = assignment.input;
   const isRest = treat_as_normal !== false && !timingIdOf(assignment);
   const isChangeOfShift = assignment.input.change_shift === true;
-  if (!from || !to || from > to) throw new RefusedMember('GeneralException', 'An assignment needs its days');
-  if (isRest && isChangeOfShift) throw new RefusedMember('GeneralException', 'A shift needs a timing');
+  if (!from || !to || from > to) throw exception('An assignment needs its days');
+  if (isRest && isChangeOfShift) throw exception('A shift needs a timing');
   const known = company.assignments.find(({ id }) => id === assignment.id);
   if (known && known.createdById !== assignment.createdById) throw missingRight();
   const reached = reachedPeople(context, toAssign);

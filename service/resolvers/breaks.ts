@@ -2,13 +2,11 @@ import { at, duration, timeOf } from '../clock';
 import type { Break, Company, Person } from '../company';
 import { type Context, caller } from '../context';
 import { breakTimeLeft, openBreakOf, openRecord } from '../day';
-import { RefusedMember } from '../errors';
+import { exception } from '../errors';
 import { faceOwner } from '../faces/owner';
 import { attendingPerson, has } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { userAnswer } from './people';
-
-const refusal = (reason: string) => new RefusedMember('GeneralException', reason);
 
 /** The running shift and the rules for its breaks; nothing for those who may take none. */
 function breaksOf(company: Company, person: Person) {
@@ -22,7 +20,7 @@ function breakSubject(context: Context, input: Input<'BreakInOutInput'> | undefi
   // Who stands at a kiosk is known by the face alone.
   if (caller(context).userType === 'Office' && !input?.user_id) return faceOwner(context, input?.face);
   const person = attendingPerson(context, input?.user_id);
-  if (person === caller(context) && !has(person, 'TAKE_BREAKS')) throw refusal('You may not take breaks');
+  if (person === caller(context) && !has(person, 'TAKE_BREAKS')) throw exception('You may not take breaks');
   return person;
 }
 
@@ -69,16 +67,16 @@ export const breakMutations: Mutations = {
     const { company } = context;
     const person = breakSubject(context, input);
     const breaks = breaksOf(company, person);
-    if (!breaks) throw refusal('You are not signed in, or may not take breaks');
+    if (!breaks) throw exception('You are not signed in, or may not take breaks');
     const { record, rules } = breaks;
-    if (openBreakOf(record)) throw refusal('You are already on a break');
+    if (openBreakOf(record)) throw exception('You are already on a break');
     const now = company.now();
     const time = timeOf(now).slice(0, 5);
     if (rules.intervals && !rules.intervals.some(({ start, end }) => start <= time && time < end)) {
-      throw refusal('This is not the time for a break');
+      throw exception('This is not the time for a break');
     }
     if (record.breaks.length >= rules.sessions || breakTimeLeft(record, rules, now).ofDay === 0) {
-      throw refusal('You have no breaks left today');
+      throw exception('You have no breaks left today');
     }
     const pause = { id: company.nextId(), from: now };
     record.breaks.push(pause);
@@ -89,7 +87,7 @@ export const breakMutations: Mutations = {
     const { company } = context;
     const person = breakSubject(context, input);
     const pause = openBreakOf(openRecord(company, person));
-    if (!pause) throw refusal('You are not on a break');
+    if (!pause) throw exception('You are not on a break');
     pause.to = company.now();
     return breakAnswer(company, person, pause);
   },

@@ -2,15 +2,13 @@ import { withoutGaps } from '../../src/foundation/withoutGaps';
 import type { Attendance, CheckIn, CheckInMark, Company, Person, Position, QuestionForm } from '../company';
 import { type Context, caller } from '../context';
 import { openCheckInOf, openRecord } from '../day';
-import { invalid, RefusedMember, refusal } from '../errors';
+import { exception, invalid, RefusedMember, refusal } from '../errors';
 import { officesAround } from '../places';
 import { callerWith } from '../rights';
 import { timingOf } from '../shifts';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { formAnswer, officeAnswer, userAnswer } from './people';
 import { checkInAnswer } from './records';
-
-const refused = (reason: string) => new RefusedMember('GeneralException', reason);
 
 /** Positions are texts in check-ins. */
 function positionOf({ lat, lng }: { lat?: string | null; lng?: string | null }): Position {
@@ -25,8 +23,8 @@ function verifyLocation(
 ): Answer<'VerifyLocationUnion'> {
   const { company } = context;
   const record = openRecord(company, caller(context));
-  if (!record) throw refused('You need to sign in before you check in');
-  if (input?.type === 'check_out' && !openCheckInOf(record)) throw refused('You have no open check-in');
+  if (!record) throw exception('You need to sign in before you check in');
+  if (input?.type === 'check_out' && !openCheckInOf(record)) throw exception('You have no open check-in');
   const { here, near } = officesAround(company.workplaces, positionOf(input ?? {}));
   const isOnlyNear = here.length === 0 && near.length > 0;
   return {
@@ -79,7 +77,7 @@ function markOf(company: Company, visit: Visit, papers: VisitPapers): CheckInMar
     throw new RefusedMember('InvalidLocationException', 'You are not at this workplace');
   }
   const face = company.keepInlineFile('face', visit.face);
-  if (papers.needsFace && !face) throw refused('A photo of your face is required');
+  if (papers.needsFace && !face) throw exception('A photo of your face is required');
   const answers = withoutGaps(papers.answers).map(({ check_in_out_form_field_id: questionId, answer }) => ({
     questionId,
     answer,
@@ -101,13 +99,13 @@ function checkIn(input: Input<'CheckInInput'>, context: Context) {
   const person = caller(context);
   const { profile } = person;
   const record = openRecord(company, person);
-  if (!profile.allowsCheckIns) throw refused('You are not allowed to check in');
+  if (!profile.allowsCheckIns) throw exception('You are not allowed to check in');
   if (!record || (input.sign_in_id && input.sign_in_id !== record.id)) {
-    throw refused('You need to sign in before you check in');
+    throw exception('You need to sign in before you check in');
   }
   if (openCheckInOf(record)) throw new RefusedMember('OpenCheckInException', 'You are already checked in');
   const project = company.projects.find(({ id }) => id === input.project_id);
-  if (input.project_id && !project) throw refused('This project is not yours');
+  if (input.project_id && !project) throw exception('This project is not yours');
   const mark = markOf(company, input, {
     form: profile.checkInForm,
     answers: input.checkIn_form_answers,
@@ -125,7 +123,7 @@ function checkOut(input: Input<'CheckOutInput'>, context: Context) {
   const record = openRecord(company, person);
   const entry = openCheckInOf(record);
   if (!record || !entry || (input.check_in_id && input.check_in_id !== entry.id)) {
-    throw refused('You have no open check-in');
+    throw exception('You have no open check-in');
   }
   entry.out = markOf(company, input, {
     form: person.profile.checkOutForm,

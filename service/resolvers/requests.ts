@@ -2,7 +2,7 @@ import { withoutGaps } from '../../src/foundation/withoutGaps';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
 import { departmentsAbove } from '../departments';
-import { missingRight, RefusedMember, refusal } from '../errors';
+import { exception, missingRight, refusal } from '../errors';
 import { pageOf } from '../lists';
 import { cancel } from '../requests/deciding';
 import { kindIds, kindOf } from '../requests/kinds';
@@ -187,7 +187,7 @@ function cancelledRequest(
   const isAllowed =
     [request.personId, request.filedById].includes(asking.id) ||
     rights.some((right) => owner && peopleUnder(company, asking, right).includes(owner));
-  if (!isAllowed) throw new RefusedMember('GeneralException', 'You may not cancel this request');
+  if (!isAllowed) throw exception('You may not cancel this request');
   cancel(company, request, endDay);
   return request;
 }

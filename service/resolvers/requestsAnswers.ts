@@ -79,7 +79,7 @@ function sharedAnswer(company: Company, request: FiledRequest) {
     employee: { user: () => userOf(company, request.personId) },
     req_day: request.from,
     interval_in_time: lengthOf(request),
-    payable_interval_in_time: request.overtime?.payableHours,
+    payable_interval_in_time: request.overtime?.payableHours ?? request.overtime?.hours,
     payable_at: request.overtime?.payableAt,
     from_home: flag(request.isRemote),
     documents: attachmentsOf(company, request.fileIds),

@@ -1,7 +1,7 @@
 import { momentOf } from '../clock';
 import type { Attendance } from '../company';
 import { type Context, caller } from '../context';
-import { missingRight, RefusedMember, refusal } from '../errors';
+import { exception, missingRight, refusal } from '../errors';
 import { recordById } from '../history';
 import { type DayEntry, rewriteDay, writeDay } from '../requests/editing';
 import { peopleUnder, type Right } from '../rights';
@@ -92,7 +92,7 @@ export const editingMutations: Mutations = {
     const person = editablePerson(context, input.employee_id, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
     const day = input.date?.slice(0, 10);
     if (!day || day > company.today()) {
-      throw new RefusedMember('GeneralException', 'Only a day that has come can be written down');
+      throw exception('Only a day that has come can be written down');
     }
     const entry = entryOf({
       status: input.status,

@@ -2,7 +2,7 @@ import { duration } from '../clock';
 import type { Attendance, Company, Person, Workplace } from '../company';
 import type { Context } from '../context';
 import { breakTimeLeft, openBreakOf, openRecord, presentDay, presentRecord, workingStatus } from '../day';
-import { RefusedMember, refusal } from '../errors';
+import { exception, RefusedMember, refusal } from '../errors';
 import { faceOwner, rosterOf } from '../faces/owner';
 import { clockIn, clockOut } from '../flexibleHours';
 import { pageOf } from '../lists';
@@ -121,7 +121,7 @@ function recordClocking(
     const outcome = record();
     return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
   } catch (error) {
-    if (error instanceof RefusedMember) throw new RefusedMember('GeneralException', error.message);
+    if (error instanceof RefusedMember) throw exception(error.message);
     throw error;
   }
 }
@@ -159,7 +159,7 @@ export const rosterMutations: Mutations = {
       ({ show_in_out }) => show_in_out === 'clockIn',
     );
     const [only] = offered;
-    if (!only) throw new RefusedMember('GeneralException', `${person.name} has no work day to clock in to`);
+    if (!only) throw exception(`${person.name} has no work day to clock in to`);
     if (offered.length > 1) return { __typename: 'WorkingClockInDetailsList', list: offered };
     const { actual_work_day_template_id, applicable_type_config_id } = only;
     return recordClocking(company, () =>

@@ -1,4 +1,13 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
@@ -53,6 +62,7 @@ export function Overlay({
   style,
 }: OverlayProps) {
   const place = useAnchorPlace(anchor);
+  useEndWithScreen(onEscape);
   const unread = useUnread();
   const closed = mustBeRead && unread;
 
@@ -87,6 +97,14 @@ export function Overlay({
       </DirectionRoot>
     </OverlayLayer>
   );
+}
+
+/** What floats above a screen closes when that screen is left, even by itself: the next one is about something else. */
+function useEndWithScreen(close?: () => void) {
+  const screen = useContext(NavigationContext);
+  const onLeave = useEffectEvent(() => close?.());
+
+  useEffect(() => screen?.addListener('blur', () => onLeave()), [screen]);
 }
 
 function useAnchorPlace(anchor?: RefObject<View | null>) {

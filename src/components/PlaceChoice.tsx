@@ -27,7 +27,7 @@ export interface Workplace {
   name: string | null;
 }
 
-interface PlaceChoiceProps {
+export interface PlaceChoiceProps {
   /** Translation key: what the place is for. */
   name: string;
   options: readonly PlaceOption[];

@@ -1,5 +1,8 @@
 import { textKey } from './i18n';
 
+/** The place setting of those who sign in at their own office. */
+export const DEFAULT_OFFICE = 'default_office_location';
+
 /** Where an employee may sign in or out. "DEFAULT" needs the list of workplaces beside it. */
 export const workPlaceSettingOptions = {
   ANY_PLACE: 'ANY_PLACE',
@@ -77,7 +80,7 @@ export const BounsTypes = [
 ] as const;
 
 export const workPlaceSettingOptionsList = [
-  { label: textKey('default office location'), value: 'default_office_location' },
+  { label: textKey('default office location'), value: DEFAULT_OFFICE },
   { label: textKey('Anywhere'), value: workPlaceSettingOptions.ANY_PLACE },
   { label: textKey('Any work place in the company'), value: workPlaceSettingOptions.ALL_COMPANY_WORKPLACES },
   { label: textKey('Specific work places'), value: workPlaceSettingOptions.DEFAULT },

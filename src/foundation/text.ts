@@ -21,3 +21,7 @@ export function getInitials(name: string | null | undefined) {
 }
 
 export const isEven = (number: number) => number % 2 === 0;
+
+/** A figure with two decimals at the most; "--" for a missing one. */
+export const shortFigure = (figure: number | null | undefined) =>
+  typeof figure === 'number' ? String(Number(figure.toFixed(2))) : '--';

@@ -1,3 +1,4 @@
+import { isLayoutRightToLeft } from '../platform/direction';
 import { timeText } from './time';
 import { withoutGaps } from './withoutGaps';
 
@@ -9,11 +10,14 @@ interface Timing {
   work_hours?: string | number | null;
 }
 
+/** Whatever letters a name has, what follows it goes on in the direction of the layout. */
+const besideTimes = (name: string) => (isLayoutRightToLeft() ? `\u200f\u2068${name}\u2069\u200f` : name);
+
 /** A work timing among others: its name, when one may sign in and how long it lasts, with the translated unit if there is one. */
 export function timingLabel(timing: Timing, unit = '') {
   const { name, sign_in_start_time: start, sign_in_end_time: end, work_hours } = timing;
   const hours = [work_hours ?? '--', unit].filter(Boolean).join(' ');
-  return `${name ?? '--'} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${hours})`;
+  return `${besideTimes(name ?? '--')} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${hours})`;
 }
 
 interface OfferedTiming extends Timing {

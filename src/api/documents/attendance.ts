@@ -609,6 +609,21 @@ export const rosterEmployeesQuery = graphql(
   `,
 );
 
+/** Whose face it is that a shared device has photographed. */
+export const faceOwnerQuery = graphql(
+  `
+  query RequestFromRoster($face: Face) {
+    requestFromRoster(face: $face) {
+      user {
+        id
+        name
+        work_day_type
+      }
+    }
+  }
+  `,
+);
+
 export const historyQuery = graphql(
   `
   query fetchHistory($from: String, $to: String) {

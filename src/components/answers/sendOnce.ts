@@ -16,3 +16,13 @@ export async function sendOnce<Made>(
     return made;
   }
 }
+
+interface Named {
+  id: string | null;
+}
+
+/** The same for something new among others of its kind: what was there before is not what was sent. */
+export async function sendNew<Made extends Named>(send: () => Promise<Made>, list: () => Promise<Made[]>) {
+  const known = (await list()).map(({ id }) => id);
+  return sendOnce(send, async () => (await list()).find(({ id }) => !known.includes(id)));
+}

@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { changesSent } from '../../api/changes';
 import { useInView } from '../useInView';
 import { askService } from './askService';
+import { useLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
 
 interface Held<Answer> {
@@ -72,6 +73,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   }
 
   useInView(arrive, leave, [question]);
+  useLateChange(refresh);
 
   return {
     answer,

@@ -3,6 +3,7 @@ import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '../../api/errors';
 import { readSession } from '../../foundation/session';
 import { useIsDrawn } from '../hooks';
+import { tellLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
 
 interface Following {
@@ -62,10 +63,14 @@ export function useChange<Row = void>(
       // Whoever uses the application by now has asked for nothing.
       if (readSession().auth.token !== token) return false;
       tellFailure(error, isRefusal(error) ? refusalTitle : title);
-      if (isInView() && (isLost(error) || afterRefusal)) await after?.();
+      if (!isInView()) tellLateChange();
+      else if (isLost(error) || afterRefusal) await after?.();
       return false;
     }
-    if (!isInView()) return false;
+    if (!isInView()) {
+      tellLateChange();
+      return false;
+    }
     await after?.();
     return isInView() && isDrawn();
   }

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { askService } from '../answers/askService';
 import { Failure } from '../answers/Failure';
+import { useLateChange } from '../answers/lateChanges';
 import { tellFailure } from '../answers/tellFailure';
 import { usePendingPress } from '../hooks';
 import { PullToRefresh } from '../PullToRefresh';
@@ -61,6 +62,7 @@ export function usePagedList<Answer, Variables extends OperationVariables & { pa
     if (variables && !(keeps && isKnown)) pager.load(variables);
   }
   useInView(arrive, pager.leave, [question]);
+  useLateChange(pager.refresh);
 
   const { loadMore, refresh, changeRows, look } = pager;
   const shown: PagedRows<Row, Answer> = variables && asked === question ? state : unasked;

@@ -8,7 +8,7 @@ import { type Point, toCoordinate } from './mapPage';
 import { NativeMap } from './NativeMap';
 
 /** What a screen keeps to open a map, and spreads into it. */
-export interface MapLocation {
+interface MapLocation {
   isVisible: boolean;
   title: string;
   lat: number | string | null;

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 8,
   },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 },
   covered: { backgroundColor: colors.track },
   coveredTitle: { color: colors.muted },
   pressed: { backgroundColor: colors.screen },

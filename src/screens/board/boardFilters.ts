@@ -3,7 +3,7 @@ import type { ResultOf, VariablesOf } from '../../api/graphql';
 import { textKey } from '../../foundation/i18n';
 import { today } from '../../foundation/time';
 
-export type WorkingStatus = 'All' | 'Present' | 'Absent' | 'Late' | 'Leave' | 'Day Off';
+type WorkingStatus = 'All' | 'Present' | 'Absent' | 'Late' | 'Leave' | 'Day Off';
 
 /** What the day board is asked for. */
 export interface EmployeeBoardFilters {

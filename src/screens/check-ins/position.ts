@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useIsDrawn } from '../../components/hooks';
 import { localizeFns } from '../../foundation/localize';
 import { getLocationPermission } from '../../foundation/location';
 import { showAlert } from '../../platform/alert';
@@ -19,17 +19,10 @@ async function freshPosition(): Promise<Position | undefined> {
  * the dialog meanwhile doesn't want to go on.
  */
 export function usePositionStep() {
-  const isLeft = useRef(false);
-
-  useEffect(() => {
-    isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-    };
-  }, []);
+  const isDrawn = useIsDrawn();
 
   return async function withPosition(goOn: (position: Position | undefined) => unknown) {
     const position = await freshPosition();
-    if (!isLeft.current) await goOn(position);
+    if (isDrawn()) await goOn(position);
   };
 }

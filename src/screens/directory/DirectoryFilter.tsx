@@ -6,7 +6,7 @@ import { buildTree, type Department } from '../../foundation/departments';
 import { PRIVILEGES, passesGate } from '../../foundation/privileges';
 import { useAppSelector } from '../../state/hooks';
 
-export interface DirectoryScope {
+interface DirectoryScope {
   /** Only those whom the user manages. */
   managed: boolean;
   /** null: all of them. */

@@ -4,13 +4,13 @@ import { FormCheckBox } from '../../components/FormCheckBox';
 import { PlaceChoice, placeOptions, type Workplace } from '../../components/PlaceChoice';
 import { RecordSelect } from '../../components/select/RecordSelect';
 import { sharedStyles } from '../../components/styles';
-import { workPlaceSettingOptions } from '../../foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
 import { PRIVILEGES } from '../../foundation/privileges';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import type { OwnPlaces } from './alternativeTimings';
 
 const workPlaceSettingOptionsTest = placeOptions(
-  ['default_office_location'],
+  [DEFAULT_OFFICE],
   ['ANY_PLACE', PRIVILEGES.ALLOW_SELECT_ANY_LOCATION_FOR_ASSIGNMENTS],
   ['ALL_COMPANY_WORKPLACES', PRIVILEGES.ALLOW_SELECT_ANY_WORK_PLACE_IN_COMPANY_FOR_ASSIGNMENTS],
   ['DEFAULT', PRIVILEGES.ALLOW_SELECT_SPECIFIC_WORK_PLACE_FOR_ASSIGNMENTS],
@@ -80,7 +80,7 @@ export function AssignmentWorkPlaces({
           />
         </>
       )}
-      {!isDayOff && signIn !== 'default_office_location' && (
+      {!isDayOff && signIn !== DEFAULT_OFFICE && (
         <RecordSelect
           data={defaultLocations(assignmentOfficesList, signIn, places.signInSpecificWorkPlaces)}
           searchable

@@ -13,7 +13,7 @@ import type { ChangeShiftParams, ScreenProps } from '../../navigation/routes';
 import { AlternativeWorkTimings } from './AlternativeWorkTimings';
 import { EmployeeAndDay } from './EmployeeAndDay';
 import { HoursChoice } from './HoursChoice';
-import { ShiftPlaces } from './ShiftPlaces';
+import { ShiftPlacesCard } from './ShiftPlacesCard';
 import { ShiftTiming } from './ShiftTiming';
 import { useShiftForm } from './useShiftForm';
 
@@ -62,7 +62,7 @@ function ChangeShift(params: ChangeShiftParams) {
         day={shift.day}
         costCenters={cost_centers?.data}
       />
-      <ShiftPlaces {...{ form, change, isFlex, errors, workPlaces }} isRequest={Boolean(request)} />
+      <ShiftPlacesCard {...{ form, change, isFlex, errors, workPlaces }} isRequest={Boolean(request)} />
       {!isFlex && (
         <Card>
           <AlternativeWorkTimings

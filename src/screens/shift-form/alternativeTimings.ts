@@ -1,6 +1,6 @@
 import type { upsertFlexAssignmentMutation } from '../../api/documents/schedules';
 import type { VariablesOf } from '../../api/graphql';
-import { workPlaceSettingOptions } from '../../foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import type { RequestRecord } from '../../navigation/routes';
 
@@ -93,7 +93,7 @@ function ownPlaces(row: AlternativeWorkTimingRow) {
   const signInPlaces = listed(signIn, row.signInSpecificWorkPlaces);
   const signOut = row.applySignInFromAsSignOutFrom ? signIn : row.employeeCanSignOutFrom;
   return {
-    office_id: signIn === 'default_office_location' ? null : row.space_id,
+    office_id: signIn === DEFAULT_OFFICE ? null : row.space_id,
     workplace_setting_identical: flag(row.applySignInFromAsSignOutFrom),
     workplace_setting: { id: signIn },
     additional_work_places: signInPlaces,

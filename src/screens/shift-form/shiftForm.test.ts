@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { emptyShift, missingIn, OFFICE } from './shiftForm';
+import { DEFAULT_OFFICE } from '../../foundation/constants';
+import { emptyShift, missingIn } from './shiftForm';
 import { acceptedFlexShift, acceptedShift, plannedFlexShift, plannedShift } from './shiftInputs';
 
 const filled = { ...emptyShift, date: '2025-03-11', employee_id: '21', normal_work_timing_id: '5' };
@@ -63,7 +64,10 @@ test('what the default office allows is accepted only with that office', () => {
     sign_in_from_office_ips: true,
     sign_out_from_office_ips: false,
   });
-  const signsOutThere = { workplace_setting_identical: 0 as const, workplace_setting_signout: OFFICE };
+  const signsOutThere = {
+    workplace_setting_identical: 0 as const,
+    workplace_setting_signout: DEFAULT_OFFICE,
+  };
   expect(acceptedShift('9', { ...allowing, ...atWorkshop, ...signsOutThere })).toMatchObject({
     space_id: '2',
     additional_work_places: [2],

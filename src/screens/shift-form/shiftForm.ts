@@ -1,4 +1,4 @@
-import { workPlaceSettingOptions } from '../../foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
 import { textKey } from '../../foundation/i18n';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import type { RequestRecord } from '../../navigation/routes';
@@ -7,8 +7,6 @@ import {
   type Id,
   serializeFetchedAlternativeWorkTimings,
 } from './alternativeTimings';
-
-export const OFFICE = 'default_office_location';
 
 /** What else may be allowed at the default office. */
 export const officeSwitches = {
@@ -69,10 +67,10 @@ export const emptyShift: ShiftForm = {
   allow_half_day: false,
   first_half_work_timing_id: null,
   second_half_work_timing_id: null,
-  workplace_setting: OFFICE,
+  workplace_setting: DEFAULT_OFFICE,
   additional_work_places: [],
   workplace_setting_identical: 1,
-  workplace_setting_signout: OFFICE,
+  workplace_setting_signout: DEFAULT_OFFICE,
   additional_work_places_signout: [],
   space_id: null,
   cost_center_id: null,
@@ -92,10 +90,10 @@ const texts = (ids: readonly (Id | null)[] | null) => withoutGaps(ids).map(Strin
 function wishedPlaces(info: RequestRecord['add_info']) {
   if (!info || !('workplace_setting' in info)) return {};
   return {
-    workplace_setting: info.workplace_setting ?? OFFICE,
+    workplace_setting: info.workplace_setting ?? DEFAULT_OFFICE,
     additional_work_places: texts(info.additional_work_places),
     workplace_setting_identical: info.workplace_setting_identical ? 1 : 0,
-    workplace_setting_signout: info.workplace_setting_signout ?? OFFICE,
+    workplace_setting_signout: info.workplace_setting_signout ?? DEFAULT_OFFICE,
     additional_work_places_signout: texts(info.additional_work_places_signout),
     cost_center_id: info.cost_center_id,
   } as const;
@@ -152,7 +150,7 @@ export function missingIn(form: ShiftForm, isFlex: boolean) {
     ['second_half_work_timing_id', needsHalves],
     ['additional_work_places', form.workplace_setting === DEFAULT],
     ['additional_work_places_signout', signsOutElsewhere && form.workplace_setting_signout === DEFAULT],
-    ['space_id', form.workplace_setting !== OFFICE],
+    ['space_id', form.workplace_setting !== DEFAULT_OFFICE],
   ];
   return needed.flatMap(([field, isNeeded]) => (isNeeded && isEmpty(form[field]) ? [field] : []));
 }

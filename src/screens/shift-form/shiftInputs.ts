@@ -1,6 +1,6 @@
-import { workPlaceSettingOptions } from '../../foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
 import { serializeUpsertAlternativeWorkTimings } from './alternativeTimings';
-import { OFFICE, type ShiftForm } from './shiftForm';
+import type { ShiftForm } from './shiftForm';
 
 // What the service takes of the form. Ids go out as numbers.
 
@@ -25,7 +25,7 @@ function placesOf(form: ShiftForm) {
     workplace_setting_identical: form.workplace_setting_identical,
     workplace_setting_signout: signOut.setting,
     additional_work_places_signout: signOut.places,
-    space_id: form.workplace_setting === OFFICE ? null : form.space_id,
+    space_id: form.workplace_setting === DEFAULT_OFFICE ? null : form.space_id,
   };
 }
 
@@ -88,8 +88,9 @@ export function plannedFlexShift(form: ShiftForm, planned: Planned) {
 
 /** What is allowed at the default office counts only where that is the place. */
 function switchesOf(form: ShiftForm) {
-  const signsInThere = form.workplace_setting === OFFICE;
-  const signsOutThere = !form.workplace_setting_identical && form.workplace_setting_signout === OFFICE;
+  const signsInThere = form.workplace_setting === DEFAULT_OFFICE;
+  const signsOutThere =
+    !form.workplace_setting_identical && form.workplace_setting_signout === DEFAULT_OFFICE;
   return {
     sign_in_from_office_ips: signsInThere && form.sign_in_from_office_ips,
     allow_sign_in_outside_specified_locations: signsInThere && form.allow_sign_in_outside_specified_locations,

@@ -1,6 +1,7 @@
 import {
   assignmentTypesConstants,
   type BonusTypes,
+  DEFAULT_OFFICE,
   workPlaceSettingOptions,
 } from '../../../foundation/constants';
 import { textKey } from '../../../foundation/i18n';
@@ -16,9 +17,6 @@ export const employeeCompensationTypes = {
 export type ApplyOn = 'employee' | 'department' | 'office';
 export type AssignmentType = keyof typeof assignmentTypesConstants;
 type CompensationType = (typeof employeeCompensationTypes)[keyof typeof employeeCompensationTypes];
-
-/** Where employees sign in who are tied to no place of the assignment's own. */
-export const OFFICE = 'default_office_location';
 
 export interface AssignmentFormState extends Required<OwnPlaces> {
   id: string | null;
@@ -73,10 +71,10 @@ export const emptyAssignment: AssignmentFormState = {
   allowEmployeesToRequestHalfDays: false,
   firstHalfWorkTiming: null,
   secondHalfWorkTiming: null,
-  employeeCanSignInFrom: OFFICE,
+  employeeCanSignInFrom: DEFAULT_OFFICE,
   signInSpecificWorkPlaces: [],
   applySignInFromAsSignOutFrom: true,
-  employeeCanSignOutFrom: OFFICE,
+  employeeCanSignOutFrom: DEFAULT_OFFICE,
   signOutSpecificWorkPlaces: [],
   space_id: null,
   compensateEmployees: false,

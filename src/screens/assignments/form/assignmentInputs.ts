@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
 import type { VariablesOf } from '../../../api/graphql';
-import { workPlaceSettingOptions } from '../../../foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../../foundation/constants';
 import { type MainWorkplaceSettings, serializeUpsertAlternativeWorkTimings } from '../../shift-form';
-import { type AssignmentFormState, OFFICE } from './assignmentForm';
+import type { AssignmentFormState } from './assignmentForm';
 
 /** A shift of the day that a day off makes up for. */
 export interface Requestable {
@@ -80,7 +80,7 @@ const retention = {
 /** An assignment for employees on fixed work timings. */
 export function serializeAssignmentFormData(form: SentAssignment): FixedInput {
   const places = fixedPlaces(form);
-  const space_id = form.employeeCanSignInFrom === OFFICE ? null : form.space_id;
+  const space_id = form.employeeCanSignInFrom === DEFAULT_OFFICE ? null : form.space_id;
   const shared = {
     alternative_workTimings: serializeUpsertAlternativeWorkTimings(form.alternativeWorkTimings, {
       ...places,

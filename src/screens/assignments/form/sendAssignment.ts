@@ -2,7 +2,7 @@ import { client } from '../../../api/client';
 import { GET_ASSIGNMENTS, UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
 import { recordOf } from '../../../api/errors';
 import { askService } from '../../../components/answers/askService';
-import { sendOnce } from '../../../components/answers/sendOnce';
+import { sendNew } from '../../../components/answers/sendOnce';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import {
   type SentAssignment,
@@ -21,12 +21,12 @@ async function save(form: SentAssignment, isFlex: boolean) {
   return recordOf(data?.updateOrCreateAssignment, 'Assignment');
 }
 
-async function findSaved({ name, from, to }: SentAssignment, isFlex: boolean) {
-  if (!from || !to) return undefined;
+async function assignmentsLike({ name, from, to }: SentAssignment, isFlex: boolean) {
+  if (!from || !to) return [];
   const { Assignments } = await askService(GET_ASSIGNMENTS, { from, to, type: [isFlex ? 'flex' : 'fixed'] });
   return withoutGaps(Assignments)
     .flatMap(({ assignments }) => withoutGaps(assignments))
-    .find((kept) => kept.name === name && kept.from === from && kept.to === to);
+    .filter((kept) => kept.name === name && kept.from === from && kept.to === to);
 }
 
 export function sendAssignment(form: SentAssignment, isFlex: boolean) {
@@ -34,8 +34,8 @@ export function sendAssignment(form: SentAssignment, isFlex: boolean) {
   const sent = form.compensateEmployees
     ? form
     : { ...form, employeeCompensationType: null, compensationDays: null };
-  return sendOnce<unknown>(
+  return sendNew<{ id: string | null }>(
     () => save(sent, isFlex),
-    () => findSaved(form, isFlex),
+    () => assignmentsLike(form, isFlex),
   );
 }

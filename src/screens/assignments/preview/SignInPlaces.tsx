@@ -1,3 +1,4 @@
+import { DEFAULT_OFFICE } from '../../../foundation/constants';
 import { textKey } from '../../../foundation/i18n';
 import type { AssignmentDetails } from './assignmentDetails';
 import { Band } from './Band';
@@ -21,7 +22,7 @@ const lines: Partial<Record<string, { signIn: string; signOut: string }>> = {
 /** Where one may sign in and out. */
 export function SignInPlaces({ assignment }: { assignment: AssignmentDetails }) {
   const { signIn, signOut, isSameSignOut } = assignment;
-  const isAtOffice = signIn === 'default_office_location';
+  const isAtOffice = signIn === DEFAULT_OFFICE;
   return (
     <Band title="sign-in work places">
       {isAtOffice ? (

@@ -2,7 +2,7 @@ import type { GET_ASSIGNMENT, GET_FLEX_ASSIGNMENT } from '../../../api/documents
 import type { ResultOf } from '../../../api/graphql';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 
-export type FixedAssignment = NonNullable<ResultOf<typeof GET_ASSIGNMENT>['assignment']>;
+type FixedAssignment = NonNullable<ResultOf<typeof GET_ASSIGNMENT>['assignment']>;
 export type FlexAssignment = NonNullable<ResultOf<typeof GET_FLEX_ASSIGNMENT>['flex_assignment']>;
 
 type Applicant = NonNullable<

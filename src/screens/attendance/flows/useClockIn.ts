@@ -3,6 +3,7 @@ import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '../../..
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
+import { sendAtKiosk } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
@@ -34,7 +35,11 @@ const clockIn: Flow<ClockInContext> = {
     { until: 'skipFace', take: takeFace((error) => tellFailure(error, 'error')) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send,
+  send: sendAtKiosk(
+    'IN',
+    send,
+    (line, day) => line.applicable_type_config_id === day.applicable_type_config_id,
+  ),
   refused: kioskConfirmationAskedFor,
 };
 

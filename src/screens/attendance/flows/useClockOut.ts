@@ -1,6 +1,7 @@
 import { client } from '../../../api/client';
 import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
+import { sendAtKiosk } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
@@ -24,7 +25,7 @@ const clockOut: Flow<ClockOutContext> = {
     { until: 'skipFace', take: takeFace(tellFailure) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send,
+  send: sendAtKiosk('OUT', send, (line, clockIn) => line.sign_in_id === clockIn.clock_in_id),
   refused: kioskConfirmationAskedFor,
 };
 

@@ -3,6 +3,7 @@ import { tellFailure } from '../../../components/answers/tellFailure';
 import type { FaceCaptureResult } from '../../../platform/face';
 import { attendanceRecorded } from '../../../state/actions';
 import { Store } from '../../../state/store';
+import { tellAtKiosk } from './afterLoss';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
 import { kioskFacts } from './kiosk';
 import { ignoresPosition } from './position';
@@ -56,7 +57,12 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
 
     try {
       const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
-      const wasSent = await runFlow(flow, known, attempt).catch(report);
+      const wasSent = await runFlow(flow, known, attempt).catch(async (error) => {
+        if (options.isQuickRoster && options.image) await tellAtKiosk(error, options.image);
+        else tellFailure(error);
+        // It is open whether the service recorded anything: that counts as sent.
+        return true;
+      });
       if (!wasSent) return;
       Store.dispatch(attendanceRecorded());
       await options.refetchQueries?.();
@@ -70,10 +76,4 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
   }
 
   return { loading, prompt, start };
-}
-
-/** After a failure it is open whether the service recorded anything: that counts as sent. */
-function report(error: unknown) {
-  tellFailure(error);
-  return true;
 }

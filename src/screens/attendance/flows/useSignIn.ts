@@ -3,6 +3,7 @@ import { getSignInInfo, signInMutation, signInRoster } from '../../../api/docume
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { captureLiveFace } from '../../../foundation/face';
 import { showAlert } from '../../../platform/alert';
+import { sendAtKiosk } from './afterLoss';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';
 import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
@@ -35,7 +36,11 @@ const signIn: Flow<SignInContext> = {
     },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send,
+  send: sendAtKiosk(
+    'IN',
+    send,
+    (line, shift) => line.applicable_type_config_id === shift.applicableTypeConfigId,
+  ),
   refused: confirmationAskedFor,
 };
 

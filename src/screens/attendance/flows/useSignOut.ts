@@ -2,6 +2,7 @@ import { client } from '../../../api/client';
 import { getSignOutInfo, signOutMutation, signOutRoster } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { captureLiveFace } from '../../../foundation/face';
+import { sendAtKiosk } from './afterLoss';
 import { settleAnswer, settleFaceAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
@@ -25,7 +26,7 @@ const signOut: Flow<SignOutContext> = {
     { until: 'skipFace', take: takeFace(tellFailure, () => {}, captureLiveFace) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send,
+  send: sendAtKiosk('OUT', send, (line, signIn) => line.sign_in_id === signIn.sign_in_id),
   refused: signOutConfirmationAskedFor,
 };
 

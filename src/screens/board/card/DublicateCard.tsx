@@ -5,12 +5,13 @@ import { EmployeeRow } from '../../../components/EmployeeRow';
 import { rowKeys } from '../../../components/lists/rowKeys';
 import { openAbove } from '../../../components/navigate';
 import { withoutGaps } from '../../../foundation/withoutGaps';
+import { isFlexible } from '../../../state/profileFacts';
 import type { EmployeeBoardEntry, OnBehalfSlot } from '../entry';
 import { RecordActions } from './RecordActions';
 import { RecordLine } from './RecordLine';
 import { getCurrentSignIn, ringOf } from './recordRules';
 
-export interface DublicateCardProps {
+interface DublicateCardProps {
   employee: EmployeeBoardEntry & { id: string };
   /** The board's day, YYYY-MM-DD. */
   date: string;
@@ -59,7 +60,7 @@ export function DublicateCard({
             <RecordLine
               record={record}
               date={date}
-              isFlex={work_day_type === 'Flex'}
+              isFlex={isFlexible(employee)}
               isExpanded={isExpanded}
               onToggle={() => toggle(key)}
               onSignIn={() => onOpenSignInOnBehalf(slot)}

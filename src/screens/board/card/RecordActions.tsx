@@ -10,6 +10,7 @@ import { PRIVILEGES } from '../../../foundation/privileges';
 import type { EmployeeParams } from '../../../navigation/routes';
 import { showEditAttRequestModal } from '../../../state/actions';
 import { useAppDispatch } from '../../../state/hooks';
+import { isFlexible } from '../../../state/profileFacts';
 import type { OnBehalfSlot } from '../entry';
 import { hasBegun } from './recordRules';
 
@@ -23,7 +24,7 @@ interface RecordActionsProps {
 /** What else may be done about a shift; what the user has no right to is not there. */
 export function RecordActions({ slot, employee, onEdit }: RecordActionsProps) {
   const dispatch = useAppDispatch();
-  const isFlex = employee.work_day_type === 'Flex';
+  const isFlex = isFlexible(employee);
   const { id: emp_id, name } = employee;
 
   const planShift = (isChangeShift: boolean) =>

@@ -1,10 +1,6 @@
 import { textKey } from '../../../foundation/i18n';
+import { shortFigure } from '../../../foundation/text';
 import type { EmployeeProfile } from '../../../state/types';
-
-const missing = '--';
-
-const shortly = (days: number | null | undefined) =>
-  typeof days === 'number' ? String(Number(days.toFixed(2))) : missing;
 
 /** What is left of somebody's leaves. Emergency leaves are a part of the annual ones, so there are never more of them. */
 export function balancesOf({ employee }: Pick<EmployeeProfile, 'employee'>) {
@@ -13,14 +9,14 @@ export function balancesOf({ employee }: Pick<EmployeeProfile, 'employee'>) {
   const emergency = balance?.remaining_emergency_leaves;
   const isKnown = typeof annual === 'number' && typeof emergency === 'number';
   const leaves = [
-    { label: textKey('normal leaves'), figure: shortly(annual) },
+    { label: textKey('normal leaves'), figure: shortFigure(annual) },
     allowed?.permissionSetting?.allow_permissions && {
       label: textKey('permissions'),
-      figure: shortly(balance?.remaining_permissions),
+      figure: shortFigure(balance?.remaining_permissions),
     },
     allowed?.sickLeaveSetting?.sick_leaves && {
       label: textKey('sick leaves'),
-      figure: shortly(balance?.remaining_sick_leaves),
+      figure: shortFigure(balance?.remaining_sick_leaves),
     },
   ];
   return {
@@ -31,6 +27,6 @@ export function balancesOf({ employee }: Pick<EmployeeProfile, 'employee'>) {
         ? undefined
         : isKnown
           ? Math.min(annual, emergency).toFixed(2)
-          : missing,
+          : '--',
   };
 }

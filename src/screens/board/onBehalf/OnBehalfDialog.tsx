@@ -110,7 +110,7 @@ export function OnBehalfDialog({
       <Text style={sharedStyles.selectLabel}>{t(timeLabel)}</Text>
       <View style={styles.pickers}>
         <View style={styles.picker}>
-          <DatePicker label="day" iconRight={null} value={time} onChange={pick('day')} />
+          <DatePicker label="day" format="DD/MM/YYYY" iconRight={null} value={time} onChange={pick('day')} />
         </View>
         <View style={styles.picker}>
           <DatePicker

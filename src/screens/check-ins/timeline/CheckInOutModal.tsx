@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { reasonOf } from '../../../api/errors';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { GlyphButton } from '../../../components/GlyphButton';
 import { rowKeys } from '../../../components/lists/rowKeys';
 import { Overlay } from '../../../components/Overlay';
@@ -8,9 +8,7 @@ import { ScrollView } from '../../../components/scrolling';
 import { colors, sharedStyles } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { textKey } from '../../../foundation/i18n';
-import { localizeFns } from '../../../foundation/localize';
 import { withoutGaps } from '../../../foundation/withoutGaps';
-import { showAlert } from '../../../platform/alert';
 import { textStart } from '../../../platform/direction';
 import { openLink } from '../../../platform/links';
 import { Paperclip } from '../icons';
@@ -18,10 +16,6 @@ import type { Way } from '../visits/visit';
 import type { CheckInSide } from './checkInRecord';
 
 const titles = { in: textKey('Check-in Notes'), out: textKey('Check-out Notes') };
-
-function open(path: string | null | undefined) {
-  if (path) openLink(path).catch((error) => showAlert(localizeFns('something went wrong'), reasonOf(error)));
-}
 
 interface CheckInOutModalProps {
   type: Way;
@@ -62,7 +56,7 @@ export function CheckInOutModal({ type, side, onClose }: CheckInOutModalProps) {
               <Pressable
                 key={id}
                 role="link"
-                onPress={() => open(path)}
+                onPress={() => path && openLink(path).catch(tellFailure)}
                 style={({ pressed }) => [styles.file, pressed && styles.pressed]}
               >
                 <Paperclip />

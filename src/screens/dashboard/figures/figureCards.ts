@@ -20,7 +20,7 @@ interface CardKind<Field> {
   needs?: Field;
 }
 
-export interface FigureCard {
+interface FigureCard {
   title: string;
   icon: FigureIconName;
   unit?: string;

@@ -1,8 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { userCurrentBalance } from '../../../api/documents/account';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { Button } from '../../../components/Buttons';
+import { StyleSheet, Text, View } from 'react-native';
 import { ScrollView } from '../../../components/scrolling';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
@@ -10,30 +7,12 @@ import { UserText } from '../../../components/UserText';
 import { type BalanceCard, type BalanceHolder, balanceCards } from './balanceCards';
 
 interface BalanceSectionProps {
-  /** Whose balance it is, as the screen has fetched it; without one the section asks for the user's own. */
-  empProfile?: BalanceHolder | null;
+  /** Whose balance it is. */
+  empProfile: BalanceHolder;
 }
 
 /** What is left of somebody's leaves, in one row of cards. */
-export const BalanceSection = ({ empProfile }: BalanceSectionProps) =>
-  empProfile ? <Balances of={empProfile} /> : <OwnBalance />;
-
-function OwnBalance() {
-  const { answer, error, refresh } = useAnswer(userCurrentBalance, {});
-
-  if (answer) return <Balances of={answer.profile ?? {}} />;
-  return (
-    <View style={styles.place}>
-      {error === undefined ? (
-        <ActivityIndicator color={colors.busy} />
-      ) : (
-        <Button title="please try again" backgroundColor="#fff" onPress={refresh} />
-      )}
-    </View>
-  );
-}
-
-const Balances = ({ of: holder }: { of: BalanceHolder }) => (
+export const BalanceSection = ({ empProfile }: BalanceSectionProps) => (
   <ScrollView
     horizontal
     // Nothing in it takes the focus: the arrow keys scroll the row itself.
@@ -42,7 +21,7 @@ const Balances = ({ of: holder }: { of: BalanceHolder }) => (
     style={styles.row}
     contentContainerStyle={styles.cards}
   >
-    {balanceCards(holder).map((card) => (
+    {balanceCards(empProfile).map((card) => (
       <Balance key={card.label} {...card} />
     ))}
   </ScrollView>
@@ -50,20 +29,15 @@ const Balances = ({ of: holder }: { of: BalanceHolder }) => (
 
 function Balance({ figure, label, isOwnLeave = false, emergency }: BalanceCard) {
   const { t } = useTranslation();
+  const Label = isOwnLeave ? UserText : Text;
 
   return (
     <View style={styles.card}>
       <View style={emergency && styles.line}>
         <Text style={styles.figure}>{figure}</Text>
-        {isOwnLeave ? (
-          <UserText numberOfLines={1} style={styles.label}>
-            {t(label)}
-          </UserText>
-        ) : (
-          <Text numberOfLines={1} style={styles.label}>
-            {t(label)}
-          </Text>
-        )}
+        <Label numberOfLines={1} style={styles.label}>
+          {t(label)}
+        </Label>
       </View>
       {emergency && (
         <Text numberOfLines={1} style={styles.label}>
@@ -75,7 +49,6 @@ function Balance({ figure, label, isOwnLeave = false, emergency }: BalanceCard) 
 }
 
 const styles = StyleSheet.create({
-  place: { height: 76, alignItems: 'center', justifyContent: 'center' },
   row: { flexGrow: 0 },
   cards: { gap: 10, paddingHorizontal: 15, paddingVertical: 4 },
   card: {

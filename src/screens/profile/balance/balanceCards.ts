@@ -1,6 +1,7 @@
 import type { userCurrentBalance } from '../../../api/documents/account';
 import type { ResultOf } from '../../../api/graphql';
 import { textKey } from '../../../foundation/i18n';
+import { shortFigure } from '../../../foundation/text';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { Merged } from '../../../state/merged';
 import type { EmployeeProfile } from '../../../state/types';
@@ -20,35 +21,26 @@ export interface BalanceCard {
   emergency?: string;
 }
 
-type Figure = number | null | undefined;
-
-const isKnown = (figure: Figure) => typeof figure === 'number';
-
-/** At most two decimals, and none for nothing. */
-const shortly = (figure: Figure) => (isKnown(figure) ? String(Number(figure.toFixed(2))) : '--');
-
-const exactly = (figure: Figure) => (isKnown(figure) ? figure.toFixed(2) : '--');
-
 export function balanceCards({ employee }: BalanceHolder): BalanceCard[] {
   const { balance, permission_leaves_break_setting: allowed } = employee ?? {};
   const cards: (BalanceCard | false | null | undefined)[] = [
     allowed?.annualLeaveSetting?.allow_annual_leaves && {
       label: textKey('annual leave'),
-      figure: shortly(balance?.remaining_annual_leaves),
-      emergency: shortly(balance?.remaining_emergency_leaves),
+      figure: shortFigure(balance?.remaining_annual_leaves),
+      emergency: shortFigure(balance?.remaining_emergency_leaves),
     },
     allowed?.permissionSetting?.allow_permissions && {
       label: textKey('permissions'),
-      figure: shortly(balance?.remaining_permissions),
+      figure: shortFigure(balance?.remaining_permissions),
     },
     allowed?.sickLeaveSetting?.sick_leaves && {
       label: textKey('sick leave'),
-      figure: shortly(balance?.remaining_sick_leaves),
+      figure: shortFigure(balance?.remaining_sick_leaves),
     },
     ...withoutGaps(balance?.custom_balance).map(({ name, quantity }) => ({
       label: name ?? '--',
       isOwnLeave: true,
-      figure: exactly(quantity),
+      figure: quantity?.toFixed(2) ?? '--',
     })),
   ];
   return cards.filter((card) => typeof card === 'object' && card !== null);

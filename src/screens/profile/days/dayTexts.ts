@@ -3,7 +3,7 @@ import { timeText } from '../../../foundation/time';
 import type { AttendanceRecord } from '../../../state/types';
 
 /** Stands for a time that is missing. */
-export const NO_TIME = '_ _ : _ _';
+const NO_TIME = '_ _ : _ _';
 
 export const signTime = (time: string | null | undefined) => timeText(time, 'hh:mm:ss A') || NO_TIME;
 

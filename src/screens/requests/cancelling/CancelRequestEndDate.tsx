@@ -42,7 +42,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
 
   return (
     <Dialog
-      title={`${t('canceling')} ${t(requestType?.name?.toLowerCase() ?? '')}`}
+      title={`${t('canceling')} ${t(requestType?.name ?? '')}`}
       onClose={dismiss}
       buttons={
         <>

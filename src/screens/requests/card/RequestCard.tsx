@@ -62,7 +62,7 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
         }
       />
       <View style={styles.row}>
-        <Text style={styles.type}>{t(request.requestType?.name?.toLowerCase() ?? '--')}</Text>
+        <Text style={styles.type}>{t(request.requestType?.name ?? '--')}</Text>
         {request.status && <StatusChip status={request.status} />}
       </View>
       <RequestDetails request={request} />

@@ -9,15 +9,14 @@ import { sharedStyles } from '../../../components/styles';
 import { Tooltip } from '../../../components/Tooltip';
 import { UserText } from '../../../components/UserText';
 import { textKey } from '../../../foundation/i18n';
-import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
+import { passesGate } from '../../../foundation/privileges';
 import { shownDate } from '../../../foundation/shownDate';
 import { attendanceRecorded, hideViewAttRequestModal } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { cancelRequest } from '../cancelling/cancelRequest';
 import { rejectRequest } from '../inbound/decide';
+import { managingRequests } from '../inbound/decisions';
 import { acceptCorrection } from './acceptCorrection';
-
-const decidesGate = { reqireMain: [PRIVILEGES.MANAGE_EMPLOYEE_REQUESTS], allowBP: true };
 
 /** One request for a correction, with the decision that is the viewer's. Opens by the store. */
 export function ViewAttRequestModal() {
@@ -32,7 +31,7 @@ function ViewedRequest() {
   const { modalMessage } = useAppSelector(({ user }) => user.viewAttRequestModal);
   const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const { employee, actual_sign_in_out: recorded } = request;
-  const decides = employee?.user?.id !== viewer.id && passesGate(viewer, decidesGate);
+  const decides = employee?.user?.id !== viewer.id && passesGate(viewer, managingRequests);
 
   const following = { after: () => dispatch(attendanceRecorded()), refusalTitle: 'Error' };
   const accepting = useChange(() => acceptCorrection({ id: request.id }), following);

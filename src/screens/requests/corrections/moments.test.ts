@@ -15,4 +15,5 @@ test('the days before and after a record can be picked', () => {
     '2025-03-01',
     '2025-03-02',
   ]);
+  expect(daysAround(null)).toEqual([]);
 });

@@ -20,8 +20,10 @@ export const momentOf = (recorded: string | null | undefined, day: string): Pick
 export const momentText = ({ day, time }: PickedMoment) => (day && time ? `${day} ${time}` : null);
 
 /** Shifts run past midnight: the day before and the day after can be meant too. */
-export const daysAround = (day: string, format = 'ddd DD/MM') =>
-  [-1, 0, 1].map((distance) => {
+export function daysAround(day: string | null | undefined, format = 'ddd DD/MM') {
+  if (!day) return [];
+  return [-1, 0, 1].map((distance) => {
     const value = dayText(dayjs(day).add(distance, 'day'));
     return { value, label: shownDate(value, format) };
   });
+}

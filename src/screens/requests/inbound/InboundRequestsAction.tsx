@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '../../../components/Buttons';
 import { colors } from '../../../components/styles';
 import { EDIT_ATTENDANCE, OVERTIME } from '../../../foundation/requests';
@@ -13,20 +13,28 @@ interface InboundRequestsActionProps {
   deciding: ReturnType<typeof useDeciding>;
   /** The list is being fetched: what the card shows may have changed. */
   refetchLoading: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 const reviewedTypes = [EDIT_ATTENDANCE, OVERTIME];
 
 /** What the user can decide about a request, at the bottom of its card. */
-export function InboundRequestsAction({ request, deciding, refetchLoading }: InboundRequestsActionProps) {
+export function InboundRequestsAction({
+  request,
+  deciding,
+  refetchLoading,
+  style,
+}: InboundRequestsActionProps) {
   const user = useAppSelector(({ auth }) => auth.userProfile);
   const { mayDecide, mayCancel } = decisionsOn(request, user);
   const isRejecting = deciding.isRejecting(request);
   const isAccepting = deciding.isAccepting(request);
   const isLocked = refetchLoading || isRejecting || isAccepting;
 
+  if (!mayDecide && !mayCancel) return null;
+
   return (
-    <>
+    <View style={[styles.actions, style]}>
       {mayDecide && (
         <View style={styles.row}>
           <Button
@@ -56,11 +64,12 @@ export function InboundRequestsAction({ request, deciding, refetchLoading }: Inb
           onPress={() => void deciding.cancel(request)}
         />
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  actions: { gap: 12 },
   // Who decides many requests in a row presses by place: "reject" stays on the left in every language.
   row: { flexDirection: isLayoutRightToLeft() ? 'row-reverse' : 'row', flexWrap: 'wrap', gap: 10 },
   share: { flex: 1, minWidth: 80 },

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { inboundRequestsQuery } from '../../../api/documents/request-review';
 import type { VariablesOf } from '../../../api/graphql';
 import { PagedList, usePagedList } from '../../../components/lists/PagedList';
@@ -43,9 +43,12 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
             {...item}
             handelViewComments={() => setOpen({ dialog: 'comments', request: item })}
             actions={
-              <View style={unread}>
-                <InboundRequestsAction request={item} deciding={deciding} refetchLoading={isFetching} />
-              </View>
+              <InboundRequestsAction
+                request={item}
+                deciding={deciding}
+                refetchLoading={isFetching}
+                style={unread}
+              />
             }
           />
         )}

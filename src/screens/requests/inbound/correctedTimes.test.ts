@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { timingOptions } from './correctedTimes';
+import { acceptableTimings } from './correctedTimes';
 
 const asked = { id: '9', name: 'Mornings' };
 const whole = { id: '1', name: 'Whole day' };
@@ -16,5 +16,5 @@ test.each([
     half_work_timings_menu: [half, asked],
     signInOut: { getSignInConfigType: { __typename } },
   };
-  expect(timingOptions({ RequestTypeId, workTiming: asked }, menus)).toEqual(offered);
+  expect(acceptableTimings({ RequestTypeId, workTiming: asked }, menus)).toEqual(offered);
 });

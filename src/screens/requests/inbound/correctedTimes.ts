@@ -21,7 +21,7 @@ const halfDays = [NORMAL_HALF_DAY, EMERGENCY_HALF_DAY, UNPAID_HALF_DAY];
 const shiftKinds = ['AttendanceProfileWorkTiming', 'Exception'];
 
 /** The timings to which the day can belong: first the one that the request is tied to. */
-export function timingOptions({ RequestTypeId, workTiming }: Asked, menus: TimingMenus | undefined) {
+export function acceptableTimings({ RequestTypeId, workTiming }: Asked, menus: TimingMenus | undefined) {
   const isHalfDay =
     shiftKinds.includes(menus?.signInOut?.getSignInConfigType?.__typename ?? '') &&
     halfDays.includes(String(RequestTypeId));

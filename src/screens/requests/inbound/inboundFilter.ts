@@ -22,7 +22,7 @@ export interface InboundChoices {
   request_type_id?: string | null;
 }
 
-export interface InboundFilter extends InboundChoices {
+interface InboundFilter extends InboundChoices {
   /** Of the employee, or a part of it. */
   name: string;
 }

@@ -12,9 +12,10 @@ import { goBack, openSmartRoster, tell } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
 import { SectionTitle } from '../../../components/SectionTitle';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
+import { colors, sharedStyles } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
 import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
 import { useLeftAlone } from '../../../components/useLeftAlone';
 import { textKey } from '../../../foundation/i18n';
 import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '../../../foundation/requests';
@@ -70,6 +71,11 @@ export function NewRequest(params: NewRequestParams) {
         />
       }
     >
+      {params.isRoster && (
+        <UserText style={[sharedStyles.headerSemiBold, styles.name]}>
+          {params.res?.requestFromRoster?.user?.name}
+        </UserText>
+      )}
       {isOwn && (
         <>
           <SectionTitle title="my balance" />
@@ -166,5 +172,6 @@ const styles = StyleSheet.create({
     marginBottom: 10,
     textAlign: textStart,
   },
+  name: { marginHorizontal: 20 },
   submit: { marginHorizontal: 20 },
 });

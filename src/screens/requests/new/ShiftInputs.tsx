@@ -2,17 +2,28 @@ import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '../../../components/answers/FetchAgain';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { Labelled } from '../../../components/Labelled';
+import { placeOptions } from '../../../components/PlaceChoice';
+import { ShiftPlaces } from '../../../components/ShiftPlaces';
 import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { UserText } from '../../../components/UserText';
+import { DEFAULT_OFFICE } from '../../../foundation/constants';
+import { textKey } from '../../../foundation/i18n';
+import { PRIVILEGES } from '../../../foundation/privileges';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { InputProps } from './inputs';
-import { Required } from './Required';
 import { type AlternativeTiming, templateSettings } from './requestForm';
-import { ShiftPlaces } from './ShiftPlaces';
 import { useShiftOptions } from './useShiftOptions';
+
+/** Where one may sign in and out, each with the privilege that it takes to ask for it. */
+const workPlaceSettingOptionsTest = placeOptions(
+  [DEFAULT_OFFICE],
+  ['ANY_PLACE', PRIVILEGES.ALLOW_SELECT_ANY_LOCATION_FOR_REQUEST],
+  ['ALL_COMPANY_WORKPLACES', PRIVILEGES.ALLOW_SELECT_ANY_WORK_PLACE_IN_COMPANY_FOR_REQUEST],
+  ['DEFAULT', PRIVILEGES.ALLOW_SELECT_SPECIFIC_WORK_PLACE_FOR_REQUEST],
+);
 
 interface ShiftInputsProps extends InputProps {
   /** On flexible hours a day is asked for instead of a shift. */
@@ -24,6 +35,9 @@ interface ShiftInputsProps extends InputProps {
 export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftInputsProps) {
   const { asked, timings, templates, workPlaces } = useShiftOptions(form, isFlex);
   const { use_assignment_template: usesTemplate, alternativeWorkTimings = [] } = form;
+  const choice = { options: workPlaceSettingOptionsTest, workPlaces, isFlex };
+  const needed = (field: string) =>
+    missing.includes(field) ? textKey('This Field Is Required.') : undefined;
 
   return (
     <>
@@ -45,23 +59,24 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
           onChange={(template) => change(templateSettings(template, isFlex))}
         />
       )}
-      <View>
-        <RecordSelect
-          label={isFlex ? 'work Day Template' : 'work timing'}
-          data={timings}
-          loading={asked.loading}
-          disabled={usesTemplate}
-          value={isFlex ? form.workDayTemplateId : form.workTimeId}
-          onChange={(id) => change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
-        />
-        <Required field={isFlex ? 'input.workDayTemplateId' : 'input.workTimeId'} missing={missing} />
-      </View>
+      <RecordSelect
+        label={isFlex ? 'work Day Template' : 'work timing'}
+        data={timings}
+        loading={asked.loading}
+        disabled={usesTemplate}
+        value={isFlex ? form.workDayTemplateId : form.workTimeId}
+        onChange={(id) => change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
+        error={needed(isFlex ? 'input.workDayTemplateId' : 'input.workTimeId')}
+      />
       <ShiftPlaces
+        {...choice}
         places={form}
         change={change}
-        missing={missing}
         isLocked={isLocked || usesTemplate}
-        {...{ isFlex, workPlaces }}
+        errors={{
+          signIn: needed('input.additional_work_places'),
+          signOut: needed('input.additional_work_places_signout'),
+        }}
       />
       {usesTemplate && alternativeWorkTimings.length > 0 && (
         <Labelled label="alternative_work_timings">
@@ -69,7 +84,7 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
             {alternativeWorkTimings.map((timing) => (
               <View key={timing.work_timing?.id} style={styles.alternative}>
                 <UserText style={styles.name}>{timing.work_timing?.name}</UserText>
-                <ShiftPlaces places={placesOf(timing)} isLocked {...{ isFlex, workPlaces }} />
+                <ShiftPlaces {...choice} places={placesOf(timing)} change={() => {}} isLocked />
               </View>
             ))}
           </View>

@@ -1,3 +1,5 @@
+import type { SignPlaces } from '../../../components/ShiftPlaces';
+import { DEFAULT_OFFICE } from '../../../foundation/constants';
 import { today } from '../../../foundation/time';
 import type { RequestKind } from './requestKinds';
 
@@ -27,18 +29,8 @@ export interface AlternativeTiming {
   workPlacesOut?: readonly ({ id?: string | null } | null)[] | null;
 }
 
-/** Where one may sign in to a wished shift, and out of it. */
-export interface Workplaces {
-  workplace_setting: string;
-  additional_work_places: string[];
-  /** 1: signing out follows the places of signing in. */
-  workplace_setting_identical: number;
-  workplace_setting_signout: string;
-  additional_work_places_signout: string[];
-}
-
 /** The request that is being filled in; what its type doesn't ask for is absent. */
-export interface RequestForm extends Workplaces {
+export interface RequestForm extends SignPlaces {
   requestType: string | null;
   emp_id?: string | null;
   /** "YYYY-MM-DD": the day of a request for one day. */
@@ -65,11 +57,11 @@ export interface RequestForm extends Workplaces {
   alternativeWorkTimings?: readonly AlternativeTiming[];
 }
 
-const atTheOffice: Workplaces = {
-  workplace_setting: 'default_office_location',
+const atTheOffice: SignPlaces = {
+  workplace_setting: DEFAULT_OFFICE,
   additional_work_places: [],
   workplace_setting_identical: 1,
-  workplace_setting_signout: 'default_office_location',
+  workplace_setting_signout: DEFAULT_OFFICE,
   additional_work_places_signout: [],
 };
 
@@ -113,7 +105,7 @@ export const withEmployee = (form: RequestForm, emp_id: string): RequestForm => 
 });
 
 /** Settings of a shift that the company keeps under a name. */
-export interface ShiftTemplate extends Workplaces {
+export interface ShiftTemplate extends SignPlaces {
   id: string;
   name: string;
   /** A work timing, or a day template on flexible hours. */

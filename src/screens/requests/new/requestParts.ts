@@ -2,7 +2,7 @@ import { CHANGE_SHIFT } from '../../../foundation/requests';
 import type { RequestForm } from './requestForm';
 import type { RequestKind } from './requestKinds';
 
-export interface SentFile {
+interface SentFile {
   file: string;
   extension?: string;
 }

@@ -2,6 +2,7 @@ import { GET_EMPLOYEES } from '../../../api/documents/employees';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import type { NewRequestParams } from '../../../navigation/routes';
 import { useAppSelector } from '../../../state/hooks';
+import { isFlexible } from '../../../state/profileFacts';
 
 interface Applicant {
   id?: string | null;
@@ -22,9 +23,9 @@ export function useApplicant(
 
   function applicant(): Applicant {
     if (isRoster) return { id: res?.requestFromRoster?.user?.id, isFlex };
-    if (!onBehalf) return { id: user.id, isFlex: user.work_day_type === 'Flex' };
+    if (!onBehalf) return { id: user.id, isFlex: isFlexible(user) };
     const chosen = employees.answer?.usersMenu?.find((employee) => employee?.id === employeeId);
-    return { id: employeeId, isFlex: chosen?.work_day_type === 'Flex' };
+    return { id: employeeId, isFlex: isFlexible(chosen ?? {}) };
   }
 
   return { ...applicant(), employees };

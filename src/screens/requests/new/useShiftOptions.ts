@@ -1,5 +1,6 @@
 import { GET_WORK_DAY_TEMPLATES, workTimingsQuery } from '../../../api/documents/schedules';
 import { useAnswer } from '../../../components/answers/useAnswer';
+import { DEFAULT_OFFICE } from '../../../foundation/constants';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { AlternativeTiming, RequestForm, ShiftTemplate } from './requestForm';
 
@@ -21,9 +22,9 @@ const templateOf = (stored: StoredTemplate, timingId: string | null | undefined)
   id: stored.id ?? '',
   name: stored.name ?? '',
   timingId: timingId ?? undefined,
-  workplace_setting: stored.workplace_setting ?? 'default_office_location',
+  workplace_setting: stored.workplace_setting ?? DEFAULT_OFFICE,
   workplace_setting_identical: stored.workplace_setting_identical ? 1 : 0,
-  workplace_setting_signout: stored.workplace_setting_signout ?? 'default_office_location',
+  workplace_setting_signout: stored.workplace_setting_signout ?? DEFAULT_OFFICE,
   additional_work_places: idsOf(stored.additional_work_places),
   additional_work_places_signout: idsOf(stored.additional_work_places_signout),
   alternativeWorkTimings: withoutGaps(stored.alternativeWorkTimings),

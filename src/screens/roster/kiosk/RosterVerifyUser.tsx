@@ -1,21 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { useChange } from '../../../components/answers/useChange';
 import { Button } from '../../../components/Buttons';
 import { Glyph } from '../../../components/Glyph';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { photographFace } from './photographFace';
-import { requestByFace } from './requestByFace';
+import { useRequestByFace } from './useRequestByFace';
 
 /** Opens the form for a new request in the name of whoever looks into the camera of a shared device. */
 export function RosterVerifyUser() {
-  async function verify() {
-    const image = await photographFace();
-    if (!image) return false;
-    await requestByFace(image);
-  }
-  const { run, running } = useChange(verify, { title: 'error' });
+  const { run, running } = useRequestByFace(photographFace, 'error');
 
   return (
     <Screen scrolls header={<MainHeader title="Request Roster" />} contentStyle={styles.content}>

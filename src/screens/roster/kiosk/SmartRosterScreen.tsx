@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useChange } from '../../../components/answers/useChange';
 import { MainHeader } from '../../../components/MainHeader';
 import { backTo, tell } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
@@ -14,8 +13,8 @@ import { KioskActions } from './KioskActions';
 import { KioskSuccess } from './KioskSuccess';
 import { MultipleSignInList } from './MultipleSignInList';
 import { NextStep } from './NextStep';
-import { requestByFace } from './requestByFace';
 import { useKioskFlows } from './useKioskFlows';
+import { useRequestByFace } from './useRequestByFace';
 
 const leave = () => backTo('SmartRosterInitialScreen');
 
@@ -34,18 +33,16 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
   const [isRecorded, setRecorded] = useState(false);
   const flows = useKioskFlows({ image, isFlex, handleShowMessage: () => setRecorded(true) });
   const [isAsking, setAsking] = useState(false);
-  const request = useChange(
-    async () => {
-      await requestByFace(image);
-      setAsking(true);
-    },
-    { title: 'something went wrong' },
-  );
+  const request = useRequestByFace(async () => image, 'something went wrong');
   const hasSucceeded = isRecorded || message !== undefined;
   const isBusy = flows.isBusy || request.running;
   const { height } = useWindowDimensions();
 
   useLeftAlone(leave, isBusy ? null : patienceWith({ hasSucceeded, isAsking }));
+
+  async function askForRequest() {
+    if (await request.run()) setAsking(true);
+  }
 
   function handleTakeAnotherAction() {
     setRecorded(false);
@@ -75,7 +72,13 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
         {!hasSucceeded && flows.matches && (
           <MultipleSignInList matches={flows.matches} isFlex={isFlex} onChoose={flows.choose} />
         )}
-        {!hasSucceeded && !flows.matches && <KioskActions flows={flows} isFlex={isFlex} request={request} />}
+        {!hasSucceeded && !flows.matches && (
+          <KioskActions
+            flows={flows}
+            isFlex={isFlex}
+            request={{ run: askForRequest, running: request.running }}
+          />
+        )}
         {(hasSucceeded || flows.matches) && (
           <NextStep title="Take another action" disabled={isBusy} onPress={handleTakeAnotherAction} />
         )}

@@ -44,9 +44,7 @@ export function EditAttendanceLogScreen({
       {form && record && (
         <>
           <View style={styles.header}>
-            <UserText numberOfLines={1} style={[sharedStyles.headerSemiBold, styles.name]}>
-              {name}
-            </UserText>
+            <UserText style={sharedStyles.headerSemiBold}>{name}</UserText>
             <Text style={sharedStyles.value}>{shownDate(day.selectedDay, 'ddd - DD MMM YYYY')}</Text>
           </View>
           <MarkedChoices
@@ -66,6 +64,5 @@ export function EditAttendanceLogScreen({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  name: { flexShrink: 1 },
+  header: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });

@@ -88,7 +88,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
               <RadioTabs
                 {...tabs}
                 label={t(label)}
-                options={daysAround(record.date ?? '', 'ddd D/MM')}
+                options={daysAround(record.date, 'ddd D/MM')}
                 selectedTab={form[day]}
                 onTabPress={(picked) => handleInputChange({ [day]: picked })}
               />

@@ -1,0 +1,25 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+
+const listeners = new Set<() => void>();
+
+/** Says that a change was made whose screen had been left before the service answered. */
+export function tellLateChange() {
+  for (const listener of listeners) listener();
+}
+
+/** Runs the action when such a change comes while the screen around is in view: it may show what was before. */
+export function useLateChange(action: () => unknown) {
+  const screen = useContext(NavigationContext);
+  const onChange = useEffectEvent(() => {
+    if (screen?.isFocused() ?? true) action();
+  });
+
+  useEffect(() => {
+    const listener = () => onChange();
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  }, []);
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { Glyph } from '../../../components/Glyph';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { colors } from '../../../components/styles';
+import { daysAround, type PickedMoment } from '../corrections/moments';
+
+interface MomentInputProps {
+  /** Translation key. */
+  label: string;
+  around: string;
+  value: PickedMoment;
+  onChange: (moment: PickedMoment) => void;
+}
+
+/** A day around the one that is corrected, and a time on it. */
+export function MomentInput({ label, around, value, onChange }: MomentInputProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.share}>
+        <SelectModal
+          label="date"
+          data={daysAround(around)}
+          optionLabel="label"
+          optionVal="value"
+          placeholder="select date"
+          iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
+          hideArrow
+          value={value.day}
+          onChange={(day) => day && onChange({ ...value, day })}
+        />
+      </View>
+      <View style={styles.share}>
+        <DatePicker
+          label={label}
+          mode="time"
+          value={value.time}
+          onChange={(time) => onChange({ ...value, time })}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  share: { flex: 1 },
+});
