@@ -212,6 +212,10 @@ test('on flexible hours work past midnight is asked for once, whatever becomes o
   await person.sees('02:00', request);
   await expect(person.control('accept', request)).toHaveCount(0);
   await person.presses('cancle', request);
+  await person.presses('cancel', person.dialog('Are you sure?'));
+  expect(service.sent('cancelFlexRequest')).toEqual([]);
+  await person.presses('cancle', request);
+  await person.presses('confirm');
   await expect(person.control('edit attendance')).toBeVisible();
   expect(service.sent('cancelFlexRequest')).toEqual([{ input: { id: '1' } }]);
 });
@@ -252,25 +256,32 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   await person.isOn('new record');
   await person.chooses('employee', 'Eman Adel');
   await person.picks('date', monday);
+  const save = () => person.presses('save');
+  await save();
+  await person.sees('This field is required');
+  expect(service.sent('createPastSignIn')).toEqual([]);
   await person.picks('sign in', '08:00');
   await person.picks('sign out', '16:00');
   await person.chooses('normal work timing', /^Day shift/);
 
-  const save = () => person.presses('save');
   const validation = { 'input.sign_out_time': ['Too late'] };
   service.answerOnce('create_attendance_with_assignment', refuse('', { category: 'validation', validation }));
   await save();
   await person.sees('Too late');
-  service.answerOnce('create_attendance_with_assignment', breakConnection('after'));
+  service.answerOnce('create_attendance_with_assignment', breakConnection());
   await save();
   await person.isTold('something went wrong');
+  service.answerOnce('create_attendance_with_assignment', breakConnection('after'));
   await save();
-  await person.sees('The employee has worked at that time already');
-  await person.doesNotSee('Too late');
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
   expect(service.company.attendance).toMatchObject([
     { personId: eman.id, in: { at: '2025-03-03 08:00:00' }, out: { at: '2025-03-03 16:00:00' } },
   ]);
 
+  await person.presses('quick actions');
+  await person.presses('New Sign-in record');
+  await person.chooses('employee', 'Eman Adel');
+  await person.picks('date', monday);
   await person.presses('set as day off');
   await person.doesNotSee('normal work timing');
   await person.presses('exceptional shift');

@@ -99,6 +99,10 @@ test('a sign-in whose answer was lost is told as recorded, at once or when it is
   service.answerOnce('requestFromRoster', breakConnection());
   await person.presses('sign out short');
   await person.isTold('something went wrong');
+  await person.presses('Take another picture');
+  const face = faceOf(101);
+  // No two photos are the same.
+  await shows(person, { ...face, buffer: Buffer.concat([face.buffer, Buffer.from([0])]) });
   await person.presses('sign out short');
   await expect(person.dialog('Sign out Success')).toBeVisible();
   expect(service.company.attendance).toHaveLength(1);
@@ -116,6 +120,7 @@ test('a request is filed for the owner of the face, and given up by going away',
   await person.isOn('new request');
   await person.chooses('request type', 'Open Request');
   await person.types('reason', 'Training');
+  service.answerOnce('createOpenRequest', breakConnection('after'));
   await person.presses('submit');
   await person.sees('Success');
   expect(service.company.requests).toMatchObject([{ personId: '101' }]);
@@ -135,7 +140,7 @@ test('a request is filed for the owner of the face, and given up by going away',
 });
 
 test('what comes late is not taken for the next in line', async ({ person, service }) => {
-  const [samir] = fillOffice(service, 3);
+  fillOffice(service, 3);
   introduce(service.company, ['101', '102']);
   await opensKiosk(person);
   await shows(person, faceOf(101));
@@ -154,14 +159,67 @@ test('what comes late is not taken for the next in line', async ({ person, servi
   await person.goesBack();
   await person.presses('Take another picture');
 
+  for (const refusal of [
+    refuse('You are on leave today'),
+    refuse('swal', 'You are 400 m from Head Office'),
+  ]) {
+    await shows(person, faceOf(101));
+    const late = hold(refusal);
+    service.answerOnce('signInPerQuickRoaster', late);
+    await person.presses('sign in short');
+    await person.goesBack();
+    await shows(person, faceOf(102));
+    late.release();
+    const alert = person.alert('something went wrong');
+    await expect(alert).toContainText(/on leave|400 m/);
+    await expect(person.pictures(alert)).toHaveCount(1);
+    // Nobody answers.
+    await person.waits('00:21');
+    await expect(alert).toHaveCount(0);
+    await person.presses('Take another picture');
+  }
+});
+
+test('what was opened for somebody is gone once the kiosk is free again', async ({
+  person,
+  service,
+  page,
+}) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  const isFree = async () => {
+    await person.waits('00:01');
+    await expect(person.control('capture')).toBeVisible();
+    await person.doesNotSee('What action would you like to take?');
+    await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
+  };
+  await opensKiosk(person);
   await shows(person, faceOf(101));
-  const lateRefusal = hold(refuse('You are on leave today'));
-  service.answerOnce('signInPerQuickRoaster', lateRefusal);
-  await person.presses('sign in short');
-  await person.goesBack();
-  await shows(person, faceOf(102));
-  lateRefusal.release();
-  await person.isTold(samir?.name ?? '', 'You are on leave today');
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.presses('back');
+  await isFree();
+  await page.goBack();
+  await isFree();
+
+  await shows(person, faceOf(101));
+  await page.goBack();
+  await isFree();
+  await page.goForward();
+  await isFree();
+});
+
+test('the round button takes a picture of whoever presses it', async ({ person, service }) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.control('Smart roster').last().click();
+  await expect(person.control('capture')).toBeVisible();
+  await shows(person, faceOf(101));
+  await person.presses('roster');
+  await person.control('Smart roster').last().click();
+  await expect(person.control('capture')).toBeVisible();
 });
 
 test('whoever walks away leaves nothing behind for the next in line', async ({ person, service }) => {

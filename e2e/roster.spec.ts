@@ -43,6 +43,12 @@ test('the roster of an office is read, searched and signed in', { tag: '@ios' },
   expect(service.sent('signIn')).toMatchObject([{ userId: '106', face: expect.stringMatching(/./) }]);
   expect(service.sent('roasterEmployees').at(-1)).toEqual({ page: 1, name: 'sa', first: 8 });
 
+  // The question covers the row that was pressed.
+  await person.presses('sign out short', person.row('Samir 6'));
+  await person.takesPhoto();
+  await expect(person.dialog(/signing out early/)).toContainText('Samir 6');
+  await person.presses('Cancel');
+
   await person.presses('clear');
   await person.sees('Nour 2');
 });

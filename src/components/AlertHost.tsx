@@ -2,17 +2,18 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Alert } from 'react-native';
 import { currentAlert, dismissAlert, subscribeToAlerts } from '../platform/alert';
+import { DrawnAlert } from './DrawnAlert';
 
 /**
  * Has the system draw the alerts, one after the other: Android would replace the one in view. An alert without a button
- * gets one in the user's language.
+ * gets one in the user's language. What a kiosk tells somebody has to show their face, and to go when nobody reads it.
  */
 export function AlertHost() {
   const { t } = useTranslation();
   const alert = useSyncExternalStore(subscribeToAlerts, currentAlert);
 
   useEffect(() => {
-    if (!alert) return;
+    if (!alert || alert.whose) return;
     const { title, text, buttons } = alert;
     const drawn = buttons.length > 0 ? buttons : [{ text: t('OK') }];
     Alert.alert(
@@ -29,5 +30,5 @@ export function AlertHost() {
     );
   }, [alert]);
 
-  return null;
+  return alert?.whose ? <DrawnAlert key={alert.id} {...alert} /> : null;
 }

@@ -37,7 +37,7 @@ export function SwalModal({ isModalVisible, dismiss, submit, msg, title = 'Are y
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '65%', minWidth: 290, gap: 20 },
+  panel: { gap: 20 },
   title: { ...typeface('medium', 16), textTransform: 'capitalize' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

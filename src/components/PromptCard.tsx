@@ -5,13 +5,16 @@ import { Button } from './Buttons';
 import { GlyphButton } from './GlyphButton';
 import type { IconProps } from './icons/Icon';
 import { Overlay } from './Overlay';
-import { colors } from './styles';
+import { colors, sharedStyles } from './styles';
 import { typeface } from './typography';
+import { UserText } from './UserText';
 
 interface PromptCardProps {
   /** What screen readers call it, translated: the question itself unless given. */
   label?: string;
   Icon?: (props: IconProps) => ReactNode;
+  /** Whom it is about, where that is not the user. */
+  whose?: string | null;
   /** Translated. */
   question?: string;
   /** Fields for the answer. */
@@ -32,6 +35,7 @@ interface PromptCardProps {
  * presses the close mark, or "no" where there is none.
  */
 export function PromptCard({
+  whose,
   question,
   label = question,
   Icon,
@@ -63,6 +67,7 @@ export function PromptCard({
           <Icon />
         </View>
       )}
+      {whose && <UserText style={[sharedStyles.headerSemiBold, styles.whose]}>{whose}</UserText>}
       {question !== undefined && <Text style={styles.question}>{question}</Text>}
       {children}
       <View style={styles.buttons}>
@@ -87,6 +92,7 @@ const Answer = (props: AnswerProps) => (
 const styles = StyleSheet.create({
   card: { gap: 16 },
   icon: { alignSelf: 'center', marginTop: 4 },
+  whose: { textAlign: 'center' },
   question: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 4 },
   answer: { flex: 1, minWidth: 80, borderWidth: 1 },

@@ -58,11 +58,15 @@ function firstOf(stack: NavigationState): Screen {
 
 const topOf = (stack: NavigationState | undefined) => stack?.routes[stack.index];
 
+/** Shows a tab. The menu has screens of the same names, which would answer first. */
+const toTab = (tab: TabName, params?: object) =>
+  navigation.dispatch({ ...CommonActions.navigate(tab, params), target: tabs()?.key });
+
 /** Opens a tab with these screens in its stack, the last one on top, in one step. */
 function showStack(tab: TabName, routes: Screen[]) {
   // The stack keeps its identity: the browser's history tells a step back from a new page by it.
   const state = { ...stackOf(tab), routes, index: routes.length - 1 };
-  navigation.dispatch(CommonActions.navigate(tab, { state }));
+  toTab(tab, { state });
 }
 
 /** Parameters are data: what reads alike is the same, though each press builds its own. */
@@ -151,7 +155,7 @@ export function goBack() {
 
 /** Opens a tab as it was left. */
 export function openTab<Name extends TabName>(tab: Name, ...[params]: MoveParams<TabRoutes[Name]>) {
-  navigation.dispatch(CommonActions.navigate(tab, params));
+  toTab(tab, params);
 }
 
 /** Opens a tab at its first screen. */

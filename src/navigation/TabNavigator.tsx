@@ -154,6 +154,7 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
       screen: Stack.SmartRosterStack,
       if: useIsSharedDevice,
       options: tab({ label: textKey('Smart roster') }),
+      listeners: startsOver('SmartRosterStack'),
     },
     menu: {
       screen: MenueDrawer,

@@ -67,6 +67,8 @@ export interface NewRequestParams {
   onBehalf?: boolean;
   /** Opened by the kiosk for the employee whose face `res` names. */
   isRoster?: boolean;
+  /** The kiosk's: with it the form ends. */
+  visit?: number;
   res?: { requestFromRoster?: { user?: Named | null } | null };
   isFlex?: boolean;
 }
@@ -181,6 +183,7 @@ export type SmartRosterRoutes = {
   SmartRosterScreen: {
     image: FaceCaptureResult;
     selectedTab: 'fixed' | 'flex';
+    visit: number;
     /** What came of a request opened from here, for the sheet: told by the request's screen with `tell`. */
     message?: string;
   };

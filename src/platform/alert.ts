@@ -1,4 +1,4 @@
-import type { AlertButton, WaitingAlert } from './types';
+import type { AlertButton, KioskVisitor, WaitingAlert } from './types';
 
 export type { AlertButton } from './types';
 
@@ -11,16 +11,22 @@ const tellListeners = () => {
 };
 
 /** Whether an alert that is still to be read says the same: several requests can fail for one reason, which is read once. */
-const isToldAlready = (words: string) => waiting.some(({ title, text }) => [title, text].includes(words));
+const isToldAlready = (words: string, whose?: KioskVisitor) =>
+  waiting.some(
+    (alert) =>
+      [alert.title, alert.text].includes(words) &&
+      alert.whose?.name === whose?.name &&
+      alert.whose?.face?.data === whose?.face?.data,
+  );
 
 /**
  * Shows a message above everything, after those that are still to be read. It answers at once; whoever needs the user's
- * answer gives the buttons.
+ * answer gives the buttons. On a kiosk `whose` says whom it is about.
  */
-export function showAlert(title: string, text = '', buttons: AlertButton[] = []) {
-  if (buttons.length === 0 && isToldAlready(text || title)) return;
+export function showAlert(title: string, text = '', buttons: AlertButton[] = [], whose?: KioskVisitor) {
+  if (buttons.length === 0 && isToldAlready(text || title, whose)) return;
   lastId += 1;
-  waiting.push({ id: lastId, title, text, buttons });
+  waiting.push({ id: lastId, title, text, buttons, whose });
   tellListeners();
 }
 

@@ -28,6 +28,11 @@ test.each<[string, Press[], boolean[]]>([
     [true, false, false, true],
   ],
   [
+    'a finger that never rests',
+    [0, 600, 1200, 1800, 2400].map((at) => press(at, at ? 'Next' : 'Sign in')),
+    [true, false, false, false, true],
+  ],
+  [
     'a button that was busy for a moment',
     [press(0, 'Next'), press(200, '', { control: other }), press(400, 'Next')],
     [true, false, true],

@@ -1,6 +1,9 @@
 /** In milliseconds and points. */
 const DOUBLE_PRESS = { time: 800, distance: 30 };
 
+/** Who still presses after that long, in milliseconds, means what stands there now. */
+const PATIENCE = 2000;
+
 export interface Press {
   at: number;
   x: number;
@@ -18,14 +21,17 @@ const isSecondOf = (first: Press, press: Press) =>
 
 /**
  * The second press of a double one was meant for what the first one met. Whatever has come to stand there since, or reads
- * otherwise by now, must not take it. Who goes on pressing has still not looked.
+ * otherwise by now, must not take it. Who goes on pressing at once has still not looked.
  */
 export function strayPresses() {
   let last: Press | undefined;
+  let counted = 0;
 
   return function isStray(press: Press) {
     const { isSecond = last !== undefined && isSecondOf(last, press) } = press;
-    const isMeant = !last || !isSecond || (press.control === last.control && press.name === last.name);
+    const isSame = press.control === last?.control && press.name === last.name;
+    const isMeant = !last || !isSecond || isSame || press.at - counted >= PATIENCE;
+    if (isMeant) counted = press.at;
     last = last && !isMeant ? { ...press, control: last.control, name: last.name } : press;
     return !isMeant;
   };

@@ -12,6 +12,19 @@ export interface WaitingAlert {
   title: string;
   text: string;
   buttons: AlertButton[];
+  whose?: KioskVisitor;
+}
+
+/** Whoever stood before a kiosk when something happened: by the time it is told, that may be somebody else. */
+export interface KioskVisitor {
+  name?: string | null;
+  face?: Picture | null;
+}
+
+/** In base64, with the bare subtype of its type. */
+export interface Picture {
+  data: string;
+  mime: string;
 }
 
 export interface Position {
@@ -40,7 +53,7 @@ export interface FaceCaptureResult {
   /** How surely a living person was photographed; null where the device doesn't measure it. */
   liveness: number | null;
   /** What can be shown of a video; it is never sent. */
-  still?: { data: string; mime: string };
+  still?: Picture;
 }
 
 /** What a request can carry as a file of its own: the browser's File, or a phone's file that reads like one. */

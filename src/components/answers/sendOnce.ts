@@ -21,8 +21,13 @@ interface Named {
   id: string | null;
 }
 
-/** The same for something new among others of its kind: what was there before is not what was sent. */
+/**
+ * The same for something new among others of its kind: what was there before is not what was sent. Where they can't be listed,
+ * a lost answer stays lost.
+ */
 export async function sendNew<Made extends Named>(send: () => Promise<Made>, list: () => Promise<Made[]>) {
-  const known = (await list()).map(({ id }) => id);
+  const before = await list().catch(() => undefined);
+  if (!before) return send();
+  const known = before.map(({ id }) => id);
   return sendOnce(send, async () => (await list()).find(({ id }) => !known.includes(id)));
 }

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '../../api/errors';
 import { readSession } from '../../foundation/session';
+import type { KioskVisitor } from '../../platform/types';
 import { useIsDrawn } from '../hooks';
 import { tellLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
@@ -15,6 +16,8 @@ interface Following {
   title?: string;
   /** The same for a refusal by the service, where it differs. */
   refusalTitle?: string;
+  /** Whom a failure is about, on a kiosk. */
+  whose?: KioskVisitor;
 }
 
 /** Rows are fetched anew while one of them is being changed: they are known by what names them. */
@@ -32,7 +35,7 @@ function keyOf(row: unknown) {
  */
 export function useChange<Row = void>(
   send: (row: Row) => Promise<unknown>,
-  { after, afterRefusal = false, title, refusalTitle = title }: Following = {},
+  { after, afterRefusal = false, title, refusalTitle = title, whose }: Following = {},
 ) {
   const screen = useContext(NavigationContext);
   const [running, setRunning] = useState<readonly string[]>([]);
@@ -62,7 +65,7 @@ export function useChange<Row = void>(
     } catch (error) {
       // Whoever uses the application by now has asked for nothing.
       if (readSession().auth.token !== token) return false;
-      tellFailure(error, isRefusal(error) ? refusalTitle : title);
+      tellFailure(error, isRefusal(error) ? refusalTitle : title, whose);
       if (!isInView()) tellLateChange();
       else if (isLost(error) || afterRefusal) await after?.();
       return false;

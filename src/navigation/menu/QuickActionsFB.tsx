@@ -4,7 +4,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { client } from '../../api/client';
 import { reasonOf } from '../../api/errors';
 import { graphql } from '../../api/graphql';
-import { openTab } from '../../components/navigate';
+import { openSmartRoster } from '../../components/navigate';
 import { colors } from '../../components/styles';
 import { showAlert } from '../../platform/alert';
 import { useAppSelector } from '../../state/hooks';
@@ -54,7 +54,7 @@ export function QuickActionsFB() {
       <Pressable
         role="button"
         aria-label={t(isShared ? 'Smart roster' : 'quick actions')}
-        onPress={() => (isShared ? openTab('SmartRosterStack') : setOpen(true))}
+        onPress={() => (isShared ? openSmartRoster() : setOpen(true))}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         {isShared ? <CameraIcon /> : <PlusIcon />}

@@ -1,7 +1,6 @@
 import { faceOwnerQuery, rosterEmployeesQuery } from '../../../api/documents/attendance';
 import { isLost } from '../../../api/errors';
 import { askService } from '../../../components/answers/askService';
-import { tellFailure } from '../../../components/answers/tellFailure';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { FaceCaptureResult } from '../../../platform/face';
 import type { Finding, FlowContext } from './flow';
@@ -9,19 +8,9 @@ import { type ActionType, greetAtKiosk } from './kiosk';
 
 // Whoever turns away from a kiosk without having been told "recorded" believes that nothing was.
 
-async function ownerOf({ data: file, mime: extension }: FaceCaptureResult) {
+async function dayAtKiosk({ data: file, mime: extension }: FaceCaptureResult) {
   const { requestFromRoster } = await askService(faceOwnerQuery, { face: { file, extension } });
-  return requestFromRoster?.user;
-}
-
-/** Says why a kiosk has recorded nothing, and to whom: the next in line may read it. */
-export async function tellAtKiosk(error: unknown, face: FaceCaptureResult) {
-  const owner = isLost(error) ? undefined : await ownerOf(face).catch(() => undefined);
-  tellFailure(error, owner?.name ?? undefined);
-}
-
-async function dayAtKiosk(face: FaceCaptureResult) {
-  const { id, name } = (await ownerOf(face)) ?? {};
+  const { id, name } = requestFromRoster?.user ?? {};
   const { roasterEmployees } = await askService(rosterEmployeesQuery, { first: 50, page: 1, name });
   const row = withoutGaps(roasterEmployees?.data).find(({ employee_id }) => employee_id === id);
   return { name, lines: withoutGaps(row?.details) };
@@ -39,8 +28,10 @@ const wasTaken = (type: ActionType, lines: Line[]) =>
     ? lines.some(isAtWork) && !lines.some(isOpen)
     : !lines.some(isAtWork) && lines.some(({ sign_out_time }) => sign_out_time);
 
-/** The face whose last attempt got no answer: by now the service refuses what it may have recorded. */
-let unanswered: string | undefined;
+/** For so long after a lost answer somebody may come back to try again: the service refuses what it has recorded by then. */
+const MEMORY = 10 * 60_000;
+
+let lostAt = -MEMORY;
 
 /**
  * Sends, and looks at the roster when a kiosk gets no answer: a step that was recorded all the same is told as such.
@@ -57,9 +48,9 @@ export const sendAtKiosk =
     try {
       return await send(context, attempt);
     } catch (error) {
-      const isOpenQuestion = isLost(error) || (face && unanswered === face.data);
-      if (!isQuickRoster || !face || !isOpenQuestion) throw error;
-      unanswered = face.data;
+      if (!isQuickRoster || !face) throw error;
+      if (isLost(error)) lostAt = Date.now();
+      if (Date.now() - lostAt > MEMORY) throw error;
       const day = await dayAtKiosk(face).catch(() => undefined);
       const lines = day?.lines.filter((line) => isByFace || isMeant(line, variables));
       if (!day || !lines || !wasTaken(type, lines)) throw error;

@@ -52,6 +52,8 @@ export interface FlowContext<Variables> extends Facts {
   /** Sent as they stand, under the names of the mutation. */
   variables: Variables;
   loadingKey?: LoadingKey;
+  /** The name of whoever it is about, where that is somebody else than the user. */
+  whose?: string | null;
 }
 
 /** Called with nothing when the user gives up. */

@@ -1,4 +1,5 @@
 import { textKey } from '../../../foundation/i18n';
+import type { KioskVisitor } from '../../../platform/types';
 import { showFaceSwalSuccess } from '../../../state/actions';
 import { Store } from '../../../state/store';
 import type { Facts } from './flow';
@@ -20,10 +21,17 @@ export function kioskFacts({ isQuickRoster, image }: AttendanceHookOptions): Fac
 
 const greetings = { IN: textKey('Sign in Success'), OUT: textKey('Sign out Success') };
 
+function pictureOf(face: Facts['face']) {
+  const { data, mime } = face?.still ?? face ?? {};
+  return data && mime ? { data, mime } : null;
+}
+
+/** Whom a failure is about, for the alert: by then somebody else may stand before the kiosk. */
+export const visitorOf = ({ isQuickRoster, face }: Facts): KioskVisitor | undefined =>
+  isQuickRoster && face ? { face: pictureOf(face) } : undefined;
+
 /** Shows whoever has just been recorded on a kiosk their face and name. */
 export function greetAtKiosk({ isQuickRoster, face }: Facts, type: ActionType, name?: string | null) {
   if (!isQuickRoster) return;
-  const { data, mime } = face?.still ?? face ?? {};
-  const picture = data && mime ? { data, mime } : null;
-  Store.dispatch(showFaceSwalSuccess(greetings[type], name ?? '', picture, type));
+  Store.dispatch(showFaceSwalSuccess(greetings[type], name ?? '', pictureOf(face), type));
 }

@@ -9,7 +9,7 @@ import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
 import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
 import { type ClockInVariables, clockInInput } from './inputs';
-import { greetAtKiosk } from './kiosk';
+import { greetAtKiosk, visitorOf } from './kiosk';
 import { chooseMatch, chosenDay } from './matches';
 import { freshFix, takePosition } from './position';
 import { clockInRules } from './rules';
@@ -78,7 +78,7 @@ async function send(context: ClockInContext, attempt: Attempt): Promise<Facts | 
     };
   }
   if (answer.__typename === 'StatusResponse' && answer.status === 'fail') {
-    showAlert(answer.message || localizeFns('Something went wrong'));
+    showAlert(answer.message || localizeFns('Something went wrong'), '', [], visitorOf(context));
     return undefined;
   }
   const isClockedIn = answer.__typename === 'Clockin';

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '../../../components/answers/tellFailure';
+import { useIsDrawn } from '../../../components/hooks';
 import type { FaceCaptureResult } from '../../../platform/face';
 import { attendanceRecorded } from '../../../state/actions';
 import { Store } from '../../../state/store';
-import { tellAtKiosk } from './afterLoss';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
-import { kioskFacts } from './kiosk';
+import { kioskFacts, visitorOf } from './kiosk';
 import { ignoresPosition } from './position';
 
 export interface AttendanceHookOptions {
@@ -27,6 +27,8 @@ export interface FlowView {
   /** The key of the button that is busy, or false. */
   loading: LoadingKey | false;
   prompt: Prompt | null;
+  /** Whom the question is about, on a device that many share. */
+  whose?: string | null;
 }
 
 const currentToken = () => Store.getState().auth.token;
@@ -35,18 +37,26 @@ const currentToken = () => Store.getState().auth.token;
 export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: AttendanceHookOptions) {
   const [loading, setLoading] = useState<LoadingKey | false>(false);
   const [prompt, setPrompt] = useState<Prompt | null>(null);
+  const [whose, setWhose] = useState<string | null>();
   // Presses can come faster than drawings.
   const isRunning = useRef(false);
+  const isDrawn = useIsDrawn();
 
   async function start(context: FlowContext<Variables>) {
     if (isRunning.current) return;
     isRunning.current = true;
     setLoading(context.loadingKey ?? true);
+    setWhose(context.whose);
 
     const token = currentToken();
     const attempt: Attempt = {
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
-        const answer = await new Promise<Value | undefined>((resolve) => setPrompt(promptFor(resolve)));
+        const answer = await new Promise<Value | undefined>((resolve, reject) => {
+          const question = promptFor(resolve);
+          // Whoever has left before it came has to know that nothing was recorded.
+          if (isDrawn()) setPrompt(question);
+          else reject(new Error('reason' in question ? question.reason : ''));
+        });
         setPrompt(null);
         return answer;
       },
@@ -57,9 +67,9 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
 
     try {
       const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
-      const wasSent = await runFlow(flow, known, attempt).catch(async (error) => {
-        if (options.isQuickRoster && options.image) await tellAtKiosk(error, options.image);
-        else tellFailure(error);
+      const wasSent = await runFlow(flow, known, attempt).catch((error) => {
+        if (attempt.isAbandoned()) return false;
+        tellFailure(error, undefined, visitorOf(known));
         // It is open whether the service recorded anything: that counts as sent.
         return true;
       });
@@ -75,5 +85,5 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     }
   }
 
-  return { loading, prompt, start };
+  return { loading, prompt, whose, start };
 }

@@ -6,15 +6,15 @@ import { QuestionPrompt } from './QuestionPrompt';
 import { WorkplaceLocationSignInOutAlert } from './WorkplaceLocationSignInOutAlert';
 
 /** Draws what a flow asks, wherever the user has gone since it began. */
-export const FlowPrompts = ({ flow: { prompt } }: { flow: FlowView }) =>
+export const FlowPrompts = ({ flow: { prompt, whose } }: { flow: FlowView }) =>
   prompt && (
     <AboveScreens>
       {/* Each question has to be read anew before it takes an answer. */}
-      <FlowPrompt key={prompt.name} {...prompt} />
+      <FlowPrompt key={prompt.name} {...prompt} whose={whose} />
     </AboveScreens>
   );
 
-function FlowPrompt(prompt: Prompt) {
+function FlowPrompt(prompt: Prompt & Pick<FlowView, 'whose'>) {
   switch (prompt.name) {
     case 'workplaceLocationModal':
     case 'subLocationsModal':

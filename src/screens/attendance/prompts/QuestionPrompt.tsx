@@ -5,6 +5,7 @@ import { HomeAlert, MapMarkerOff, Warning } from '../../../components/icons/sign
 import { PromptCard } from '../../../components/PromptCard';
 import { textKey } from '../../../foundation/i18n';
 import type { PromptOf } from '../flows/flow';
+import type { FlowView } from '../flows/useFlow';
 
 type QuestionName = 'deleteRequestsModal' | 'homeModal' | 'earlyOutModal' | 'skipLocationModal';
 
@@ -41,7 +42,7 @@ const wordings: Record<QuestionName, Wording> = {
   skipLocationModal: { Icon: MapMarkerOff, no: textKey('No'), yes: textKey('Yes'), hasCloseMark: true },
 };
 
-export function QuestionPrompt(prompt: PromptOf<QuestionName>) {
+export function QuestionPrompt(prompt: PromptOf<QuestionName> & Pick<FlowView, 'whose'>) {
   const { t } = useTranslation();
   const { text = '', hasCloseMark, ...wording } = wordings[prompt.name];
   const question = 'reason' in prompt ? prompt.reason : t(text);
@@ -49,6 +50,7 @@ export function QuestionPrompt(prompt: PromptOf<QuestionName>) {
   return (
     <PromptCard
       {...wording}
+      whose={prompt.whose}
       question={question}
       onNo={() => prompt.answer(false)}
       onYes={() => prompt.answer(true)}

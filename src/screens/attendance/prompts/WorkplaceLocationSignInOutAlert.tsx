@@ -9,6 +9,7 @@ import { textKey } from '../../../foundation/i18n';
 import { showAlert } from '../../../platform/alert';
 import type { PromptOf } from '../flows/flow';
 import { hasChoice, locationsOf } from '../flows/places';
+import type { FlowView } from '../flows/useFlow';
 import { chooseOffice, firstChoice, missingPart, placeOf } from './placeChoice';
 
 const labels = {
@@ -17,7 +18,12 @@ const labels = {
 };
 
 /** The choice of the workplace, and of the sub-location where it has several. */
-export function WorkplaceLocationSignInOutAlert({ name, places, answer }: PromptOf<keyof typeof labels>) {
+export function WorkplaceLocationSignInOutAlert({
+  name,
+  places,
+  answer,
+  whose,
+}: PromptOf<keyof typeof labels> & Pick<FlowView, 'whose'>) {
   const { t } = useTranslation();
   const [choice, setChoice] = useState(() => firstChoice(places));
   const { office, location } = labels[name];
@@ -31,6 +37,7 @@ export function WorkplaceLocationSignInOutAlert({ name, places, answer }: Prompt
 
   return (
     <PromptCard
+      whose={whose}
       Icon={MapMarker}
       label={t(office)}
       no={textKey('cancel')}

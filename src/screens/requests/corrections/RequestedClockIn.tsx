@@ -9,6 +9,8 @@ import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import { Dialog } from '../../../components/Dialog';
 import { Labelled } from '../../../components/Labelled';
 import { sharedStyles } from '../../../components/styles';
+import { UserText } from '../../../components/UserText';
+import { useQuestion } from '../../../components/useQuestion';
 import { shownDate } from '../../../foundation/shownDate';
 import { timeText } from '../../../foundation/time';
 import { useAppSelector } from '../../../state/hooks';
@@ -32,7 +34,12 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
 
   const following = { after: fetchData, refusalTitle: 'Error' };
   const accepting = useChange(() => acceptRequest({ ...key, files }), following);
-  const rejecting = useChange(() => (isOwn ? cancelRequest(key) : rejectRequest(key)), following);
+  const { ask, dialog } = useQuestion();
+  // It stands where other dialogs only close.
+  const rejecting = useChange(async () => {
+    if (!(await ask(isOwn ? 'cancel request' : 'reject'))) return false;
+    return isOwn ? cancelRequest(key) : rejectRequest(key);
+  }, following);
 
   async function decide({ run }: typeof accepting) {
     if (await run()) dismiss();
@@ -60,6 +67,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
         </>
       }
     >
+      {!isOwn && <UserText style={sharedStyles.headerSemiBold}>{request.employee?.user?.name}</UserText>}
       <Labelled label="date">
         {request.clock_in_time && shownDate(request.clock_in_time, 'ddd DD-MM-YYYY')}
       </Labelled>
@@ -74,6 +82,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
       {request.from_home ? <Text style={sharedStyles.value}>{t('work remotely')}</Text> : null}
       <FileLinks files={(request.files ?? request.documents)?.map((document) => document?.file)} />
       {!isOwn && <AttachmentsInput attachments={files} setAttachments={setFiles} />}
+      {dialog}
     </Dialog>
   );
 }

@@ -8,6 +8,7 @@ import { AcceptButton, Button, CancelButton } from '../../../components/Buttons'
 import { Dialog } from '../../../components/Dialog';
 import { Labelled } from '../../../components/Labelled';
 import { colors, sharedStyles } from '../../../components/styles';
+import { UserText } from '../../../components/UserText';
 import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
 import { shownDate } from '../../../foundation/shownDate';
 import { useAppSelector } from '../../../state/hooks';
@@ -57,6 +58,7 @@ export function ReviewEditAttendance({
         )
       }
     >
+      {isEmp && <UserText style={sharedStyles.headerSemiBold}>{request.employee?.user?.name}</UserText>}
       <Section>
         <Labelled label="date">{request.req_day && shownDate(request.req_day)}</Labelled>
       </Section>

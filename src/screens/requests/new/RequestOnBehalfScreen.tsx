@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useDuringVisit } from '../../../components/kioskVisit';
 import { useInView } from '../../../components/useInView';
 import type { NewRequestParams, ScreenProps } from '../../../navigation/routes';
 import { NewRequest } from './NewRequest';
@@ -8,6 +9,7 @@ export function RequestOnBehalfScreen({ route }: ScreenProps<NewRequestParams | 
   const [visit, setVisit] = useState(0);
   const wasLeft = useRef(false);
 
+  useDuringVisit(route.params?.visit);
   useInView(
     () => {
       if (wasLeft.current) setVisit((before) => before + 1);

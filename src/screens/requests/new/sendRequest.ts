@@ -6,9 +6,11 @@ import {
 } from '../../../api/documents/request-creation';
 import { requestCommentMutation } from '../../../api/documents/request-review';
 import { isRecord } from '../../../api/errors';
+import { sendNew } from '../../../components/answers/sendOnce';
 import { localizeFns } from '../../../foundation/localize';
 import { OPEN_REQUEST } from '../../../foundation/requests';
 import type { RequestForm } from './requestForm';
+import { requestOfDay } from './requestOfDay';
 import type { Asked } from './requestParts';
 import { isFiledFlexible, serializeRequest } from './serializeRequest';
 
@@ -38,13 +40,23 @@ async function writeComment(id: string, isFlex: boolean, comment: string) {
   await client.mutate({ mutation: requestCommentMutation, variables });
 }
 
+async function fileLeave(form: RequestForm, asked: Asked) {
+  const { data } = await client.mutate({
+    mutation: LEAVE_MUTATION,
+    variables: serializeRequest(form, asked),
+  });
+  return numberOf(Object.values(data ?? {})[0]);
+}
+
 /** Files a request, then its comment; that of an open request is its reason and goes with it. */
 export async function sendRequest(form: RequestForm, asked: Asked, comment: string) {
-  if (asked.kind.type === OPEN_REQUEST) return fileOpenRequest(form, asked, comment);
-  const variables = serializeRequest(form, asked);
-  const { data } = await client.mutate({ mutation: LEAVE_MUTATION, variables });
-  const id = numberOf(Object.values(data ?? {})[0]);
-  if (comment.trim()) {
+  const isOpen = asked.kind.type === OPEN_REQUEST;
+  const file = () => (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked));
+  const { id } = await sendNew(
+    async () => ({ id: await file() }),
+    () => requestOfDay(form, asked),
+  );
+  if (!isOpen && comment.trim()) {
     // The request stands even where its comment is lost.
     await writeComment(id, isFiledFlexible(form, asked), comment).catch(() => {});
   }

@@ -57,7 +57,10 @@ export function useNewRequest(params: NewRequestParams) {
     );
     return id !== undefined;
   }
-  const sending = useChange(send, { title: 'error' });
+  const sending = useChange(send, {
+    title: 'error',
+    whose: params.isRoster ? { name: params.res?.requestFromRoster?.user?.name } : undefined,
+  });
 
   return {
     form,

@@ -40,7 +40,7 @@ export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }:
           loading={request.running}
           disabled={disabled}
           onPress={() => void request.run()}
-          style={styles.button}
+          style={[styles.button, styles.withIcon]}
         />
         <Button
           title={title.end}
@@ -69,5 +69,7 @@ const styles = StyleSheet.create({
   greeting: { ...typeface('semiBold', 18, colors.dark), textAlign: 'center' },
   question: { ...typeface('regular', 15, colors.text), textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10 },
+  // All three are equally wide: beside its icon the longer word has no room.
+  withIcon: { flexDirection: 'column', gap: 2 },
   button: { flex: 1, minHeight: 56, paddingHorizontal: 6 },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
 import { useCompanyAttType } from '../../../components/companySettings';
 import { Glyph } from '../../../components/Glyph';
+import { endVisit, presentVisit } from '../../../components/kioskVisit';
 import { MainHeader } from '../../../components/MainHeader';
 import { openAbove } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
@@ -31,11 +32,14 @@ export function SmartRosterInitialScreen() {
   const offered = [hasFixed && tabs.fixed, hasFlex && tabs.flex].filter((tab) => tab !== false);
   const selectedTab = chosen ?? offered[0]?.value ?? 'fixed';
 
-  useOnFocus(() => dispatch(keepKiosk(true)));
+  useOnFocus(() => {
+    endVisit();
+    dispatch(keepKiosk(true));
+  });
 
   async function takeFace() {
     const image = await photographFace();
-    if (image) openAbove('SmartRosterScreen', { image, selectedTab });
+    if (image) openAbove('SmartRosterScreen', { image, selectedTab, visit: presentVisit() });
   }
 
   return (

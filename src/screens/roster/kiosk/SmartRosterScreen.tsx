@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDuringVisit } from '../../../components/kioskVisit';
 import { MainHeader } from '../../../components/MainHeader';
 import { backTo, tell } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
@@ -16,6 +17,9 @@ import { NextStep } from './NextStep';
 import { useKioskFlows } from './useKioskFlows';
 import { useRequestByFace } from './useRequestByFace';
 
+/** Below this height picture and buttons only fit side by side. */
+const LOW = 500;
+
 const leave = () => backTo('SmartRosterInitialScreen');
 
 /** For how long the screen stays with nobody before it. */
@@ -27,7 +31,7 @@ function patienceWith({ hasSucceeded, isAsking }: { hasSucceeded: boolean; isAsk
 
 /** What the owner of a face can do at the kiosk. */
 export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['SmartRosterScreen']>) {
-  const { image, selectedTab, message } = route.params;
+  const { image, selectedTab, message, visit } = route.params;
   const picture = image.still ?? image;
   const isFlex = selectedTab === 'flex';
   const [isRecorded, setRecorded] = useState(false);
@@ -36,8 +40,10 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
   const request = useRequestByFace(async () => image, 'something went wrong');
   const hasSucceeded = isRecorded || message !== undefined;
   const isBusy = flows.isBusy || request.running;
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const isLow = height < LOW && width > height;
 
+  useDuringVisit(visit);
   useLeftAlone(leave, isBusy ? null : patienceWith({ hasSucceeded, isAsking }));
 
   async function askForRequest() {
@@ -54,6 +60,7 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
   return (
     <Screen
       scrolls
+      contentStyle={isLow && styles.sideBySide}
       header={
         <>
           <MainHeader title="smart roster" />
@@ -65,9 +72,9 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
         source={{ uri: `data:image/${picture.mime};base64,${picture.data}` }}
         resizeMode="cover"
         aria-hidden
-        style={[styles.picture, { height: height * 0.3 }]}
+        style={[styles.picture, { height: height * 0.3 }, isLow && styles.beside]}
       />
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, isLow && styles.sheetBeside]}>
         {hasSucceeded && <KioskSuccess />}
         {!hasSucceeded && flows.matches && (
           <MultipleSignInList matches={flows.matches} isFlex={isFlex} onChoose={flows.choose} />
@@ -91,6 +98,9 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
 }
 
 const styles = StyleSheet.create({
+  sideBySide: { flexDirection: 'row' },
+  beside: { flex: 1, marginEnd: 0 },
+  sheetBeside: { flex: 2, marginTop: 0, paddingTop: 0, backgroundColor: undefined },
   picture: { marginHorizontal: 20, borderRadius: 20, backgroundColor: colors.track },
   sheet: {
     flexGrow: 1,

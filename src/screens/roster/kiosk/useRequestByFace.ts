@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { faceOwnerQuery } from '../../../api/documents/attendance';
 import { askService } from '../../../components/answers/askService';
+import { tellFailure } from '../../../components/answers/tellFailure';
 import { useChange } from '../../../components/answers/useChange';
+import { presentVisit } from '../../../components/kioskVisit';
 import { openAbove } from '../../../components/navigate';
 import type { NewRequestParams } from '../../../navigation/routes';
 import type { FaceCaptureResult } from '../../../platform/types';
@@ -15,6 +17,7 @@ async function formFor({ data: file, mime: extension }: FaceCaptureResult): Prom
   return {
     res: { requestFromRoster: { user: { id, name } } },
     isRoster: true,
+    visit: presentVisit(),
     isFlex: isFlexible({ work_day_type }),
   };
 }
@@ -25,14 +28,18 @@ async function formFor({ data: file, mime: extension }: FaceCaptureResult): Prom
  */
 export function useRequestByFace(takePicture: () => Promise<FaceCaptureResult | undefined>, title: string) {
   const form = useRef<NewRequestParams>(undefined);
-  const finding = useChange(
-    async () => {
-      const picture = await takePicture();
-      if (!picture) return false;
+  const finding = useChange(async () => {
+    const visit = presentVisit();
+    const picture = await takePicture();
+    if (!picture) return false;
+    try {
       form.current = await formFor(picture);
-    },
-    { title },
-  );
+    } catch (error) {
+      // The next in line has asked for nothing.
+      if (visit === presentVisit()) tellFailure(error, title, { face: picture.still ?? picture });
+      return false;
+    }
+  });
 
   async function run() {
     if (!(await finding.run())) return false;

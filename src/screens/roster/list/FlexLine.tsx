@@ -26,6 +26,7 @@ export function FlexLine({ employee, refetchQueries, ...line }: FlexLineProps) {
         applicable_type_configuration: detail.applicable_type_configuration,
         date: detail.actual_date,
       },
+      whose: employee.name,
     });
   const handleClockOut = () => clockOut.clockOutInfo({ user_id, clock_in_id: detail.sign_in_id });
 

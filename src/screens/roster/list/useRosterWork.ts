@@ -34,12 +34,14 @@ export function useRosterWork(refetchQueries: () => unknown) {
           date: line.actual_date,
         },
         loadingKey: signInKey(employee, line),
+        whose: employee.name,
       }),
 
-    startSignOutProcess: ({ employee_id }: RoasterView, { sign_in_id }: ShiftLine) =>
+    startSignOutProcess: ({ employee_id, name }: RoasterView, { sign_in_id }: ShiftLine) =>
       signOut.applySignOut({
         variables: { userId: employee_id, skip_early_sign_out_validation: 0, sign_in_id },
         loadingKey: sign_in_id ?? true,
+        whose: name,
       }),
 
     handleBreakInOut({ employee_id, onBreak }: RoasterView) {

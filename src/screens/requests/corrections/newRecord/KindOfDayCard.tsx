@@ -52,7 +52,7 @@ export function KindOfDayCard({ record }: { record: NewRecord }) {
         placeholder="select date"
         value={form.date}
         iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
-        onChange={record.pickDay}
+        onChange={(day) => dispatch({ type: 'PICK_DAY', day })}
         error={errors.date}
       />
     </Card>

@@ -56,7 +56,7 @@ export function WorkCard({ record }: { record: NewRecord }) {
             mode="datetime"
             placeholder="select date"
             value={form[name]}
-            startsAt={form[name] ?? form.sign_in_time}
+            startsAt={form[name] ?? form.sign_in_time ?? (form.date && `${form.date} 00:00`)}
             onChange={(value) => dispatch({ type: 'CHANGE', name, value })}
             error={errors[name]}
           />

@@ -115,6 +115,10 @@ test.each<[SignInAction, Partial<SignInRecordFormState>]>([
     { day_sub_type: null, work_timing_id: null },
   ],
   [
+    { type: 'PICK_DAY', day: '2025-03-31' },
+    { date: '2025-03-31', sign_in_time: '2025-03-31 08:00', sign_out_time: '2025-03-31 12:00' },
+  ],
+  [
     { type: 'CHANGE_STATUS_LEAVE' },
     { status: 'Leave', day_type: 'normal', day_sub_type: null, work_timing_id: '1' },
   ],

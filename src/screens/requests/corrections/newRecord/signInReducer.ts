@@ -1,4 +1,6 @@
+import dayjs from 'dayjs';
 import type { BonusTypes } from '../../../../foundation/constants';
+import { dayText } from '../../../../foundation/time';
 import type { DayType, LeavePayment } from '../leaveKinds';
 
 export interface SignInRecordFormState {
@@ -77,6 +79,7 @@ interface Option {
 
 export type SignInAction =
   | Changes[keyof SignInRecordFormState]
+  | { type: 'PICK_DAY'; day: string }
   | { type: 'CHANGE_DAY_TYPE'; payload: DayType }
   | { type: 'CHANGE_NORMAL_WORK_TIMING'; item: Option | null }
   | { type: 'CHANGE_FIRST_HALF_WORK_TIMING'; firstHalfWorkTiming: Option | null }
@@ -104,6 +107,24 @@ const workDay = {
   compensateEmployee: false,
 } as const;
 
+/** The same time on another day; a shift that ran past midnight still does. */
+function movedTo(day: string, moment: string | null, from: string | undefined) {
+  if (!moment) return null;
+  const distance = dayjs(moment.slice(0, 10)).diff(from, 'day');
+  return `${dayText(dayjs(day).add(distance, 'day'))}${moment.slice(10)}`;
+}
+
+function onDay(state: SignInRecordFormState, day: string): SignInRecordFormState {
+  const { date, sign_in_time, sign_out_time } = state;
+  const from = date ?? (sign_in_time ?? sign_out_time)?.slice(0, 10);
+  return {
+    ...state,
+    date: day,
+    sign_in_time: movedTo(day, sign_in_time, from),
+    sign_out_time: movedTo(day, sign_out_time, from),
+  };
+}
+
 /** What belongs to one kind of day goes when another kind is chosen. */
 export function signInReducer(state: SignInRecordFormState, action: SignInAction): SignInRecordFormState {
   const { employee_id, date } = state;
@@ -111,6 +132,8 @@ export function signInReducer(state: SignInRecordFormState, action: SignInAction
   switch (action.type) {
     case 'CHANGE':
       return { ...state, [action.name]: action.value };
+    case 'PICK_DAY':
+      return onDay(state, action.day);
     case 'CHANGE_STATUS_DAYOFF':
       if (state.status === 'DayOff') return { ...newRecord, employee_id, date };
       return { ...newRecord, employee_id, date, treat_as_normal: false, status: 'DayOff' };

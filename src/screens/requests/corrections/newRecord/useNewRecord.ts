@@ -1,18 +1,17 @@
-import { useReducer } from 'react';
+import { useReducer, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { client } from '../../../../api/client';
 import { fetchEmployeeProfile } from '../../../../api/documents/employees';
 import { getWorkTimings } from '../../../../api/documents/schedules';
-import { recordOf } from '../../../../api/errors';
 import { useAnswer } from '../../../../components/answers/useAnswer';
 import { useChange } from '../../../../components/answers/useChange';
 import { useServerMessages } from '../../../../components/answers/useServerMessages';
 import { useAllowCostCenter } from '../../../../components/companySettings';
+import { textKey } from '../../../../foundation/i18n';
 import { getReqData } from '../../../../foundation/requestData';
 import { timingOptions } from '../../../../foundation/timingLabel';
 import type { SignInRecordParams } from '../../../../navigation/routes';
-import { createPastSignIn, fetchSignInOptions } from './recordDocuments';
-import { serializeVariables } from './serializeVariables';
+import { fetchSignInOptions } from './recordDocuments';
+import { sendRecord } from './sendRecord';
 import { newRecord, type SignInRecordFormState, signInReducer } from './signInReducer';
 
 const ofCompensation = (name: string) => [`assignment_compensation_configurations.0.${name}`];
@@ -47,13 +46,10 @@ interface Option {
 const known = (options: readonly Option[], chosen: string | null) =>
   options.some(({ id }) => id === chosen) ? chosen : null;
 
-/** That day at midnight: from there the time is picked. */
-const startOf = (day: string) => `${day} 00:00`;
-
 const formFor = ({ employeeId, selectedDay }: SignInRecordParams): SignInRecordFormState => ({
   ...newRecord,
   employee_id: employeeId ?? null,
-  ...(selectedDay && { date: selectedDay, sign_in_time: startOf(selectedDay) }),
+  date: selectedDay ?? null,
 });
 
 /** A day of the past while a manager writes it down. */
@@ -85,13 +81,11 @@ export function useNewRecord(params: SignInRecordParams) {
     ...(employee.answer && { leave_type: known(leaveTypes, entered.leave_type) ?? '' }),
   };
 
-  const saving = useChange(() =>
-    messages.reading(async () => {
-      const variables = { input: serializeVariables(form) };
-      const { data } = await client.mutate({ mutation: createPastSignIn, variables });
-      return recordOf<object>(data?.create_attendance_with_assignment);
-    }),
-  );
+  // Without one there is nothing to pay; an invented one would be paid too.
+  const missesSignIn = form.status === 'attended' && !form.sign_in_time;
+  const [isTried, setTried] = useState(false);
+
+  const saving = useChange(() => messages.reading(() => sendRecord(form)));
 
   const settings = employee.answer?.employee;
   const remoteWork =
@@ -102,11 +96,6 @@ export function useNewRecord(params: SignInRecordParams) {
   return {
     form,
     dispatch,
-    pickDay(day: string) {
-      dispatch({ type: 'CHANGE', name: 'date', value: day });
-      dispatch({ type: 'CHANGE', name: 'sign_in_time', value: startOf(day) });
-    },
-
     options,
     employee,
     timings,
@@ -115,14 +104,18 @@ export function useNewRecord(params: SignInRecordParams) {
     leaveTypes,
     mayWorkRemotely: Boolean(remoteWork?.can_work_home),
     allowCostCenter,
-    errors: messages.fields,
+    errors: {
+      ...messages.fields,
+      ...(isTried && missesSignIn && { sign_in_time: textKey('This field is required') }),
+    },
     refusal: messages.general,
     isSaving: saving.running,
 
     /** Answers true once the record is written down. */
-    submit() {
+    async submit() {
       messages.clear();
-      return saving.run();
+      setTried(true);
+      return missesSignIn ? false : saving.run();
     },
   };
 }
