@@ -3,7 +3,7 @@ import { type Company, makePerson, type Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
 import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '../src/foundation/requests';
-import { delay, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, delay, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
 
 const manager = makePerson({
   id: '60',
@@ -111,6 +111,21 @@ test.describe('a manager’s dashboard', () => {
     await person.doesNotSee('no requests available');
     await person.presses('please try again');
     await person.sees('45', person.row('present'));
+  });
+
+  test('tells a lost connection once, and shows no cards without numbers', async ({ person, service }) => {
+    await person.startsAs(manager);
+    for (const query of ['t_attendance', 'userDashboardData', 'getUserOfficeBoundaries']) {
+      service.answerOnce(query, breakConnection());
+    }
+    await person.presses('dashboard');
+    await expect(person.control('please try again')).toHaveCount(1);
+    await expect(person.alert()).toHaveCount(0);
+    await person.doesNotSee('present');
+    await person.doesNotSee('hours worked per month');
+    await person.presses('please try again');
+    await person.sees('45', person.row('present'));
+    await person.sees('hours worked per month');
   });
 
   test('opens the requests of one type, each time anew', async ({ person, service }) => {

@@ -70,10 +70,9 @@ test('forty people one after the other are told what became of them', async ({ p
         await person.isTold('something went wrong');
         await person.presses('sign in short');
       }
-      const success = person.dialog('Sign in Success');
-      await expect(success).toContainText(name);
-      await success.getByText(name).click();
+      await expect(person.dialog('Sign in Success')).toContainText(name);
     }
+    // The next in line doesn't wait until that is gone.
     await person.presses('Take another picture');
   }
   const signedIn = service.company.attendance.map(({ personId }) => personId);
@@ -180,33 +179,35 @@ test('what comes late is not taken for the next in line', async ({ person, servi
   }
 });
 
-test('what was opened for somebody is gone once the kiosk is free again', async ({
-  person,
-  service,
-  page,
-}) => {
+async function isFree(person: Visitor) {
+  await person.waits('00:01');
+  await expect(person.control('capture')).toBeVisible();
+  await person.doesNotSee('What action would you like to take?');
+  await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
+}
+
+test('a form that was given up does not come back for the next in line', async ({ person, service }) => {
   fillOffice(service, 2);
   introduce(service.company, ['101']);
-  const isFree = async () => {
-    await person.waits('00:01');
-    await expect(person.control('capture')).toBeVisible();
-    await person.doesNotSee('What action would you like to take?');
-    await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
-  };
   await opensKiosk(person);
   await shows(person, faceOf(101));
   await person.presses('Request');
   await person.isOn('new request');
   await person.presses('back');
-  await isFree();
-  await page.goBack();
-  await isFree();
+  await isFree(person);
+  await person.goesBack();
+  await isFree(person);
+});
 
+test('nor does a face out of the browser’s history', async ({ person, service, page }) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
   await shows(person, faceOf(101));
   await page.goBack();
-  await isFree();
+  await isFree(person);
   await page.goForward();
-  await isFree();
+  await isFree(person);
 });
 
 test('the round button takes a picture of whoever presses it', async ({ person, service }) => {

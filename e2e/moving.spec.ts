@@ -69,7 +69,7 @@ test('a shortcut returns to where it was taken', async ({ person }) => {
   }
 });
 
-test('a reload starts on the first tab, and the address tells nothing about people', async ({
+test('a reload leads to the same tab, and the address tells nothing about people', async ({
   person,
   service,
   page,
@@ -81,6 +81,9 @@ test('a reload starts on the first tab, and the address tells nothing about peop
 
   await person.reloads();
   await isInTab(person, 'schedule');
+  await person.presses('dashboard');
+  await person.reloads();
+  await isInTab(person, 'dashboard');
   expect(service.sent('authUser')).toHaveLength(1);
   expect(await page.title()).toBe('Tolvane HR');
 });

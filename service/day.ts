@@ -1,5 +1,5 @@
 import { DAY_OFF } from '../src/foundation/requests';
-import { addDays, at, minutesBetween, weekdayOf } from './clock';
+import { addDays, addMinutes, at, minutesBetween, timeOf, weekdayOf } from './clock';
 import type { Attendance, Company, Person, Shift, WorkTiming } from './company';
 import { lookUpBy } from './lookUp';
 import { kindOf } from './requests/kinds';
@@ -81,6 +81,10 @@ export function workingStatus(company: Company, person: Person, day = company.to
 /** By an assignment for certain days, not by the employee's own schedule. */
 export const isAssigned = ({ configuration }: Shift) => configuration === 'exception';
 
+/** On a planned day off somebody may work all the same: then the day tells both. */
+export const isOffByPlan = (person: Person, day: string) =>
+  person.shifts.some((shift) => shift.day === day && shift.rest);
+
 /** The shifts of a day; extra assignments count on days of rest too. */
 export function shiftsOn(company: Company, person: Person, day: string): Shift[] {
   const isChanged = person.shifts.some((shift) => shift.day === day && shift.isInstead);
@@ -108,12 +112,47 @@ export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>
   };
 }
 
+/** The half of a day that somebody works beside a granted half of leave. */
+const halfDayOn = (company: Company, person: Person, day: string) =>
+  company.requests.find(
+    ({ personId, status, from, typeId }) =>
+      personId === person.id && status === 'Accepted' && from === day && kindOf(company, typeId)?.isHalfDay,
+  );
+
+/** What a record says of such a day. */
+export function halfWorked(
+  company: Company,
+  person: Person,
+  day: string,
+): Pick<Attendance, 'half' | 'leaveTypeId'> {
+  const request = halfDayOn(company, person, day);
+  return request ? { half: request.half, leaveTypeId: request.typeId } : {};
+}
+
+/** A work timing as it is on a day: of half a day only the part that is worked. */
+export function timingOn(company: Company, person: Person, timing: WorkTiming, day: string): WorkTiming {
+  const half = timing.isHalf ? undefined : halfDayOn(company, person, day)?.half;
+  if (!half) return timing;
+  const hours = timing.hours / 2;
+  const moved = (time: string) =>
+    half === 'first' ? time : timeOf(addMinutes(at(day, time), hours * 60)).slice(0, 5);
+  return {
+    ...timing,
+    hours,
+    from: moved(timing.from),
+    until: moved(timing.until),
+    earliest: timing.earliest && moved(timing.earliest),
+  };
+}
+
 function canStillSignIn(company: Company, person: Person, day: string) {
   return shiftsOn(company, person, day).some(
     (shift) =>
       !recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id) &&
       company.timings.some(
-        (timing) => shift.timingIds.includes(timing.id) && company.now() <= windowOf(timing, day).until,
+        (timing) =>
+          shift.timingIds.includes(timing.id) &&
+          company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
       ),
   );
 }
@@ -137,10 +176,15 @@ export function minutesWorked({ in: start, out }: Attendance, now: string) {
 export const minutesOf = (company: Company, records: Attendance[]) =>
   records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
 
-/** Requests of the day that a sign-in to this timing deletes. */
+/** The leaves and permissions of the day that a sign-in to this timing deletes. */
 export function requestsInTheWay(company: Company, person: Person, day: string, timingId: string) {
+  const isFreeTime = ({ typeId }: FiledRequest) => {
+    const kind = kindOf(company, typeId);
+    return kind?.isAbsence || kind?.isPermission;
+  };
   return company.requests.filter(
     (request) =>
+      isFreeTime(request) &&
       request.personId === person.id &&
       request.status !== 'Rejected' &&
       request.from <= day &&

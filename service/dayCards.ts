@@ -1,5 +1,5 @@
 import type { Attendance, Company, Person, Shift } from './company';
-import { reasonOfRest, recordsOf, requestsForRest, shiftsOn, windowOf } from './day';
+import { isOffByPlan, reasonOfRest, recordsOf, requestsForRest, shiftsOn, timingOn, windowOf } from './day';
 import { nameOfRest, statusOf } from './history';
 import { timingOf } from './shifts';
 
@@ -17,9 +17,10 @@ export interface DayCard {
 }
 
 /** A shift that nobody has signed in to, with a card for each timing that the employee may still choose. */
-function shiftCards(company: Company, day: string, shift: Shift): DayCard[] {
+function shiftCards(company: Company, person: Person, day: string, shift: Shift): DayCard[] {
   const cards = company.timings
     .filter(({ id }) => shift.timingIds.includes(id))
+    .map((timing) => timingOn(company, person, timing, day))
     .map(({ id, name, ...times }) => ({ shift, timingId: id, name, window: windowOf(times, day) }));
   const open = cards.filter(({ window }) => company.now() <= window.until);
   return open.length > 0 ? open : cards.slice(-1).map((card) => ({ ...card, status: 'Absent' }));
@@ -45,7 +46,7 @@ function openCards(company: Company, person: Person, day: string, records: Atten
     const frames = company.templates.filter(({ id }) => open.some(({ timingIds }) => timingIds.includes(id)));
     return records.length > 0 ? [] : frames.map(({ id, name }) => ({ timingId: id, name }));
   }
-  return open.flatMap((shift) => shiftCards(company, day, shift));
+  return open.flatMap((shift) => shiftCards(company, person, day, shift));
 }
 
 export function cardsOf(company: Company, person: Person, day: string): DayCard[] {
@@ -53,13 +54,14 @@ export function cardsOf(company: Company, person: Person, day: string): DayCard[
   const told = records.filter((record) => record.in || record.status);
   const asked = requestsForRest(company, person, day).map(({ status }) => status);
   const requestStatus = (['Accepted', 'Pending'] as const).find((status) => asked.includes(status));
-  const cards = [
-    ...told.map((record) => toldCard(company, person, record)),
-    ...openCards(company, person, day, told),
-  ].map((card) => ({ ...card, requestStatus }));
-  if (cards.length > 0) return cards;
+  const open = openCards(company, person, day, told);
+  const rest = reasonOfRest(company, person, day);
+  if (rest && told.length === 0 && isOffByPlan(person, day)) {
+    return [{ status: nameOfRest(rest) }, ...open.filter(({ status }) => !status)];
+  }
+  const cards = [...told.map((record) => toldCard(company, person, record)), ...open];
+  if (cards.length > 0) return cards.map((card) => ({ ...card, requestStatus }));
   const [written] = records;
   if (written) return [{ status: statusOf(company, written), requestStatus }];
-  const rest = reasonOfRest(company, person, day);
   return rest ? [{ status: nameOfRest(rest), requestStatus }] : [];
 }

@@ -9,6 +9,7 @@ import {
   recordsOf,
   shiftsOn,
   statusOfSignIn,
+  timingOn,
 } from './day';
 
 /** A day of the history: its first sign-in and the further ones, or a day without work; or only punches. */
@@ -135,10 +136,9 @@ export function correctRecord(
   tieToShift(company, record);
   record.in = { ...record.in, at: start };
   if (end) closeRecord(record, { ...record.out, at: end, isAutomatic: false });
-  const timing = company.timings.find(({ id }) => id === record.timingId);
-  record.status =
-    timing && !company.person(record.personId)?.isFlexible
-      ? statusOfSignIn(timing, record.day, start)
-      : 'Ontime';
+  const person = company.person(record.personId);
+  const usual = company.timings.find(({ id }) => id === record.timingId);
+  const timing = usual && person && record.half ? timingOn(company, person, usual, record.day) : usual;
+  record.status = timing && !person?.isFlexible ? statusOfSignIn(timing, record.day, start) : 'Ontime';
   Object.assign(record, where);
 }

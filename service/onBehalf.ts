@@ -1,6 +1,6 @@
 import { addMinutes, minutesBetween } from './clock';
 import type { Attendance, Company, Mark, Person, Shift, WorkTiming } from './company';
-import { closeRecord, openRecord, recordsOf, statusOfSignIn, windowOf } from './day';
+import { closeRecord, halfWorked, openRecord, recordsOf, statusOfSignIn, windowOf } from './day';
 import { refusal } from './errors';
 import { officesOf } from './places';
 import { chosenShift, shiftOf, signInRecord, timingOf } from './shifts';
@@ -60,6 +60,7 @@ export function signInOnBehalf(
     in: isRemote ? { at: time } : toldMark(company, shift, time, told),
     status: statusOfSignIn(timing, day, time),
     isRemote,
+    ...halfWorked(company, person, day),
   });
 }
 

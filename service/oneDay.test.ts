@@ -1,5 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { FETCH_MY_SCHEDULE_QUERY, historyQuery } from '../src/api/documents/attendance';
+import {
+  FETCH_MY_SCHEDULE_QUERY,
+  historyQuery,
+  signInMutation,
+  signOutMutation,
+} from '../src/api/documents/attendance';
 import { allEmployeesQuery, getDashboardWidgetsQuery, myDashBord } from '../src/api/documents/employees';
 import { acceptRequestMutation, rejectRequestMutation } from '../src/api/documents/request-review';
 import {
@@ -14,7 +19,7 @@ import { instantOf } from './clock';
 import { type Company, makePerson } from './company';
 import { addRequest } from './requests/request';
 import { type Service, startService } from './start';
-import { dayShift, testCompany } from './testCompany';
+import { dayShift, headOffice, testCompany } from './testCompany';
 
 const manager = makePerson({
   id: '1',
@@ -38,10 +43,12 @@ const day = '2024-03-20';
 
 let service: Service;
 let company: Company;
+let time: string;
 
 beforeEach(async () => {
+  time = `${day} 08:30:00`;
   company = testCompany([manager, mona]);
-  service = await startService({ company, now: () => instantOf(`${day} 08:30:00`) });
+  service = await startService({ company, now: () => instantOf(time) });
   // A history begins with the first day of work.
   hasBegun('2024-03-19').out = { at: '2024-03-19 16:00:00' };
 });
@@ -144,6 +151,37 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
     { own: ['hide Day Off'], history: ['Day Off'], board: ['Day Off'], counted: ['weekend'], ...untouched },
   ],
   [
+    'half a leave, before the other half begins',
+    () => isGranted(NORMAL_HALF_DAY, { half: 'second' }),
+    {
+      own: ['sign_in null'],
+      history: [],
+      board: [null],
+      counted: ['not_signed_in_yet'],
+      used: 0.5,
+      left: 20.5,
+    },
+  ],
+  [
+    'a planned day off on which one may work',
+    () => {
+      const shift = { configuration: 'ScheduleDetailEmployee', workplaceIds: [], day };
+      company
+        .person(mona.id)
+        ?.shifts.push(
+          { ...shift, id: '8', isInstead: true, rest: 'Day Off', timingIds: [] },
+          { ...shift, id: '9', timingIds: ['1'] },
+        );
+    },
+    {
+      own: ['hide Day Off', 'sign_in null'],
+      history: ['Day Off'],
+      board: ['Day Off', null],
+      counted: ['weekend'],
+      ...untouched,
+    },
+  ],
+  [
     'a leave that a manager wrote down',
     () => isWrittenDown(annualLeave),
     { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
@@ -187,4 +225,17 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
 ])('%s shows the same everywhere', async (_, happens, expected) => {
   await happens();
   expect(await seen()).toEqual(expected);
+});
+
+test('whoever works the second half comes at noon, and is not late', async () => {
+  await isGranted(NORMAL_HALF_DAY, { half: 'second', timingId: '1' });
+  time = `${day} 12:05:00`;
+  const own = askAs(service, mona);
+  const shift = { workTimingId: '1', applicableTypeConfigId: '1', date: day };
+  const answer = await own(signInMutation, { ...shift, ...headOffice });
+  expect(answer.errors).toBeUndefined();
+  expect(company.attendance.at(-1)).toMatchObject({ status: 'Ontime', half: 'second', leaveTypeId: '8' });
+  time = `${day} 16:05:00`;
+  await own(signOutMutation, { sign_in_id: company.attendance.at(-1)?.id, ...headOffice });
+  expect(company.attendance.at(-1)?.out?.at).toBe(time);
 });

@@ -1,6 +1,7 @@
 import type { Attendance, Company, Person, Workplace } from './company';
 import {
   closeRecord,
+  halfWorked,
   minutesWorked,
   openRecord,
   presentDay,
@@ -8,6 +9,7 @@ import {
   requestsInTheWay,
   shiftsOn,
   statusOfSignIn,
+  timingOn,
   windowOf,
 } from './day';
 import { question, refusal } from './errors';
@@ -20,8 +22,11 @@ const refusals = { elsewhere: question, rule: refusal };
 export const shiftOf = (person: Person, record: Attendance | undefined) =>
   person.shifts.find(({ id }) => id === record?.shiftId);
 
-export const timingOf = (company: Company, record: Attendance) =>
-  company.timings.find(({ id }) => id === record.timingId);
+export function timingOf(company: Company, record: Attendance) {
+  const timing = company.timings.find(({ id }) => id === record.timingId);
+  const person = company.person(record.personId);
+  return timing && person && timingOn(company, person, timing, record.day);
+}
 
 interface ShiftChoice {
   timingId?: string | null;
@@ -33,7 +38,7 @@ export function chosenShift(company: Company, person: Person, { timingId, shiftI
   const day = date?.slice(0, 10) || presentDay(company, person);
   const shift = shiftsOn(company, person, day).find(({ id }) => id === shiftId);
   const timing = company.timings.find(({ id }) => id === timingId && shift?.timingIds.includes(id));
-  return { day, shift, timing };
+  return { day, shift, timing: timing && timingOn(company, person, timing, day) };
 }
 
 /** A sign-in by its id, else the one that is open. */
@@ -100,6 +105,7 @@ export function signIn(
     in: mark,
     status: statusOfSignIn(timing, day, mark.at),
     isRemote,
+    ...halfWorked(company, person, day),
   });
 }
 

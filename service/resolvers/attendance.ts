@@ -2,6 +2,7 @@ import { at, duration } from '../clock';
 import type { Attendance, Company, Person, Shift, Workplace, WorkTiming } from '../company';
 import { type Context, caller } from '../context';
 import {
+  isOffByPlan,
   minutesWorked,
   openRecord,
   presentDay,
@@ -9,6 +10,7 @@ import {
   recordsOf,
   requestsInTheWay,
   shiftsShownOn,
+  timingOn,
   windowOf,
 } from '../day';
 import { missingRight } from '../errors';
@@ -81,11 +83,13 @@ export function shiftRows(
     const record = recordsOf(company, person, day).find(({ shiftId }) => shiftId === shift.id);
     return company.timings
       .filter(({ id }) => (record ? id === record.timingId : shift.timingIds.includes(id)))
-      .map((timing) => shiftRow(company, person, shift, timing, day, record));
+      .map((timing) => shiftRow(company, person, shift, timingOn(company, person, timing, day), day, record));
   });
   const rest = reasonOfRest(company, person, day);
-  if (rows.length > 0 || !rest) return rows;
-  return [{ user_id: person.id, actual_date: day, show_in_out: 'hide', sign_in_out_status: rest }];
+  const isAtWork = rows.some(({ sign_in_id }) => sign_in_id);
+  if (!rest || isAtWork || (rows.length > 0 && !isOffByPlan(person, day))) return rows;
+  const free = { user_id: person.id, actual_date: day, show_in_out: 'hide', sign_in_out_status: rest };
+  return [free, ...rows.filter(({ show_in_out }) => show_in_out === 'sign_in')];
 }
 
 /** Signing in for oneself needs a right of its own. */

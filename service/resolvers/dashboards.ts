@@ -1,9 +1,8 @@
-import type { Context } from '../context';
+import { type Context, caller } from '../context';
 import { monthFigures, periodFigures } from '../figures';
 import { kindOf } from '../requests/kinds';
-import { subjectOf } from '../rights';
+import { peopleUnder, subjectOf } from '../rights';
 import type { Queries } from '../types';
-import { reviewedPeople } from './requests';
 
 const personOf = (context: Context, userId: string | null | undefined) =>
   subjectOf(context, userId, 'VIEW_EMPLOYEE_REQUESTS', 'VIEW_EMPLOYEE_BALANCE_ADJUSTMENT');
@@ -58,10 +57,12 @@ export const dashboardQueries: Queries = {
     };
   },
 
-  /** Kinds of which none is pending are left out. */
+  /** Kinds of which none is pending are left out. It is asked with the day's counters: without the right it counts nothing. */
   usersRequestsCount(_: never, context) {
     const { company } = context;
-    const ids = new Set(reviewedPeople(context, null).map(({ id }) => id));
+    const asking = caller(context);
+    const ids = new Set(peopleUnder(company, asking, 'VIEW_EMPLOYEE_REQUESTS').map(({ id }) => id));
+    ids.delete(asking.id);
     const pending = company.requests.filter(
       ({ personId, status }) => ids.has(personId) && status === 'Pending',
     );

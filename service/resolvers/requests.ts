@@ -52,7 +52,7 @@ function requestsOf(company: Company, people: Person[], filter: Filter): FiledRe
 }
 
 /** Whose requests somebody may see, oneself left out. */
-export function reviewedPeople(context: Context, filter: Filter) {
+function reviewedPeople(context: Context, filter: Filter) {
   const { company } = context;
   const asking = callerWith(context, 'VIEW_EMPLOYEE_REQUESTS', 'BUSINESS_PARTNER_PRIVILEGES');
   const name = filter?.name?.trim().toLowerCase() ?? '';

@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.12)',
   },
-  title: { ...typeface('regular', 15), textTransform: 'capitalize' },
+  title: { ...typeface('regular', 15), textAlign: 'center', textTransform: 'capitalize' },
   disabled: { opacity: 0.5 },
   pressed: { opacity: 0.7 },
 });

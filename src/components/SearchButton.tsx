@@ -5,11 +5,13 @@ import { colors, roundControl } from './styles';
 
 interface SearchButtonProps {
   isOpen: boolean;
+  /** A search holds, though its field may be put away. */
+  isHolding?: boolean;
   onPress: () => void;
 }
 
 /** Shows the search of a list, and puts it away. */
-export function SearchButton({ isOpen, onPress }: SearchButtonProps) {
+export function SearchButton({ isOpen, isHolding = isOpen, onPress }: SearchButtonProps) {
   const { t } = useTranslation();
   return (
     <Pressable
@@ -17,9 +19,9 @@ export function SearchButton({ isOpen, onPress }: SearchButtonProps) {
       aria-label={t('search')}
       aria-expanded={isOpen}
       onPress={onPress}
-      style={({ pressed }) => [roundControl, isOpen && styles.open, pressed && styles.pressed]}
+      style={({ pressed }) => [roundControl, isHolding && styles.open, pressed && styles.pressed]}
     >
-      <Glyph name="search" color={isOpen ? colors.accentText : colors.text} />
+      <Glyph name="search" color={isHolding ? colors.accentText : colors.text} />
     </Pressable>
   );
 }

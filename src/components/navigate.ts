@@ -158,6 +158,13 @@ export function openTab<Name extends TabName>(tab: Name, ...[params]: MoveParams
   toTab(tab, params);
 }
 
+const isTab = (name: string): name is TabName => tabs()?.routeNames.includes(name) ?? false;
+
+/** The same for a name from elsewhere, if the user has such a tab. */
+export function openTabNamed(name: string) {
+  if (isTab(name)) navigation.dispatch(CommonActions.navigate(name));
+}
+
 /** Opens a tab at its first screen. */
 export function backToFirst(tab: TabName) {
   const stack = stackOf(tab);

@@ -13,10 +13,14 @@ interface Timing {
 /** Whatever letters a name has, what follows it goes on in the direction of the layout. */
 const besideTimes = (name: string) => (isLayoutRightToLeft() ? `\u200f\u2068${name}\u2069\u200f` : name);
 
+/** Short shifts last parts of an hour. */
+const hoursOf = (hours: Timing['work_hours']) =>
+  hours == null ? '--' : String(Math.round(Number(hours) * 100) / 100);
+
 /** A work timing among others: its name, when one may sign in and how long it lasts, with the translated unit if there is one. */
 export function timingLabel(timing: Timing, unit = '') {
   const { name, sign_in_start_time: start, sign_in_end_time: end, work_hours } = timing;
-  const hours = [work_hours ?? '--', unit].filter(Boolean).join(' ');
+  const hours = [hoursOf(work_hours), unit].filter(Boolean).join(' ');
   return `${besideTimes(name ?? '--')} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${hours})`;
 }
 

@@ -10,7 +10,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Face } from '../components/fonts';
 import * as Icon from '../components/icons/tabs';
-import { backToFirst, openTab, tidyMenu } from '../components/navigate';
+import { backToFirst, openTabNamed, tidyMenu } from '../components/navigate';
 import { colors, textTone } from '../components/styles';
 import { typeface } from '../components/typography';
 import { textKey } from '../foundation/i18n';
@@ -18,6 +18,7 @@ import { keepKiosk } from '../state/actions';
 import { useAppSelector } from '../state/hooks';
 import { isFlexible, isSharedDevice } from '../state/profileFacts';
 import { Store } from '../state/store';
+import { takeTabBeforeReload } from './links';
 import { MenueDrawer } from './MenueDrawer';
 import { QuickActionsFB } from './menu/QuickActionsFB';
 import { rendertabs, type TabKey } from './rendertabs';
@@ -164,12 +165,10 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
   },
 }).getComponent();
 
-/** A kiosk stands alone for months: after a restart it goes on by itself. */
-function useKioskAgain() {
+/** A kiosk stands alone for months: after a restart it goes on by itself. In a browser a reload leads to the same tab. */
+function useTabAgain() {
   const isKiosk = useAppSelector(({ auth }) => auth.isKiosk);
-  const goOn = useEffectEvent(() => {
-    if (isKiosk) openTab('SmartRosterStack');
-  });
+  const goOn = useEffectEvent(() => openTabNamed(isKiosk ? 'SmartRosterStack' : takeTabBeforeReload()));
 
   useEffect(() => {
     // The navigators listen once all of them are drawn.
@@ -179,7 +178,7 @@ function useKioskAgain() {
 }
 
 export function TabNavigator() {
-  useKioskAgain();
+  useTabAgain();
   return (
     <>
       <Tabs />

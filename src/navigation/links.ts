@@ -1,5 +1,5 @@
 import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
-import { pagePath } from '../platform/links';
+import { pagePath, takeOpenedPage } from '../platform/links';
 import { settings } from '../platform/settings';
 import type { RootRoutes } from './routes';
 
@@ -11,8 +11,14 @@ function openNames(state: State): string[] {
   return route?.state ? [route.name, ...openNames(route.state)] : route ? [route.name] : [];
 }
 
+/** The tab that was open before the page was loaded again. The menu's screens belong to what was done there. */
+export function takeTabBeforeReload() {
+  const [tab = ''] = takeOpenedPage().split('/');
+  return tab === 'menu' ? '' : tab;
+}
+
 /**
- * A link opens the application and no more: what a screen shows belongs to the signed-in person. The browser's address
+ * A link opens the application, and a tab of it at most: what a screen shows belongs to the signed-in person. The browser's address
  * holds route names alone, for its history; they stand in the query, so that any web host finds the page on a reload.
  */
 export const links: LinkingOptions<RootRoutes> = {

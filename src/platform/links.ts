@@ -11,5 +11,8 @@ export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL
 /** Opens this application's page in the device's settings; fails where there is none. */
 export const openApplicationSettings = (): Promise<void> => Linking.openSettings();
 
+/** What the address held when the page was loaded; a phone has none. */
+export const takeOpenedPage = () => '';
+
 /** The path of the page that holds the application; a phone has none. */
 export const pagePath = () => '/';

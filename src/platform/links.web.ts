@@ -20,5 +20,14 @@ export async function openApplicationSettings(): Promise<void> {
   throw new Error('A browser has no settings page to open');
 }
 
+let openedWith = decodeURIComponent(location.search.slice(1));
+
+/** What the address held when the page was loaded; only the first who asks is told. */
+export function takeOpenedPage() {
+  const page = openedWith;
+  openedWith = '';
+  return page;
+}
+
 /** The path of the page that holds the application. Two slashes before it would make an address of another site. */
 export const pagePath = () => location.pathname.replace(/^\/+/, '/');

@@ -594,6 +594,13 @@ export const flexRequestFragment = graphql(
       user {
         name
         id
+        position {
+          id
+          name
+        }
+        profile_picture {
+          path
+        }
       }
     }
     assignmentTemplate: flexAssignmentTemplate {

@@ -13,8 +13,11 @@ interface Held<Answer> {
   error?: unknown;
 }
 
+/** For so many milliseconds an answer is taken as still true; others change things too. */
+const FRESH = 60_000;
+
 interface Asking {
-  /** An answer that is there already is only asked for again, once the screen comes back into view, after a change by the user. */
+  /** An answer that has just come isn't asked for again when the screen comes back into view, unless the user made a change. */
   keeps?: boolean;
   /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */
   title?: string;
@@ -34,7 +37,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   const [held, setHeld] = useState<Held<Answer>>({ question });
   const [loading, setLoading] = useState(false);
   const newest = useRef<object>(null);
-  const changesBefore = useRef(0);
+  const asked = useRef({ at: 0, changes: 0 });
   const current: Held<Answer> = held.question === question ? held : { question };
   const { answer, error } = current;
 
@@ -49,7 +52,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     if (!variables) return leave();
     const own = {};
     newest.current = own;
-    changesBefore.current = changesSent();
+    asked.current = { at: Date.now(), changes: changesSent() };
     setLoading(true);
     try {
       const answer = await askService(document, variables);
@@ -64,7 +67,9 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   }
 
   function arrive() {
-    if (!keeps || answer === undefined || changesBefore.current !== changesSent()) return refresh();
+    const { at, changes } = asked.current;
+    const isFresh = Date.now() - at < FRESH && changes === changesSent();
+    if (!keeps || answer === undefined || !isFresh) return refresh();
   }
 
   function leave() {

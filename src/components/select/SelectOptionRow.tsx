@@ -8,6 +8,8 @@ const INDENT = 20;
 
 interface SelectOptionRowProps {
   title: string;
+  /** The company's own words, which stay as written. */
+  isOwnText?: boolean;
   depth: number;
   isNested?: boolean;
   isMultiple?: boolean;
@@ -23,6 +25,7 @@ interface SelectOptionRowProps {
 
 export function SelectOptionRow({
   title,
+  isOwnText,
   depth,
   isNested = false,
   isMultiple,
@@ -65,7 +68,15 @@ export function SelectOptionRow({
         ]}
       >
         <CheckMark isRadio isTicked={isTicked} isDisabled={isDisabled} />
-        <Text numberOfLines={2} style={[sharedStyles.label, styles.title, isCovered && styles.coveredTitle]}>
+        <Text
+          numberOfLines={2}
+          style={[
+            sharedStyles.label,
+            styles.title,
+            isOwnText && styles.asWritten,
+            isCovered && styles.coveredTitle,
+          ]}
+        >
           {title}
         </Text>
       </Pressable>
@@ -74,6 +85,7 @@ export function SelectOptionRow({
 }
 
 const styles = StyleSheet.create({
+  asWritten: { textTransform: 'none' },
   row: { flexDirection: 'row', alignItems: 'center' },
   arrowColumn: { width: 32 },
   arrow: { margin: 0, paddingHorizontal: 8 },

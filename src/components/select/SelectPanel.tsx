@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { i18n } from '../../foundation/i18n';
 import { AcceptButton, CancelButton } from '../Buttons';
 import { IconField } from '../IconField';
 import { FlatList } from '../lists/FlatList';
@@ -81,6 +82,7 @@ export function SelectPanel<Option, Value>({
         renderItem={({ item }) => (
           <SelectOptionRow
             title={t(item.node.label)}
+            isOwnText={!i18n.exists(item.node.label)}
             depth={item.depth}
             isNested={isNested}
             isMultiple={isMultiple}

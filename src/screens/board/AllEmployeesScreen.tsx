@@ -36,7 +36,13 @@ export function AllEmployeesScreen() {
         <>
           <MainHeader
             title="employees"
-            leftButton={<SearchButton isOpen={isSearching} onPress={() => setSearching(!isSearching)} />}
+            leftButton={
+              <SearchButton
+                isOpen={isSearching}
+                isHolding={isSearching || name !== ''}
+                onPress={() => setSearching(!isSearching)}
+              />
+            }
             rightButton={
               <AllEmpoloyeesFilters
                 filters={filters}

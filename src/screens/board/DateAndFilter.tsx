@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
   },
   month: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   day: {
+    flexShrink: 0,
     ...typeface('medium', 14, '#fff'),
     paddingHorizontal: 9,
     paddingVertical: 2,

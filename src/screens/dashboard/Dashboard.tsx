@@ -57,6 +57,9 @@ function DashboardOfDay() {
 
   const refresh = () => Promise.all([counters.refresh(), figures.refresh()]);
 
+  // One lost connection is told once.
+  const isAllLost = counters.error !== undefined && figures.error !== undefined;
+
   useOnFocus(() => dispatch(fetchProfileAction(null, true)));
   useDidUpdateEffect(refresh, [useAppSelector((state) => state.user.attendanceChanges)]);
 
@@ -82,17 +85,19 @@ function DashboardOfDay() {
       {isWatching && (
         <>
           <View style={sharedStyles.mx20}>
-            <FetchAgain of={counters} />
+            <FetchAgain of={isAllLost ? { error: counters.error, refresh } : counters} />
           </View>
-          <AdminDashboard
-            data={counters.answer?.t_attendance}
-            usersRequestsCount={counters.answer?.usersRequestsCount}
-            loading={counters.loading}
-            filters={scope}
-          />
+          {(counters.answer || counters.loading) && (
+            <AdminDashboard
+              data={counters.answer?.t_attendance}
+              usersRequestsCount={counters.answer?.usersRequestsCount}
+              loading={counters.loading}
+              filters={scope}
+            />
+          )}
         </>
       )}
-      {isEmployee && <UsedTime figures={figures} isFlex={isFlex} />}
+      {isEmployee && !isAllLost && <UsedTime figures={figures} isFlex={isFlex} />}
     </Screen>
   );
 }

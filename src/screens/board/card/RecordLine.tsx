@@ -127,8 +127,9 @@ function Times({ record }: { record: DayRecord }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  facts: { flex: 1, minWidth: 0, gap: 4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  // With large letters on a line of their own.
+  facts: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 4 },
   shift: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8 },
   step: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   pressed: { opacity: 0.6 },

@@ -29,13 +29,15 @@ export function UsedTime({ figures, isFlex, isEmp }: UsedTimeProps) {
       <View style={sharedStyles.mx20}>
         <FetchAgain of={figures} />
       </View>
-      <MyDashboard
-        isEmp={isEmp}
-        isFlex={isFlex}
-        data={answer}
-        loading={loading}
-        month={isFlex ? undefined : month}
-      />
+      {(answer || loading) && (
+        <MyDashboard
+          isEmp={isEmp}
+          isFlex={isFlex}
+          data={answer}
+          loading={loading}
+          month={isFlex ? undefined : month}
+        />
+      )}
     </>
   );
 }

@@ -26,7 +26,8 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
 
   const office = useAnswer(GET_USER_OFFICE_BOUNDARIES, hasFigures && asksPeriod ? { user_id } : null, {
     keeps: true,
-    title: textKey('error'),
+    // In shifts nobody looks at the period.
+    title: isFlex ? textKey('error') : undefined,
   });
   const officePeriod = office.answer?.getUserOfficeBoundaries;
   const period = chosen ?? { from: officePeriod?.start, to: officePeriod?.end };

@@ -41,7 +41,13 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
       header={
         <MainHeader
           title="inbound requests"
-          leftButton={<SearchButton isOpen={isSearching} onPress={() => setSearching(!isSearching)} />}
+          leftButton={
+            <SearchButton
+              isOpen={isSearching}
+              isHolding={isSearching || searchText !== ''}
+              onPress={() => setSearching(!isSearching)}
+            />
+          }
           rightButton={<InboundRequestsFilters onApply={(choices) => setFilter({ ...filter, ...choices })} />}
         />
       }

@@ -13,6 +13,7 @@ export interface Asked {
   isFlex: boolean;
   /** Filed by somebody else, or at a shared device. */
   isForOther: boolean;
+  isAtKiosk?: boolean;
   /** The form offers several timings of the shift. */
   showWorkTimingsMenu: boolean;
   files: SentFile[];

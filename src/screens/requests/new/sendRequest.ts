@@ -51,11 +51,11 @@ async function fileLeave(form: RequestForm, asked: Asked) {
 /** Files a request, then its comment; that of an open request is its reason and goes with it. */
 export async function sendRequest(form: RequestForm, asked: Asked, comment: string) {
   const isOpen = asked.kind.type === OPEN_REQUEST;
-  const file = () => (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked));
-  const { id } = await sendNew(
-    async () => ({ id: await file() }),
-    () => requestOfDay(form, asked),
-  );
+  const file = async () => ({
+    id: await (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked)),
+  });
+  // Others see in their list whether it was filed.
+  const { id } = await (asked.isAtKiosk ? sendNew(file, () => requestOfDay(form, asked)) : file());
   if (!isOpen && comment.trim()) {
     // The request stands even where its comment is lost.
     await writeComment(id, isFiledFlexible(form, asked), comment).catch(() => {});

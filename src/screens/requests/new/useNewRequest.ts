@@ -48,6 +48,7 @@ export function useNewRequest(params: NewRequestParams) {
       kind,
       isFlex: applicant.isFlex,
       isForOther: Boolean(params.onBehalf || params.isRoster),
+      isAtKiosk: params.isRoster,
       showWorkTimingsMenu,
       files,
     };

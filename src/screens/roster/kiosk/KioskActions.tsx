@@ -44,6 +44,7 @@ export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }:
         />
         <Button
           title={title.end}
+          titleLines={2}
           color={colors.danger}
           backgroundColor={colors.dangerTint}
           loading={end.flow.loading !== false}
@@ -53,6 +54,7 @@ export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }:
         />
         <Button
           title={title.begin}
+          titleLines={2}
           color={colors.success}
           backgroundColor="#def4e6"
           loading={begin.flow.loading !== false}

@@ -99,8 +99,8 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
 
 const styles = StyleSheet.create({
   sideBySide: { flexDirection: 'row' },
-  beside: { flex: 1, marginEnd: 0 },
-  sheetBeside: { flex: 2, marginTop: 0, paddingTop: 0, backgroundColor: undefined },
+  beside: { flexGrow: 1, flexBasis: 0, marginEnd: 0 },
+  sheetBeside: { flexGrow: 2, flexBasis: 0, marginTop: 0, paddingTop: 8, backgroundColor: undefined },
   picture: { marginHorizontal: 20, borderRadius: 20, backgroundColor: colors.track },
   sheet: {
     flexGrow: 1,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Overlay } from '../../../components/Overlay';
+import { Entering } from '../../../components/OverlayLayer';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { UserText } from '../../../components/UserText';
@@ -11,7 +11,10 @@ import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 
 const SHOWN_MILLISECONDS = 1500;
 
-/** Tells whoever has just been recorded at a kiosk so, with their face and name. */
+/**
+ * Tells whoever has just been recorded at a kiosk so, with their face and name. What lies below can be pressed all the while:
+ * the next in line doesn't wait for it.
+ */
 export function FaceSwalSuccess() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -27,31 +30,54 @@ export function FaceSwalSuccess() {
 
   if (!isOpen) return null;
   return (
-    <Overlay
-      label={t(message)}
-      onBackdropPress={hide}
-      style={[styles.card, { borderColor: actionType === 'IN' ? '#27b40c' : '#ff6a6a' }]}
-    >
-      <Pressable onPress={hide} style={styles.row}>
-        {face && (
-          <Image
-            source={{ uri: `data:image/${face.mime};base64,${face.data}` }}
-            aria-hidden
-            style={styles.picture}
-          />
-        )}
-        <View style={styles.texts}>
-          <UserText style={styles.name}>{employeeName}</UserText>
-          <Text style={styles.message}>{t(message)}</Text>
-        </View>
-      </Pressable>
-    </Overlay>
+    <>
+      <View style={styles.dimmed} />
+      <Entering from={12} style={styles.place}>
+        <Pressable
+          role="dialog"
+          aria-label={t(message)}
+          aria-live="polite"
+          onPress={hide}
+          style={[styles.card, { borderColor: actionType === 'IN' ? '#27b40c' : '#ff6a6a' }]}
+        >
+          {face && (
+            <Image
+              source={{ uri: `data:image/${face.mime};base64,${face.data}` }}
+              aria-hidden
+              style={styles.picture}
+            />
+          )}
+          <View style={styles.texts}>
+            <UserText style={styles.name}>{employeeName}</UserText>
+            <Text style={styles.message}>{t(message)}</Text>
+          </View>
+        </Pressable>
+      </Entering>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { width: '80%', borderWidth: 3 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  dimmed: {
+    ...StyleSheet.absoluteFill,
+    // Above the round button of the tab bar.
+    zIndex: 4,
+    backgroundColor: 'rgba(25, 30, 40, 0.4)',
+    pointerEvents: 'none',
+  },
+  place: { position: 'absolute', zIndex: 5, top: '42%', start: '10%', end: '10%' },
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 20,
+    borderWidth: 3,
+    borderRadius: 15,
+    backgroundColor: colors.card,
+  },
   picture: { width: 70, height: 70, borderRadius: 12, backgroundColor: colors.track },
   texts: { flex: 1, gap: 2 },
   name: { ...typeface('semiBold', 17, colors.dark), textAlign: textStart },
