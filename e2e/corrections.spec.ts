@@ -163,12 +163,10 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
 test('a correction that is no longer wanted is taken back', async ({ person, service }) => {
   const record = workedOnMonday(service, eman);
   asksForEight(service, record);
-  service.answerOnce('/locales/en-US/translation.json', data({ normal: 'a whole day' }));
   await opensProfile(person, service, eman);
   await person.presses('view request');
   const review = person.dialog('edit attendance Request');
   await person.sees('08:30', review);
-  await person.sees('a whole day', review);
   await expect(person.control('submit', review)).toHaveCount(0);
   await person.presses('cancel request', review);
   await expect(person.control('edit attendance', person.row('08:30:00'))).toBeVisible();
@@ -212,10 +210,6 @@ test('on flexible hours work past midnight is asked for once, whatever becomes o
   await person.sees('02:00', request);
   await expect(person.control('accept', request)).toHaveCount(0);
   await person.presses('cancle', request);
-  await person.presses('cancel', person.dialog('Are you sure?'));
-  expect(service.sent('cancelFlexRequest')).toEqual([]);
-  await person.presses('cancle', request);
-  await person.presses('confirm');
   await expect(person.control('edit attendance')).toBeVisible();
   expect(service.sent('cancelFlexRequest')).toEqual([{ input: { id: '1' } }]);
 });
@@ -256,14 +250,12 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   await person.isOn('new record');
   await person.chooses('employee', 'Eman Adel');
   await person.picks('date', monday);
-  const save = () => person.presses('save');
-  await save();
-  await person.sees('This field is required');
-  expect(service.sent('createPastSignIn')).toEqual([]);
+  await expect(person.control(/^sign in: Mon-03\/03\/2025 12:00 am/)).toBeVisible();
   await person.picks('sign in', '08:00');
   await person.picks('sign out', '16:00');
   await person.chooses('normal work timing', /^Day shift/);
 
+  const save = () => person.presses('save');
   const validation = { 'input.sign_out_time': ['Too late'] };
   service.answerOnce('create_attendance_with_assignment', refuse('', { category: 'validation', validation }));
   await save();

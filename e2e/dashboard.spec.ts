@@ -239,6 +239,13 @@ test.describe('one’s own figures', () => {
     await person.sees(/^7.50\//);
   });
 
+  test('stand also where the office’s period is refused, which is told', async ({ person, service }) => {
+    service.answerOnce('getUserOfficeBoundaries', refuse('The period is closed'));
+    await opensDashboard(person, employee);
+    await person.isTold('error', 'The period is closed');
+    await person.sees(/^7.50\//);
+  });
+
   test('cover the office’s period on flexible hours, or a chosen one', async ({
     person,
     service,

@@ -1,7 +1,7 @@
 import { makePerson, type Person } from '../service/company';
 import type { Right } from '../service/rights';
 import { dayShift } from '../service/testCompany';
-import { expect, test, type Visitor } from './fixtures';
+import { expect, hold, test, type Visitor } from './fixtures';
 
 const user = makePerson({
   id: '20',
@@ -64,6 +64,27 @@ test('follows somebody, and reaches those who left a number', { tag: '@ios' }, a
   await expect(person.control('unfollow', person.row('Salma Ibrahim'))).toHaveCount(1);
   await person.presses('unfollow', person.row('Salma Ibrahim'));
   await expect(person.control('follow', person.row('Salma Ibrahim'))).toHaveCount(1);
+});
+
+test('asks for nobody while a follow is on its way, then from the first page on', async ({
+  person,
+  company,
+  service,
+}) => {
+  const asked = () => service.sent('fetchEmployeeDirectory').map(({ page, available }) => [page, available]);
+  await opensDirectory(person, company.people, 'WATCH_OTHER_EMPLOYEES');
+  const late = hold();
+  service.answerOnce('watch_employee', late);
+  await person.presses('follow', person.row('Salma Ibrahim'));
+  await person.presses('All');
+  await expect.poll(() => service.sent('followUser')).toHaveLength(1);
+  expect(asked()).toEqual([[1, true]]);
+  late.release();
+  await expect(person.control('unfollow', person.row('Salma Ibrahim'))).toHaveCount(1);
+  expect(asked()).toEqual([
+    [1, true],
+    [1, false],
+  ]);
 });
 
 test('a manager who resets the filter stays in the own department', async ({ person, company, service }) => {

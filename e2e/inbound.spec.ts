@@ -37,18 +37,13 @@ test('a manager decides on the requests that wait for them', { tag: '@ios' }, as
   expect(service.sent('acceptRequest')).toEqual([{ id: '1', files: [] }]);
   expect(service.sent('fetchUsersRequests').at(-1)).toMatchObject({ page: 1, input: { status: [2] } });
 
+  const fetched = service.sent('fetchUsersRequests').length;
   const refusal = { __typename: 'GeneralException', message: 'The payroll of March is closed' };
   service.answerOnce('reject_request', data(refusal));
   await person.presses('reject', person.row('11 Mar'));
   await person.isTold('Error', 'The payroll of March is closed');
   await expect(person.row('11 Mar')).toBeVisible();
-
-  // Another manager was quicker.
-  for (const request of service.company.requests) request.status = 'Rejected';
-  await person.presses('approve', person.row('11 Mar'));
-  await person.presses('submit');
-  await person.isTold('Error', 'This request is already Rejected');
-  await person.sees('no requests');
+  expect(service.sent('fetchUsersRequests')).toHaveLength(fetched);
 });
 
 test('the decisions keep their sides in Arabic', async ({ person, service, page }) => {

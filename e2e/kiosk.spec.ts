@@ -1,4 +1,6 @@
+import { makeProfile } from '../service/company';
 import { dayShift } from '../service/testCompany';
+import { openRoute } from './browser/openRoute';
 import { faceOf, introduce } from './faces';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
 import { desk, fillOffice } from './office';
@@ -235,6 +237,41 @@ test('whoever walks away leaves nothing behind for the next in line', async ({ p
   await person.doesNotSee('You are 400 m from Head Office');
   await expect(person.control('capture')).toBeVisible();
   expect(service.sent('signInRoster')).toHaveLength(1);
+});
+
+test('a face also opens a request, and begins and ends a break', async ({ person, page, service }) => {
+  const [samir] = fillOffice(service, 2);
+  if (!samir) throw new Error('Nobody is there');
+  samir.profile = makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } });
+  introduce(service.company, ['101']);
+  const [day, time] = ['2024-03-20', { at: service.company.now() }];
+  service.company.begin(samir, { day, shiftId: '1', timingId: '1', status: 'Ontime', in: time });
+  await person.startsAs(desk);
+
+  await person.presses('menu');
+  await person.isOn('menu');
+  await openRoute(page, 'QuickBreakRoster');
+  await person.presses('break in');
+  await person.takesPhoto(faceOf(101));
+  await expect(person.control('break in')).toBeEnabled();
+  await person.presses('break out');
+  await person.takesPhoto(faceOf(101));
+  await expect(person.control('break out')).toBeEnabled();
+  expect(service.company.attendance[0]?.breaks).toMatchObject([{ to: expect.any(String) }]);
+  expect(service.sent('breakIn')).toEqual([{ input: { face: expect.anything() } }]);
+
+  await person.goesBack();
+  await person.isOn('menu');
+  await openRoute(page, 'RequestRoster');
+  await person.presses('new request');
+  await person.takesPhoto(stranger);
+  await person.isTold('error', 'This face is not known');
+  await person.presses('new request');
+  await person.takesPhoto(faceOf(101));
+  await person.chooses('request type', 'Open Request');
+  await person.types('reason', 'Training');
+  await person.presses('submit');
+  await expect.poll(() => service.company.requests).toMatchObject([{ personId: '101' }]);
 });
 
 test.describe('on flexible hours', () => {

@@ -33,9 +33,9 @@ test('requests are listed by status, decided ones of a period', { tag: '@ios' },
   await person.presses('apply');
   await person.sees(/12 Feb 2025/);
   expect(service.sent('fetchRequests')).toEqual([
-    { page: 1, input: { status: [2] } },
-    { page: 1, input: { status: [1], dateRange: { from: '2025-03-01', to: '2025-03-31' } } },
-    { page: 1, input: { status: [1], dateRange: { from: '2025-02-01', to: '2025-03-31' } } },
+    { page: 1, input: { status: 2 } },
+    { page: 1, input: { status: 1, dateRange: { from: '2025-03-01', to: '2025-03-31' } } },
+    { page: 1, input: { status: 1, dateRange: { from: '2025-02-01', to: '2025-03-31' } } },
   ]);
 });
 

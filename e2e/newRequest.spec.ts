@@ -46,8 +46,10 @@ test('an annual leave is asked for in three taps', { tag: '@ios' }, async ({ per
     deductedFromEmergency: false,
     files: [],
   });
-  expect(service.company.requests).toMatchObject([{ comments: [{ text: 'Family visit' }] }]);
-  expect(service.sent('fetchRequests').at(-1)).toEqual({ page: 1, input: { status: [2] } });
+  expect(service.sent('upsertRequestComments')).toMatchObject([
+    { input: { id: null, request_id: '1', comment: 'Family visit' } },
+  ]);
+  expect(service.sent('fetchRequests').at(-1)).toEqual({ page: 1, input: { status: 2 } });
 });
 
 test('a day without a shift is said to be one, and another type can be chosen', async ({
@@ -139,6 +141,13 @@ test('a request whose answer is lost is told, and not filed a second time', asyn
   await person.presses('back');
   await person.sees('04 Mar 2025 ( 1 day )');
   expect(service.company.requests).toHaveLength(1);
+
+  const fetched = service.sent('fetchRequests').length;
+  await person.presses('new request');
+  await person.presses('back');
+  await person.isOn('my requests');
+  await person.sees('04 Mar 2025 ( 1 day )');
+  expect(service.sent('fetchRequests')).toHaveLength(fetched);
 });
 
 test('an open request takes its reason along, and a refusal leaves the form as it is', async ({

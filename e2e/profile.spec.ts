@@ -3,19 +3,13 @@ import { type Attendance, type Company, makePerson, type Person } from '../servi
 import { addRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
 import { EDIT_ATTENDANCE, SICK_LEAVES } from '../src/foundation/requests';
-import { delay, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
+import { data, delay, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 import { pickMoment } from './moments';
 
 const employee = makePerson({
   id: '50',
   name: 'Salma Ibrahim',
-  rights: [
-    'VIEW_PROFILE',
-    'VIEW_ATTENDANCE_HISTORY',
-    'TAKE_BREAKS',
-    'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS',
-    'CAN_SIGN_IN',
-  ],
+  rights: ['VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY', 'TAKE_BREAKS', 'APPLY_FOR_EDIT_ATTENDANCE_REQUESTS'],
   shifts: [dayShift],
   daysOff: [5, 6],
   startsAt: '2024-03-01',
@@ -156,6 +150,7 @@ test.describe('one’s own month in shifts', () => {
     person,
     service,
   }) => {
+    service.company.person(employee.id)?.rights.push('CAN_SIGN_IN');
     await person.startsAs(employee);
     await opensProfile(person);
     await person.sees('04:10:00');
@@ -171,6 +166,21 @@ test.describe('one’s own month in shifts', () => {
     if (record) record.out = { at: '2024-03-20 16:35:40' };
     await person.pullsDown();
     await expect(day(person, 20)).toContainText('08:30');
+  });
+
+  test('says why a correction was not taken back, and asks for the month again', async ({
+    person,
+    service,
+  }) => {
+    await person.startsAs(employee);
+    await opensProfile(person);
+    await person.presses('view request', day(person, 18));
+    const fetched = service.sent('fetchProfile').length;
+    service.answerOnce('cancel_request', data({ __typename: 'GeneralException', message: 'Too late' }));
+    await person.presses('cancel request', person.dialog('edit attendance Request'));
+    await person.isTold('Error', 'Too late');
+    await expect.poll(() => service.sent('fetchProfile')).toHaveLength(fetched + 1);
+    await expect(person.control('view request', day(person, 18))).toBeVisible();
   });
 
   test('tells where and how a day was signed in', async ({ person }) => {
@@ -314,11 +324,16 @@ test.describe('a manager', () => {
     }));
   });
 
-  test('sees an employee’s month and may correct every day', async ({ person, service }) => {
+  async function opensFromDashboard(person: Visitor, name: RegExp) {
     await person.startsAs(manager);
-    await person.presses('requests');
-    await person.presses('Salma Ibrahim');
+    await person.presses('dashboard');
+    await person.presses('show all', person.row('employees'));
+    await person.presses(name);
     await person.isOn('schedule history');
+  }
+
+  test('sees an employee’s month and may correct every day', async ({ person, service }) => {
+    await opensFromDashboard(person, /^Salma Ibrahim/);
     await expect(day(person, 19)).toContainText(/08:40:00.*06:00:00/);
     await expect(person.control('edit attendance', day(person, 19))).toHaveCount(2);
     await expect(person.control('view request', day(person, 19))).toHaveCount(1);
@@ -362,15 +377,13 @@ test.describe('a manager', () => {
   });
 
   test('never sees one employee’s days under another’s name', async ({ person, service }) => {
-    await person.startsAs(manager);
-    await person.presses('requests');
-    await person.presses('Salma Ibrahim');
+    await opensFromDashboard(person, /^Salma Ibrahim/);
     await person.sees('08:40:00');
     await person.goesBack();
 
     const answer = hold(refuse('The service is busy'));
     service.answerOnce('userWithWorkingStatus', answer);
-    await person.presses('Tarek Fouad');
+    await person.presses(/^Tarek Fouad/);
     await person.isOn('schedule history');
     await person.doesNotSee('08:40:00');
     answer.release();

@@ -7,14 +7,20 @@ const [target = new URL('../src/api/schema.d.ts', import.meta.url)] = process.ar
 const schema = buildSchema(readFileSync(new URL('../service/schema.graphql', import.meta.url), 'utf8'));
 const introspection = introspectionFromSchema(schema);
 
-/** Ids are texts in answers, while inputs take numbers too: there they get a name, and so a type, of their own. */
-function nameIdInputs(type) {
-  if (type.ofType) return { ...type, ofType: nameIdInputs(type.ofType) };
+/**
+ * Ids are texts in answers, while inputs take numbers too, and one number for a list of one: there they get a name, and so a
+ * type, of their own.
+ */
+function nameInputs(type) {
+  if (type.kind === 'LIST' && type.ofType.name === 'Int') {
+    return { kind: 'SCALAR', name: 'NumbersInput', ofType: null };
+  }
+  if (type.ofType) return { ...type, ofType: nameInputs(type.ofType) };
   return type.name === 'ID' ? { ...type, name: 'IdInput' } : type;
 }
 
 for (const { inputFields } of introspection.__schema.types) {
-  for (const field of inputFields ?? []) field.type = nameIdInputs(field.type);
+  for (const field of inputFields ?? []) field.type = nameInputs(field.type);
 }
 
 const types = outputIntrospectionFile(minifyIntrospection(introspection), {

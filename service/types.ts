@@ -59,11 +59,13 @@ type Received<Reference> = Reference extends { kind: 'NON_NULL'; ofType: infer I
 
 type ReceivedValue<Name> = Name extends 'IdInput'
   ? string
-  : Name extends keyof Types
-    ? Types[Name] extends { kind: 'INPUT_OBJECT' }
-      ? Input<Name>
-      : Value<Name>
-    : never;
+  : Name extends 'NumbersInput'
+    ? Maybe<number>[]
+    : Name extends keyof Types
+      ? Types[Name] extends { kind: 'INPUT_OBJECT' }
+        ? Input<Name>
+        : Value<Name>
+      : never;
 
 type InputFields<Name extends keyof Types> = Types[Name] extends { inputFields: infer Fields }
   ? Fields extends readonly { name: string; type: unknown }[]

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** Opens a screen that no control leads to yet, through the navigator that the page's components hold. */
-export async function openRoute(page: Page, name: string, params: object) {
+export async function openRoute(page: Page, name: string, params: object = {}) {
   await page.evaluate(
     (payload) => {
       interface Component {

@@ -47,6 +47,13 @@ const samples: [number, Sample][] = [
   [45, { personId: nour, typeId: types.STUDY_LEAVE, days: 3, isPaid: false, status: 'Rejected' }],
   [11, { personId: nour, typeId: types.IGNORE_ASSIGNMENT, status: 'Rejected' }],
   [0, { personId: youssef, typeId: types.PERMISSIONS, start: '14:00', end: '16:00', timingId: '5' }],
+  [50, { personId: nour, typeId: types.BEREAVEMENT, days: 3, isPaid: true, timingId: '1' }],
+  [55, { personId: nour, typeId: types.MATERNITY_PATERNITY_LEAVE, days: 90, isPaid: true, timingId: '1' }],
+  [60, { personId: youssef, typeId: types.HAJJ_LEAVE, days: 14, isPaid: true, status: 'Accepted' }],
+  [80, { personId: youssef, typeId: types.SABBATICAL_LEAVE, days: 60, isPaid: false, status: 'Rejected' }],
+  [25, { personId: mona, typeId: types.In_Lieu_Of_Work_Day_Leave, isPaid: true, status: 'Accepted' }],
+  [150, { personId: youssef, typeId: types.MILITARY_CALL_LEAVE, days: 30, isPaid: false, timingId: '3' }],
+  [-20, { personId: nour, typeId: types.WORK_INJURY_LEAVE, days: 2, isPaid: true, status: 'Rejected' }],
   // On flexible hours
   [10, { personId: karim, isFlexible: true, typeId: types.NORMAL_LEAVES, days: 4, timingId: '1' }],
   [

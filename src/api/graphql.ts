@@ -9,6 +9,7 @@ export const graphql = initGraphQLTada<{
   scalars: {
     Date: string;
     IdInput: string | number;
+    NumbersInput: number | readonly number[];
     JSON: unknown;
     Upload: UploadFile;
     Decimal: number | string;

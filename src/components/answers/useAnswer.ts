@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { changesSent } from '../../api/changes';
+import { isLost } from '../../api/errors';
 import { useInView } from '../useInView';
 import { askService } from './askService';
 import { useLateChange } from './lateChanges';
@@ -17,10 +18,15 @@ interface Held<Answer> {
 const FRESH = 60_000;
 
 interface Asking {
-  /** An answer that has just come isn't asked for again when the screen comes back into view, unless the user made a change. */
-  keeps?: boolean;
+  /**
+   * An answer that is there already isn't asked for again when the screen comes back into view; "while fresh" only for a
+   * minute, and until the user has changed something.
+   */
+  keeps?: boolean | 'while fresh';
   /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */
   title?: string;
+  /** The same for what the service itself says, of an answer that nothing on the screen waits for. */
+  refusalTitle?: string;
 }
 
 /**
@@ -31,7 +37,7 @@ interface Asking {
 export function useAnswer<Answer, Variables extends OperationVariables>(
   document: TypedDocumentNode<Answer, Variables>,
   variables: NoInfer<Variables> | null,
-  { keeps = false, title }: Asking = {},
+  { keeps = false, title, refusalTitle }: Asking = {},
 ) {
   const question = JSON.stringify(variables);
   const [held, setHeld] = useState<Held<Answer>>({ question });
@@ -61,15 +67,16 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
       if (newest.current !== own) return;
       const { isShown } = present.current;
       if (!isShown) setHeld({ question, error });
-      if (isShown || title) tellFailure(error, title);
+      const told = title ?? (isLost(error) ? undefined : refusalTitle);
+      if (isShown || told) tellFailure(error, told);
     }
     if (newest.current === own) setLoading(false);
   }
 
   function arrive() {
     const { at, changes } = asked.current;
-    const isFresh = Date.now() - at < FRESH && changes === changesSent();
-    if (!keeps || answer === undefined || !isFresh) return refresh();
+    const isOutdated = Date.now() - at >= FRESH || changes !== changesSent();
+    if (!keeps || answer === undefined || (keeps === 'while fresh' && isOutdated)) return refresh();
   }
 
   function leave() {

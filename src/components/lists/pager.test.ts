@@ -89,6 +89,25 @@ describe('a paged list', () => {
     expect(asked[2]?.question.page).toBe(2);
   });
 
+  it('asks for the page in view again, or from the first one on', async () => {
+    const { pager, asked, answers } = openList();
+    pager.load({});
+    await answers(0, ['a']);
+    pager.loadMore();
+    await answers(1, ['b'], 2, false);
+    pager.look({ viewableItems: [{ index: 1 }] });
+    pager.refresh();
+    expect(asked.slice(2).map(({ question }) => question.page)).toEqual([1, 2]);
+
+    pager.restart();
+    expect(pager.current().rows).toEqual(['a', 'b']);
+    await answers(4, ['c']);
+    expect(pager.current().rows).toEqual(['c']);
+
+    pager.clear();
+    expect(pager.current()).toEqual({ rows: [], hasMore: false, loading: null, settled: false });
+  });
+
   it('tells nobody of a failure after the screen has gone', async () => {
     const { pager, fails, onError } = openList();
     pager.load({});

@@ -97,6 +97,20 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
     if (wanted) await request(wanted, Math.max(place - 1, 0), place, 'first');
   }
 
+  /** What is asked for again next is the first page; it takes the place of all rows. */
+  function rewind() {
+    lastSeen = 0;
+  }
+
+  /** Forgets the rows and what came with them. */
+  function clear() {
+    newest += 1;
+    pages = [];
+    rewind();
+    state = unasked;
+    change({});
+  }
+
   /** Asks for the next page, unless there is none or something is on its way. */
   async function loadMore() {
     if (wanted && state.hasMore && !state.loading) {
@@ -117,14 +131,21 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
     async load(variables: Variables) {
       if (JSON.stringify(variables) !== JSON.stringify(wanted)) {
         wanted = variables;
-        pages = [];
-        lastSeen = 0;
-        state = unasked;
+        clear();
       }
       await refresh();
     },
 
     refresh,
+
+    rewind,
+
+    restart() {
+      rewind();
+      return refresh();
+    },
+
+    clear,
 
     loadMore,
 

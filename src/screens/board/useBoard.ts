@@ -25,11 +25,17 @@ export function useBoard() {
     setAsked({ filters: next, name });
   }
 
+  /** The numbers beside the statuses are those of the rows: both go at once. */
+  function refresh() {
+    list.clear();
+    return list.refresh();
+  }
+
   /** Asks for the list from its beginning, by the filters as they stand and these changes. */
   function fetch(changes: Partial<EmployeeBoardFilters> = {}, name = asked.name) {
     const next = { ...filters, ...changes };
     const isSame = JSON.stringify({ filters: next, name }) === JSON.stringify(asked);
-    if (isSame) return list.refresh();
+    if (isSame) return refresh();
     begin(next, name);
   }
 
@@ -40,7 +46,10 @@ export function useBoard() {
       setBeganOn(present);
       if (asked.filters.date === beganOn) begin({ ...filters, date: present }, asked.name);
     },
-    () => begin(firstFilters(), asked.name),
+    () => {
+      list.clear();
+      begin(firstFilters(), asked.name);
+    },
   );
 
   return {
@@ -48,6 +57,8 @@ export function useBoard() {
     filters,
     changeFilters: setFilters,
     fetch,
+    /** Asks for the same again. */
+    refresh,
     /** The day of the rows that are shown. */
     day: asked.filters.date,
     name: asked.name,

@@ -43,7 +43,9 @@ function DashboardOfDay() {
   const isWatching = passesGate(user, watching);
 
   const [scope, setScope] = useState(wholeCompany);
-  const counters = useAnswer(getDashboardWidgetsQuery, isWatching ? scope : null, { keeps: true });
+  const counters = useAnswer(getDashboardWidgetsQuery, isWatching ? scope : null, {
+    keeps: 'while fresh',
+  });
   const figures = useFigures({
     user_id: null,
     isFlex,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { fetchEmployeeDirectoryGql } from '../../api/documents/employees';
 import { BackButton } from '../../components/BackButton';
-import { useDidUpdateEffect, useLasting } from '../../components/hooks';
+import { useLasting } from '../../components/hooks';
 import { Loader } from '../../components/Loader';
 import { PagedList, usePagedList } from '../../components/lists/PagedList';
 import { MainHeader } from '../../components/MainHeader';
@@ -27,12 +27,10 @@ export function EmployeeDirectory() {
     fetchEmployeeDirectoryGql,
     (answer) => answer.employees_directory,
     { available, ...filter },
-    { keeps: true },
+    // Only the service knows who follows whom by then.
+    { keeps: true, isPaused: isFollowing },
   );
   const isSlow = useLasting(isFollowing || (employees.loading === 'first' && employees.rows.length > 0));
-
-  // Only the service knows who follows whom by now.
-  useDidUpdateEffect(() => !isFollowing && employees.refresh(), [isFollowing]);
 
   return (
     <Screen

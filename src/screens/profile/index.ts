@@ -1,4 +1,4 @@
 export { BalanceSection } from './balance/BalanceSection';
-export { DaysOfMonth } from './days/DaysOfMonth';
+export { HistoryList } from './days/HistoryList';
 export { PunchLine } from './days/PunchLine';
 export { renderCardBorderColor } from './owner/UProfileCard';

@@ -4,7 +4,6 @@ import { isRefusal, reasonOf, validationOf } from '../../api/errors';
 import { isQuestion, sendAsking } from '../../api/questions';
 import { useChange } from '../../components/answers/useChange';
 import type { AttachmentItem } from '../../components/attachments/attachments';
-import { useCompanyAttType } from '../../components/companySettings';
 import { goBack } from '../../components/navigate';
 import { useQuestion } from '../../components/useQuestion';
 import { textKey } from '../../foundation/i18n';
@@ -43,7 +42,6 @@ function messagesOf(error: unknown): Messages {
 /** One employee's shift on one day: planned by the user, or asked for in a request that is decided on here. */
 export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }: ChangeShiftParams) {
   const { t } = useTranslation();
-  const { hasFixed, hasFlex } = useCompanyAttType();
   const request = isRequest ? req : undefined;
   const [held, setForm] = useState<ShiftForm>(() =>
     request
@@ -51,7 +49,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       : { ...emptyShift, date: given.selectedDay ?? null, employee_id: given.emp_id ?? null },
   );
   const [isFlex, setFlex] = useState(
-    request ? request.__typename === 'FlexRequest' : (given.isFlex ?? (hasFlex && !hasFixed)),
+    request ? request.__typename === 'FlexRequest' : (given.isFlex ?? false),
   );
   const day = request?.time_from?.slice(0, 10) ?? held.date;
   const options = useShiftOptions({ isRequest: Boolean(request), isFlex, day });

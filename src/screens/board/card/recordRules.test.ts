@@ -29,19 +29,18 @@ const planned: DayRecord = {
 };
 const atWork = { ...planned, sign_in_id: '7', status: 'Ontime', sign_in_time: '2024-03-20 08:00:00' };
 
-const at = (time: string) => new Date(`2024-03-20T${time}`).getTime();
+const at = (time: string) => Date.parse(`2024-03-20T${time}Z`);
 const noon = at('12:00');
-const nightShift = { sign_in_end_datetime: '2024-03-20 00:30:00' };
+const midnight = at('00:00');
 
 test.each([
   ['today', '2024-03-20', noon, {}, true],
   ['tomorrow', '2024-03-21', noon, {}, true],
   ['yesterday', '2024-03-19', noon, {}, false],
   ['the day after tomorrow', '2024-03-22', noon, {}, false],
-  ['today shortly after midnight', '2024-03-20', at('00:10'), {}, true],
-  ['today shortly before midnight', '2024-03-20', at('23:50'), {}, true],
-  ['last night’s shift while it is open', '2024-03-19', at('00:20'), nightShift, true],
-  ['last night’s shift later', '2024-03-19', at('00:40'), nightShift, false],
+  ['today shortly before midnight', '2024-03-20', at('23:59'), {}, true],
+  ['yesterday, at midnight', '2024-03-19', midnight, {}, false],
+  ['tomorrow, at midnight', '2024-03-21', midnight, {}, false],
   ['already signed in', '2024-03-20', noon, { sign_in_id: '7' }, false],
   ['absent', '2024-03-20', noon, { status: 'Absent' }, false],
   ['no sign-in needed', '2024-03-20', noon, { sign_in_req: false }, false],
@@ -52,14 +51,15 @@ test.each([
 });
 
 test.each([
-  ['today', '2024-03-20', {}, true],
-  ['weeks ago', '2024-03-01', {}, true],
-  ['tomorrow', '2024-03-21', {}, true],
-  ['later', '2024-03-22', {}, false],
-  ['signed out', '2024-03-20', { sign_out_time: '2024-03-20 16:00:00' }, false],
-  ['never signed in', '2024-03-20', { sign_in_time: null }, false],
-])('signs out on behalf: %s', (_, day, changes, expected) => {
-  expect(canSignOut({ ...atWork, ...changes }, day, noon)).toBe(expected);
+  ['today', '2024-03-20', noon, {}, true],
+  ['weeks ago', '2024-03-01', noon, {}, true],
+  ['tomorrow', '2024-03-21', noon, {}, true],
+  ['tomorrow, at midnight', '2024-03-21', midnight, {}, true],
+  ['later', '2024-03-22', noon, {}, false],
+  ['signed out', '2024-03-20', noon, { sign_out_time: '2024-03-20 16:00:00' }, false],
+  ['never signed in', '2024-03-20', noon, { sign_in_time: null }, false],
+])('signs out on behalf: %s', (_, day, now, changes, expected) => {
+  expect(canSignOut({ ...atWork, ...changes }, day, now)).toBe(expected);
 });
 
 test('the record with a status tells where somebody is, else the first', () => {

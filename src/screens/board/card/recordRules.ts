@@ -1,16 +1,14 @@
 import dayjs from 'dayjs';
-import { dayText } from '../../../foundation/time';
 import type { DayRecord } from '../entry';
 
-const isTooEarly = (day: string, now: number) => day > dayText(dayjs(now).add(1, 'day'));
+const DAY = 24 * 60 * 60 * 1000;
 
-/** After midnight a night shift may still be open. */
-const isOver = (record: DayRecord, day: string, now: number) =>
-  day < dayText(now) && (record.sign_in_end_datetime ?? '') < dayjs(now).format('YYYY-MM-DD HH:mm:ss');
+/** For both the day begins at midnight in UTC, wherever the user is. */
+const timeUntil = (day: string, now: number) => Date.parse(`${day}T00:00:00Z`) - now;
 
 /** Signing in for somebody is possible today and tomorrow. */
 export function canSignIn(record: DayRecord, day: string, now = Date.now()) {
-  const isNear = !isTooEarly(day, now) && !isOver(record, day, now);
+  const isNear = Math.abs(timeUntil(day, now)) < DAY;
   const isOpen = !record.sign_in_id && !record.status;
   return isNear && isOpen && Boolean(record.sign_in_req) && record.request_status_name !== 'Accepted';
 }
@@ -18,7 +16,7 @@ export function canSignIn(record: DayRecord, day: string, now = Date.now()) {
 /** Whoever forgot to sign out is signed out on any later day. */
 export function canSignOut(record: DayRecord, day: string, now = Date.now()) {
   const isAtWork = Boolean(record.status && record.sign_in_time) && !record.sign_out_time;
-  return isAtWork && !isTooEarly(day, now);
+  return isAtWork && timeUntil(day, now) <= DAY;
 }
 
 export const hasBegun = (day: string) => !dayjs(day).isAfter(dayjs());

@@ -16,7 +16,7 @@ import {
   fetchEmployeeProfileAction,
 } from '../../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { DaysOfMonth } from '../../profile';
+import { HistoryList } from '../../profile';
 import { EmpProfileCard } from './EmpProfileCard';
 import { HistoryFilter } from './HistoryFilter';
 
@@ -63,14 +63,14 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
         allowBP
         altChildren={<ScrollView>{card}</ScrollView>}
       >
-        <DaysOfMonth
+        <HistoryList
           list={{
             rows: isShown ? user.employeeHistory : [],
             loading: isLoading ? 'first' : null,
             error: !user.isEmployeeHistoryKnown,
             refresh: () => fetchDays(),
           }}
-          employee={{ id: emp_id, name }}
+          emp_id={emp_id}
           header={
             <>
               {card}

@@ -4,7 +4,6 @@ import { Button } from '../../../components/Buttons';
 import { Glyph } from '../../../components/Glyph';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
 import { textStart } from '../../../platform/direction';
 
 interface RequestsCardProps {
@@ -27,7 +26,7 @@ export function RequestsCard({ requestTypeName, number, onSeeMoreClick }: Reques
       onPress={onSeeMoreClick}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <UserText style={styles.type}>{t(requestTypeName)}</UserText>
+      <Text style={styles.type}>{t(requestTypeName)}</Text>
       <View style={styles.line}>
         <Text style={styles.number}>{number}</Text>
         <Button
@@ -54,7 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0px 1px 3px rgba(25, 30, 40, 0.08)',
   },
-  type: { ...typeface('medium', 14, colors.text), textAlign: textStart },
+  type: { ...typeface('medium', 14, colors.text), textTransform: 'capitalize', textAlign: textStart },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   number: typeface('semiBold', 20, colors.dark),
   button: {

@@ -26,14 +26,15 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
 
   const office = useAnswer(GET_USER_OFFICE_BOUNDARIES, hasFigures && asksPeriod ? { user_id } : null, {
     keeps: true,
-    // In shifts nobody looks at the period.
+    // In shifts nobody waits for the period.
     title: isFlex ? textKey('error') : undefined,
+    refusalTitle: textKey('error'),
   });
   const officePeriod = office.answer?.getUserOfficeBoundaries;
   const period = chosen ?? { from: officePeriod?.start, to: officePeriod?.end };
 
   const ofMonth = useAnswer(myDashBord, hasFigures && !isFlex ? { month_year: month, user_id } : null, {
-    keeps: true,
+    keeps: 'while fresh',
     title,
   });
   const ofPeriod = useAnswer(
@@ -41,7 +42,7 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
     hasFigures && isFlex && officePeriod
       ? { from: period.from || today(), to: period.to || today(), user_id }
       : null,
-    { keeps: true, title },
+    { keeps: 'while fresh', title },
   );
 
   const time = {

@@ -1,8 +1,5 @@
-import { type ReactElement, useState } from 'react';
+import { useState } from 'react';
 import { useChange } from '../../../components/answers/useChange';
-import { useLasting } from '../../../components/hooks';
-import { Loader } from '../../../components/Loader';
-import { PagedList } from '../../../components/lists/PagedList';
 import type { AttendanceRecord } from '../../../state/types';
 import {
   acceptCorrection,
@@ -11,25 +8,16 @@ import {
   EditAttendanceLogScreen,
   ReviewEditAttendance,
 } from '../../requests';
-import { DayOfHistory } from './DayOfHistory';
+import { HistoryList, type HistoryListProps } from './HistoryList';
 import type { Punch } from './lookUps';
 import { ViewBiometricLogsModal } from './ViewBiometricLogsModal';
 
-interface DaysOfMonthProps {
-  list: {
-    rows: AttendanceRecord[];
-    loading: 'first' | null;
-    /** Nobody knows the month's days. */
-    error: boolean;
-    refresh: () => void;
-  };
+interface DaysOfMonthProps extends Pick<HistoryListProps, 'list' | 'header'> {
   /** Whose days they are, if not the user's own. */
   employee?: { id: string; name?: string | null };
-  /** Scrolls with the days, above them. */
-  header: ReactElement;
 }
 
-/** A month in shifts, newest day first, with the dialogs that put a day right. */
+/** A month in shifts with the dialogs that put a day right. */
 export function DaysOfMonth({ list, employee, header }: DaysOfMonthProps) {
   const [reviewed, setReviewed] = useState<CorrectionRequest>();
   const [punches, setPunches] = useState<Punch[]>();
@@ -40,29 +28,22 @@ export function DaysOfMonth({ list, employee, header }: DaysOfMonthProps) {
     afterRefusal: true,
     refusalTitle: 'Error',
   });
-  const isRefreshing = list.loading !== null && list.rows.length > 0;
-  const isSlow = useLasting(isRefreshing || accepting.running || cancelling.running);
 
   const closeReview = () => setReviewed(undefined);
   const closeEditor = () => setEdited(undefined);
 
   return (
     <>
-      <PagedList
+      <HistoryList
         list={list}
         header={header}
-        renderItem={({ item }) => (
-          <DayOfHistory
-            record={item}
-            page={employee ? 'emp_profile' : 'my_profile'}
-            emp_id={employee?.id}
-            onReview={setReviewed}
-            onViewPunches={setPunches}
-            onEdit={employee && setEdited}
-          />
-        )}
+        busy={accepting.running || cancelling.running}
+        page={employee ? 'emp_profile' : 'my_profile'}
+        emp_id={employee?.id}
+        onReview={setReviewed}
+        onViewPunches={setPunches}
+        onEdit={employee && setEdited}
       />
-      {isSlow && <Loader />}
       {reviewed && (
         <ReviewEditAttendance
           {...reviewed}

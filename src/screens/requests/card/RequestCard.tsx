@@ -41,6 +41,8 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
   const { t } = useTranslation();
   const user: Requester | null | undefined = request.employee?.user;
 
+  const typeName = request.requestType?.name ?? '--';
+
   return (
     <Card>
       <PersonRow
@@ -62,7 +64,7 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
         }
       />
       <View style={styles.row}>
-        <Text style={styles.type}>{t(request.requestType?.name ?? '--')}</Text>
+        <Text style={styles.type}>{t([typeName.toLowerCase(), typeName])}</Text>
         {request.status && <StatusChip status={request.status} />}
       </View>
       <RequestDetails request={request} />

@@ -10,7 +10,6 @@ import { Dialog } from '../../../components/Dialog';
 import { Labelled } from '../../../components/Labelled';
 import { sharedStyles } from '../../../components/styles';
 import { UserText } from '../../../components/UserText';
-import { useQuestion } from '../../../components/useQuestion';
 import { shownDate } from '../../../foundation/shownDate';
 import { timeText } from '../../../foundation/time';
 import { useAppSelector } from '../../../state/hooks';
@@ -34,12 +33,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
 
   const following = { after: fetchData, refusalTitle: 'Error' };
   const accepting = useChange(() => acceptRequest({ ...key, files }), following);
-  const { ask, dialog } = useQuestion();
-  // It stands where other dialogs only close.
-  const rejecting = useChange(async () => {
-    if (!(await ask(isOwn ? 'cancel request' : 'reject'))) return false;
-    return isOwn ? cancelRequest(key) : rejectRequest(key);
-  }, following);
+  const rejecting = useChange(() => (isOwn ? cancelRequest(key) : rejectRequest(key)), following);
 
   async function decide({ run }: typeof accepting) {
     if (await run()) dismiss();
@@ -82,7 +76,6 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
       {request.from_home ? <Text style={sharedStyles.value}>{t('work remotely')}</Text> : null}
       <FileLinks files={(request.files ?? request.documents)?.map((document) => document?.file)} />
       {!isOwn && <AttachmentsInput attachments={files} setAttachments={setFiles} />}
-      {dialog}
     </Dialog>
   );
 }

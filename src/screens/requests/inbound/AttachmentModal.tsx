@@ -9,6 +9,9 @@ interface AttachmentModalProps {
   onClose: () => void;
 }
 
+/** They read the same in every language. */
+const buttons = { close: 'Close', submit: 'Submit' };
+
 /** Takes the files that go along with an acceptance; there may be none. */
 export function AttachmentModal({ onSubmit, onClose }: AttachmentModalProps) {
   const [files, setFiles] = useState<AttachmentItem[]>([]);
@@ -20,8 +23,8 @@ export function AttachmentModal({ onSubmit, onClose }: AttachmentModalProps) {
       onBackdropPress={null}
       buttons={
         <>
-          <CancelButton title="close" onPress={onClose} />
-          <AcceptButton title="submit" onPress={() => onSubmit(files)} />
+          <CancelButton title={buttons.close} onPress={onClose} />
+          <AcceptButton title={buttons.submit} onPress={() => onSubmit(files)} />
         </>
       }
     >

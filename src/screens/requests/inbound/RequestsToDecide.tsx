@@ -24,7 +24,7 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
   const { t } = useTranslation();
   const [open, setOpen] = useState<{ dialog: RequestDialog; request: RequestRecord } | null>(null);
   const requests = usePagedList(inboundRequestsQuery, (answer) => answer.users_requests, { input });
-  const { refresh: refetch } = requests;
+  const { restart: refetch } = requests;
   const deciding = useDeciding({ refetch, openDialog: (dialog, request) => setOpen({ dialog, request }) });
 
   const isFetching = requests.loading === 'first';

@@ -4,12 +4,13 @@ import { Glyph } from '../../../components/Glyph';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
+import { captureFace } from '../../../foundation/face';
 import { photographFace } from './photographFace';
 import { useRequestByFace } from './useRequestByFace';
 
 /** Opens the form for a new request in the name of whoever looks into the camera of a shared device. */
 export function RosterVerifyUser() {
-  const { run, running } = useRequestByFace(photographFace, 'error');
+  const { run, running } = useRequestByFace(() => photographFace(captureFace), 'error');
 
   return (
     <Screen scrolls header={<MainHeader title="Request Roster" />} contentStyle={styles.content}>

@@ -3,8 +3,8 @@ import { captureLiveFace, isCancelled } from '../../../foundation/face';
 import { showAlert } from '../../../platform/alert';
 
 /** A photo of whoever stands before the device; nothing when they give up, or once they were told why there is none. */
-export const photographFace = () =>
-  captureLiveFace().catch((error) => {
+export const photographFace = (capture = captureLiveFace) =>
+  capture().catch((error) => {
     if (!isCancelled(error)) showAlert(reasonOf(error));
     return undefined;
   });

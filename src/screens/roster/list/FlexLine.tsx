@@ -28,7 +28,12 @@ export function FlexLine({ employee, refetchQueries, ...line }: FlexLineProps) {
       },
       whose: employee.name,
     });
-  const handleClockOut = () => clockOut.clockOutInfo({ user_id, clock_in_id: detail.sign_in_id });
+  const handleClockOut = () =>
+    clockOut.startClockOutProcess({
+      variables: { user_id, clock_in_id: detail.sign_in_id },
+      needsInfo: true,
+      whose: employee.name,
+    });
 
   return (
     <>

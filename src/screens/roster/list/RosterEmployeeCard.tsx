@@ -29,12 +29,13 @@ export function RosterEmployeeCard({ item, work, since }: RosterEmployeeCardProp
   const breakLeft = item.onBreak ? (
     <RemainingBreak duration={item.breakDetails?.remainingBreakDurationForCurrentSignIn} since={since} />
   ) : (
-    item.allowBreak && item.maxBreakDuration
+    item.maxBreakDuration
   );
 
   const lineProps = (detail: ShiftLine) => ({
     detail,
     breakLeft,
+    takesBreaks: item.allowBreak ?? false,
     disabled: work.isBusy,
     breakButton: offersBreak(item) && (
       <Button

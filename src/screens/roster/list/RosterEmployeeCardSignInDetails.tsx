@@ -33,8 +33,9 @@ interface SignInDetailsProps {
   handleSignInOut: () => unknown;
   loading?: boolean;
   disabled?: boolean;
-  /** What is left for breaks, of those who take any. */
+  /** What is left for breaks, or the whole allowance before one. */
   breakLeft?: ReactNode;
+  takesBreaks?: boolean;
   breakButton?: ReactNode;
 }
 
@@ -46,6 +47,7 @@ export function RosterEmployeeCardSignInDetails({
   loading,
   disabled,
   breakLeft,
+  takesBreaks = false,
   breakButton,
 }: SignInDetailsProps) {
   const rest = restOf(detail);
@@ -78,7 +80,7 @@ export function RosterEmployeeCardSignInDetails({
           />
         </View>
       ) : (
-        <Finished detail={detail} takesBreaks={Boolean(breakLeft)} />
+        <Finished detail={detail} takesBreaks={takesBreaks} />
       )}
     </View>
   );

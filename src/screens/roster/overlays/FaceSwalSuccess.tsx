@@ -65,7 +65,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(25, 30, 40, 0.4)',
     pointerEvents: 'none',
   },
-  place: { position: 'absolute', zIndex: 5, top: '42%', start: '10%', end: '10%' },
+  // Clear of the kiosk's buttons.
+  place: { position: 'absolute', zIndex: 5, top: 100, start: '10%', end: '10%' },
   card: {
     width: '100%',
     maxWidth: 420,

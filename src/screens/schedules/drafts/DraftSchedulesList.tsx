@@ -42,7 +42,7 @@ export function DraftSchedulesList() {
       const { data } = await client.mutate({ mutation: deleteDraftMutation, variables: { id } });
       recordOf(data?.delete_draft);
     },
-    { after: drafts.refresh, title: 'error' },
+    { after: drafts.restart, title: 'error' },
   );
 
   const askToDelete = (draft: Draft) =>

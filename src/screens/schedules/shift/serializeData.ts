@@ -11,7 +11,7 @@ export type ShiftDetail = NonNullable<
 type StoredAlternative = NonNullable<NonNullable<ShiftDetail['alternativeTiming']>[number]>;
 type StoredTerms = NonNullable<ShiftDetail['dayOffExceptionConfig']>;
 
-const isFlagged = (flag: number | null) => (flag ?? 1) === 1;
+const isFlagged = (flag: number | null) => Boolean(flag ?? 1);
 
 /** An exceptional shift is stored with none. */
 const weightText = (weight: number | null) => String(weight || 1);

@@ -116,7 +116,7 @@ test.each<[SignInAction, Partial<SignInRecordFormState>]>([
   ],
   [
     { type: 'PICK_DAY', day: '2025-03-31' },
-    { date: '2025-03-31', sign_in_time: '2025-03-31 08:00', sign_out_time: '2025-03-31 12:00' },
+    { date: '2025-03-31', sign_in_time: '2025-03-31 00:00', sign_out_time: '2025-03-31 12:00' },
   ],
   [
     { type: 'CHANGE_STATUS_LEAVE' },

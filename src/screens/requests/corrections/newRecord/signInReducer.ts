@@ -107,21 +107,16 @@ const workDay = {
   compensateEmployee: false,
 } as const;
 
-/** The same time on another day; a shift that ran past midnight still does. */
-function movedTo(day: string, moment: string | null, from: string | undefined) {
-  if (!moment) return null;
-  const distance = dayjs(moment.slice(0, 10)).diff(from, 'day');
-  return `${dayText(dayjs(day).add(distance, 'day'))}${moment.slice(10)}`;
-}
-
-function onDay(state: SignInRecordFormState, day: string): SignInRecordFormState {
-  const { date, sign_in_time, sign_out_time } = state;
-  const from = date ?? (sign_in_time ?? sign_out_time)?.slice(0, 10);
+/** The sign-in is picked from the day's midnight on. The sign-out goes along, past midnight if it was. */
+export function onDay(state: SignInRecordFormState, day: string): SignInRecordFormState {
+  const { date, sign_out_time } = state;
+  const distance = date && sign_out_time ? dayjs(sign_out_time.slice(0, 10)).diff(date, 'day') : 0;
+  const lastDay = dayText(dayjs(day).add(distance, 'day'));
   return {
     ...state,
     date: day,
-    sign_in_time: movedTo(day, sign_in_time, from),
-    sign_out_time: movedTo(day, sign_out_time, from),
+    sign_in_time: `${day} 00:00`,
+    sign_out_time: sign_out_time && `${lastDay}${sign_out_time.slice(10)}`,
   };
 }
 

@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react';
+import { useReducer } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchEmployeeProfile } from '../../../../api/documents/employees';
 import { getWorkTimings } from '../../../../api/documents/schedules';
@@ -6,13 +6,12 @@ import { useAnswer } from '../../../../components/answers/useAnswer';
 import { useChange } from '../../../../components/answers/useChange';
 import { useServerMessages } from '../../../../components/answers/useServerMessages';
 import { useAllowCostCenter } from '../../../../components/companySettings';
-import { textKey } from '../../../../foundation/i18n';
 import { getReqData } from '../../../../foundation/requestData';
 import { timingOptions } from '../../../../foundation/timingLabel';
 import type { SignInRecordParams } from '../../../../navigation/routes';
 import { fetchSignInOptions } from './recordDocuments';
 import { sendRecord } from './sendRecord';
-import { newRecord, type SignInRecordFormState, signInReducer } from './signInReducer';
+import { newRecord, onDay, type SignInRecordFormState, signInReducer } from './signInReducer';
 
 const ofCompensation = (name: string) => [`assignment_compensation_configurations.0.${name}`];
 
@@ -46,11 +45,10 @@ interface Option {
 const known = (options: readonly Option[], chosen: string | null) =>
   options.some(({ id }) => id === chosen) ? chosen : null;
 
-const formFor = ({ employeeId, selectedDay }: SignInRecordParams): SignInRecordFormState => ({
-  ...newRecord,
-  employee_id: employeeId ?? null,
-  date: selectedDay ?? null,
-});
+function formFor({ employeeId, selectedDay }: SignInRecordParams): SignInRecordFormState {
+  const form = { ...newRecord, employee_id: employeeId ?? null };
+  return selectedDay ? onDay(form, selectedDay) : form;
+}
 
 /** A day of the past while a manager writes it down. */
 export function useNewRecord(params: SignInRecordParams) {
@@ -81,10 +79,6 @@ export function useNewRecord(params: SignInRecordParams) {
     ...(employee.answer && { leave_type: known(leaveTypes, entered.leave_type) ?? '' }),
   };
 
-  // Without one there is nothing to pay; an invented one would be paid too.
-  const missesSignIn = form.status === 'attended' && !form.sign_in_time;
-  const [isTried, setTried] = useState(false);
-
   const saving = useChange(() => messages.reading(() => sendRecord(form)));
 
   const settings = employee.answer?.employee;
@@ -104,18 +98,14 @@ export function useNewRecord(params: SignInRecordParams) {
     leaveTypes,
     mayWorkRemotely: Boolean(remoteWork?.can_work_home),
     allowCostCenter,
-    errors: {
-      ...messages.fields,
-      ...(isTried && missesSignIn && { sign_in_time: textKey('This field is required') }),
-    },
+    errors: messages.fields,
     refusal: messages.general,
     isSaving: saving.running,
 
     /** Answers true once the record is written down. */
-    async submit() {
+    submit() {
       messages.clear();
-      setTried(true);
-      return missesSignIn ? false : saving.run();
+      return saving.run();
     },
   };
 }
