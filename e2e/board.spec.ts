@@ -132,36 +132,36 @@ test('begins anew whenever it comes into view, and counts nobody until it is ans
 test('2,000 employees are looked through as lightly as 20', async ({ person, service }) => {
   test.slow();
   const page = () => Number(service.sent('fetchAllEmployees').at(-1)?.page);
-  async function timeOf(step: () => Promise<void>) {
-    const begun = Date.now();
-    await step();
-    return Date.now() - begun;
+  /** The machine may be busy with other scenarios. */
+  async function quickestOf(step: () => Promise<number>) {
+    return Math.min(await step(), await step(), await step());
   }
   async function opens() {
     await person.presses('schedule');
-    return timeOf(async () => {
-      await person.presses('employees');
-      await person.sees('Samir Adel');
-    });
+    const begun = Date.now();
+    await person.presses('employees');
+    await person.sees('Samir Adel');
+    return Date.now() - begun;
   }
   async function scrollsOn() {
     const known = page();
+    const begun = Date.now();
     await expect(async () => {
       await person.scrollsToEnd();
       expect(page()).toBe(known + 1);
     }).toPass({ intervals: [20] });
+    return Date.now() - begun;
   }
 
   await opensBoard(person, service.company);
   await person.sees('Samir Adel');
-  const ofFew = await opens();
+  const openedWithFew = await quickestOf(opens);
   service.people.push(...Array.from({ length: 2000 }, (_, number) => colleague(number)));
-  expect(await opens()).toBeLessThan(ofFew + 1000);
+  expect(await quickestOf(opens)).toBeLessThan(openedWithFew + 1000);
 
-  const toRow20 = await timeOf(scrollsOn);
+  const scrolledAbove = await quickestOf(scrollsOn);
   while (page() < 95) await scrollsOn();
-  const toRow1900 = await timeOf(scrollsOn);
-  expect(toRow1900).toBeLessThan(toRow20 + 1000);
+  expect(await quickestOf(scrollsOn)).toBeLessThan(scrolledAbove + 1000);
   await person.sees(/^Colleague 19\d\d$/);
 });
 

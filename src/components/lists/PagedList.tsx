@@ -109,8 +109,9 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
   }
 
   function noRows() {
-    if (loading || !settled)
-      return <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />;
+    if (loading) return <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />;
+    // Nobody looks at it yet, or any longer.
+    if (!settled) return null;
     if (error) return <Failure error={error} onRetry={refresh} />;
     return <Text style={[styles.notice, styles.noticeText]}>{empty ?? t('no data available')}</Text>;
   }
