@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import type { Places } from './e2e/fixtures';
 import { findChromium } from './scripts/prepare.mjs';
@@ -13,7 +14,8 @@ export default defineConfig<object, Places>({
   // Runs on a build of one's own keep their traces beside it.
   outputDir: DIST ? `${DIST}-traces` : '.cache/scenarios',
   fullyParallel: true,
-  workers: 6,
+  // Scenarios mostly wait.
+  workers: availableParallelism(),
   retries: 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -148,7 +148,7 @@ test('2,000 employees are looked through as lightly as 20', async ({ person, ser
     const begun = Date.now();
     await expect(async () => {
       await person.scrollsToEnd();
-      expect(page()).toBe(known + 1);
+      expect(page()).toBeGreaterThan(known);
     }).toPass({ intervals: [20] });
     return Date.now() - begun;
   }

@@ -158,7 +158,7 @@ test('what comes late is not taken for the next in line', async ({ person, servi
   await person.isOn('new request');
   await person.sees(service.company.person('102')?.name ?? '');
   await person.goesBack();
-  await person.presses('Take another picture');
+  await isFree(person);
 
   for (const refusal of [
     refuse('You are on leave today'),
