@@ -1,6 +1,6 @@
 import { type Browser, chromium, type Page, type Request } from '@playwright/test';
 import { findChromium } from '../scripts/prepare.mjs';
-import { sampleCompany, samplePassword } from '../service/sampleCompany';
+import { sampleCompany, samplePassword } from '../service/sample/company';
 import { type Service, startService } from '../service/start';
 import { packWell } from '../service/static';
 

@@ -1,5 +1,5 @@
 import { clockStartingAt } from '../service/clock';
-import { sampleCompany } from '../service/sampleCompany';
+import { sampleCompany } from '../service/sample/company';
 import { expectUsableByAll } from './accessibility';
 import { test as base } from './fixtures';
 import { places, visits } from './places';

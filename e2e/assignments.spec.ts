@@ -1,4 +1,4 @@
-import { type Assignment, publish } from '../service/assignments';
+import { type Assignment, publish } from '../service/assignments/assignments';
 import { makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
 import { breakConnection, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';

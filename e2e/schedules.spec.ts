@@ -1,5 +1,5 @@
 import { makePerson } from '../service/company';
-import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules';
+import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules/schedules';
 import { dayShift } from '../service/testCompany';
 import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
 

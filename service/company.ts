@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { withoutGaps } from '../src/foundation/withoutGaps';
-import type { Assignment } from './assignments';
+import type { Assignment } from './assignments/assignments';
 import { wallTime } from './clock';
 import { invalid } from './errors';
 import { lookUpBy } from './lookUp';
 import type { CompanyLeave } from './requests/kinds';
 import type { FiledRequest, ShiftTemplate } from './requests/request';
 import type { Right } from './rights';
-import type { WorkGroup, WorkSchedule } from './schedules';
+import type { WorkGroup, WorkSchedule } from './schedules/schedules';
 
 export interface Position {
   lat: number;
@@ -381,6 +381,19 @@ export class Company {
   keepAttachments(files: Parameters<Company['keepInlineFile']>[1][] | null | undefined) {
     return withoutGaps(files).flatMap((file) => this.keepInlineFile('attachment', file)?.id ?? []);
   }
+}
+
+/**
+ * What a feature keeps of a company, in its own folder: `const loansOf = keptBy((): Loan[] => [])`, then `loansOf(company)`.
+ * It is made when it is first asked for.
+ */
+export function keptBy<Kept extends object>(make: (company: Company) => Kept) {
+  const kept = new WeakMap<Company, Kept>();
+  return (company: Company) => {
+    const known = kept.get(company) ?? make(company);
+    kept.set(company, known);
+    return known;
+  };
 }
 
 export function makeProfile(details: Partial<AttendanceProfile> = {}): AttendanceProfile {

@@ -1,7 +1,7 @@
 // The service beside `npm run dev`, which starts it anew after each change to it.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { greet } from './greeting';
-import { sampleCompany } from './sampleCompany';
+import { sampleCompany } from './sample/company';
 import { startService } from './start';
 
 /** Where development builds look for the service. */

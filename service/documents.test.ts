@@ -13,7 +13,7 @@ import {
   typeFromAST,
 } from 'graphql';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { sampleCompany } from './sampleCompany';
+import { sampleCompany } from './sample/company';
 import { type Service, startService } from './start';
 
 const schema = buildSchema(readFileSync('service/schema.graphql', 'utf8'));

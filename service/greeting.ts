@@ -1,4 +1,4 @@
-import { type sampleCompany, samplePassword } from './sampleCompany';
+import { type sampleCompany, samplePassword } from './sample/company';
 
 /** Tells where the application is and whom to log in as. */
 export function greet(url: string, { accounts }: ReturnType<typeof sampleCompany>) {

@@ -1,5 +1,5 @@
 import { greet } from './greeting';
-import { sampleCompany } from './sampleCompany';
+import { sampleCompany } from './sample/company';
 import { type Service, startService } from './start';
 import { packWell } from './static';
 

@@ -6,9 +6,9 @@ import type { Context } from './context';
 import { Control } from './control';
 import { answerGraphql } from './graphql';
 import { allowOrigin, type Exchange, isOwnPage, pathOf, readBody, recordIn, sendJson } from './http';
-import { isDemoAccount } from './resolvers/account';
+import { isDemoAccount } from './people/account';
 import { callRest, RestAnswer } from './rest';
-import { sampleCompany } from './sampleCompany';
+import { sampleCompany } from './sample/company';
 import { sendBuiltFile, sendKeptFile } from './static';
 
 export * from './replies';

@@ -1,6 +1,6 @@
+import { recordsOf } from '../attendance/day';
 import { daysBetween, minutesBetween, weekdayOf } from '../clock';
 import type { Company, Person } from '../company';
-import { recordsOf } from '../day';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';
 

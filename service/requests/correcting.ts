@@ -1,7 +1,7 @@
 import { EDIT_ATTENDANCE } from '../../src/foundation/requests';
+import { hasPendingCorrection, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
 import { exception } from '../errors';
-import { hasPendingCorrection, recordById } from '../history';
 import { approvalsFor } from './approvals';
 import { addRequest, type FiledRequest } from './request';
 

@@ -1,8 +1,8 @@
 import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '../../src/foundation/requests';
+import { recordsOf, wholeDayOff } from '../attendance/day';
+import { correctRecord, forget, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
-import { recordsOf, wholeDayOff } from '../day';
 import { exception } from '../errors';
-import { correctRecord, forget, recordById } from '../history';
 import { has } from '../rights';
 import { settle } from './balance';
 import { kindOf } from './kinds';

@@ -1,7 +1,7 @@
+import { recordsOf } from '../attendance/day';
+import { correctRecord, historyOf, tieToShift } from '../attendance/history';
 import type { Attendance, Company, Person } from '../company';
-import { recordsOf } from '../day';
 import { exception, invalid } from '../errors';
-import { correctRecord, historyOf, tieToShift } from '../history';
 import { settle } from './balance';
 
 /** What a manager writes down about somebody's day, without a request. */

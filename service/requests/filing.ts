@@ -1,6 +1,6 @@
 import * as types from '../../src/foundation/requests';
+import { isAssigned, reasonOfRest, shiftsOn } from '../attendance/day';
 import type { Company, Person, Shift } from '../company';
-import { isAssigned, reasonOfRest, shiftsOn } from '../day';
 import { exception, question, RefusedMember } from '../errors';
 import { approvalsFor } from './approvals';
 import { balanceLeft, quantityOf } from './balance';

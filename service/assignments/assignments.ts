@@ -1,0 +1,109 @@
+import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { recordsOf } from '../attendance/day';
+import { daysBetween } from '../clock';
+import type { Company, Person, Shift } from '../company';
+import { departmentsAbove } from '../people/departments';
+import type { Input } from '../types';
+
+type FixedInput = Input<'UpdateOrCreateAssignmentInput'>;
+type FlexInput = Input<'UpdateOrCreateFlexAssignmentInput'>;
+
+/** Other shifts than the usual ones for some employees over a period, as they were sent. */
+export type Assignment = { id: string; createdById: string } & (
+  | { isFlexible: false; input: FixedInput }
+  | { isFlexible: true; input: FlexInput }
+);
+
+type Ids = readonly (string | number | null | undefined)[] | null | undefined;
+
+const texts = (ids: Ids) => withoutGaps(ids).map(String);
+
+export const excludedIds = (assignment: Assignment) =>
+  texts(
+    assignment.isFlexible
+      ? assignment.input.assignment_flex_employee_excludes
+      : assignment.input.assignment_employee_excludes,
+  );
+
+export const timingIdOf = ({ isFlexible, input }: Assignment) =>
+  (isFlexible ? input.flex_work_day_template_id : input.normal_work_timing_id) ?? undefined;
+
+const groupsOf = {
+  employee: (_: Company, { id }: Person) => [id],
+  department: (company: Company, { departmentId }: Person) => departmentsAbove(company, departmentId),
+  office: (_: Company, { officeId }: Person) => [officeId],
+};
+
+const isGroup = (name: string | null | undefined): name is keyof typeof groupsOf =>
+  name !== null && name !== undefined && name in groupsOf;
+
+/** The employees to whom it applies: of a department also those of the departments below. */
+export function assignedPeople(company: Company, assignment: Assignment) {
+  const { apply_on, applicable_on_ids } = assignment.input;
+  const chosen = texts(applicable_on_ids);
+  const excluded = excludedIds(assignment);
+  const groups = groupsOf[isGroup(apply_on) ? apply_on : 'employee'];
+  return company.people.filter(
+    (person) =>
+      person.userType === 'Employee' &&
+      person.isFlexible === assignment.isFlexible &&
+      !excluded.includes(person.id) &&
+      groups(company, person).some((id) => chosen.includes(id)),
+  );
+}
+
+/** Where an assigned shift may be worked; an empty list allows every place. */
+export function workplacesOf(
+  company: Company,
+  person: Person,
+  { setting, ids }: { setting: string | null | undefined; ids: Ids },
+) {
+  if (setting === 'default_office_location') return [person.officeId];
+  if (setting === 'ALL_COMPANY_WORKPLACES') return company.workplaces.map(({ id }) => id);
+  return setting === 'ANY_PLACE' ? [] : texts(ids);
+}
+
+function shiftOf(company: Company, person: Person, assignment: Assignment): Omit<Shift, 'id' | 'day'> {
+  const { isFlexible, input } = assignment;
+  const timingId = timingIdOf(assignment);
+  const others = withoutGaps(input.alternative_workTimings).map(({ work_timing_id }) => work_timing_id);
+  const isAdditional = isFlexible ? input.retain_work_day_template : input.retain_default_work_timing;
+  return {
+    configuration: 'exception',
+    assignmentId: assignment.id,
+    isInstead: isAdditional !== 1,
+    rest: timingId ? undefined : input.is_holiday ? 'Holiday' : 'Day Off',
+    timingIds: texts([timingId ?? null, ...withoutGaps(others)]),
+    workplaceIds: workplacesOf(company, person, {
+      setting: input.workplace_setting,
+      ids: input.additional_work_places,
+    }),
+    isRemoteAllowed: input.allow_home ?? false,
+  };
+}
+
+/** Gives somebody a shift of one day, or a rest. What takes the place of the day's shifts does so with earlier ones of its kind. */
+export function giveShift(company: Company, person: Person, day: string, shift: Omit<Shift, 'id' | 'day'>) {
+  const worked = new Set(recordsOf(company, person, day).map(({ shiftId }) => shiftId));
+  if (shift.isInstead) {
+    person.shifts = person.shifts.filter((known) => known.day !== day || worked.has(known.id));
+  }
+  person.shifts.push({ ...shift, id: company.nextId(), day });
+}
+
+/** Keeps an assignment, new or changed, and gives its shifts to these people. */
+export function publish(company: Company, assignment: Assignment, people: Person[]) {
+  company.assignments = [...company.assignments.filter(({ id }) => id !== assignment.id), assignment];
+  for (const person of company.people) {
+    person.shifts = person.shifts.filter(({ assignmentId }) => assignmentId !== assignment.id);
+  }
+  const { from, to } = assignment.input;
+  for (const person of people) {
+    const shift = shiftOf(company, person, assignment);
+    for (const day of daysBetween(from ?? '', to ?? '')) giveShift(company, person, day, shift);
+  }
+}
+
+/** Whether somebody's days follow it: they may have been out of reach for whoever made it, or have got another one since. */
+export const appliesTo = (person: Person, { id }: Assignment) =>
+  person.shifts.some(({ assignmentId }) => assignmentId === id);

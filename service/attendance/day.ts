@@ -1,0 +1,225 @@
+import { DAY_OFF } from '../../src/foundation/requests';
+import { addDays, addMinutes, at, minutesBetween, timeOf, weekdayOf } from '../clock';
+import type { Attendance, Company, Person, Shift, WorkTiming } from '../company';
+import { lookUpBy } from '../lookUp';
+import { kindOf } from '../requests/kinds';
+import type { FiledRequest } from '../requests/request';
+
+/** Reasons of rest that are no leave. */
+export const daysWithoutWork = ['Weekend', 'Day Off', 'Holiday'];
+
+export const minutesOfGrace = 15;
+
+const recordsByPerson = lookUpBy(({ personId }: Attendance) => personId);
+
+export function recordsOf(company: Company, person: Person, day?: string) {
+  return recordsByPerson(company.attendance, person.id).filter((record) => !day || record.day === day);
+}
+
+/** The stretch of work that has no end yet. */
+export function openRecord(company: Company, person: Person): Attendance | undefined {
+  return recordsOf(company, person).findLast((record) => record.in && !record.out);
+}
+
+/** The record that today's check-ins and breaks belong to. */
+export function presentRecord(company: Company, person: Person) {
+  return (
+    openRecord(company, person) ?? recordsOf(company, person, company.today()).findLast((record) => record.in)
+  );
+}
+
+/** The name of a request that takes whole days off; some hours of leave leave the day a working one. */
+export function wholeDayOff(company: Company, { typeId, leaveHours }: FiledRequest) {
+  const kind = kindOf(company, typeId);
+  return !leaveHours && (kind?.isLeave || typeId === DAY_OFF) ? kind?.name : undefined;
+}
+
+/** What somebody has asked for that takes a whole day off, decided or not. */
+export function requestsForRest(company: Company, person: Person, day: string) {
+  return company.requests.filter(
+    (request) =>
+      request.personId === person.id &&
+      request.from <= day &&
+      day <= request.to &&
+      wholeDayOff(company, request) !== undefined,
+  );
+}
+
+/** What the record of a day without work says; once somebody worked after all, the work counts. */
+function toldOf(company: Company, person: Person, day: string) {
+  const records = recordsOf(company, person, day);
+  return records.some((record) => record.in) ? undefined : records.find(({ status }) => status);
+}
+
+/** Why nobody expects work on a day, in the service's words; nothing on a working day. */
+export function reasonOfRest(company: Company, person: Person, day: string) {
+  const told = toldOf(company, person, day);
+  if (told?.status === 'Absent') return undefined;
+  if (told) return kindOf(company, told.leaveTypeId ?? '')?.name ?? told.status;
+  const accepted = requestsForRest(company, person, day).find(({ status }) => status === 'Accepted');
+  if (accepted) return wholeDayOff(company, accepted);
+  const assigned = person.shifts.findLast((shift) => shift.day === day && shift.isInstead);
+  if (assigned) return assigned.rest;
+  if (company.holidays.includes(day)) return 'Holiday';
+  return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
+}
+
+/** Where somebody stands on a day, as lists of employees tell it. */
+export function workingStatus(company: Company, person: Person, day = company.today()) {
+  const record =
+    day === company.today()
+      ? presentRecord(company, person)
+      : recordsOf(company, person, day).findLast((known) => known.in);
+  if (record) return record.status === 'Late' ? 'Late' : 'Present';
+  const rest = reasonOfRest(company, person, day);
+  if (rest) return daysWithoutWork.includes(rest) ? 'Day Off' : 'Leave';
+  const hasMissedAll =
+    !person.isFlexible && shiftsOn(company, person, day).length > 0 && !canStillSignIn(company, person, day);
+  return hasMissedAll ? 'Absent' : 'Not signed in';
+}
+
+/** By an assignment for certain days, not by the employee's own schedule. */
+export const isAssigned = ({ configuration }: Shift) => configuration === 'exception';
+
+/** On a planned day off somebody may work all the same: then the day tells both. */
+export const isOffByPlan = (person: Person, day: string) =>
+  person.shifts.some((shift) => shift.day === day && shift.rest);
+
+/** The shifts of a day; extra assignments count on days of rest too. */
+export function shiftsOn(company: Company, person: Person, day: string): Shift[] {
+  const isChanged = person.shifts.some((shift) => shift.day === day && shift.isInstead);
+  const hasUsualOnes =
+    !isChanged && day >= person.startsAt && reasonOfRest(company, person, day) === undefined;
+  return person.shifts.filter((shift) => !shift.rest && (shift.day ? shift.day === day : hasUsualOnes));
+}
+
+/** The shifts that a day shows: those to be worked, and those begun before the day became a free one. */
+export function shiftsShownOn(company: Company, person: Person, day: string): Shift[] {
+  const planned = shiftsOn(company, person, day);
+  const worked = recordsOf(company, person, day).filter((record) => record.in);
+  return person.shifts.filter(
+    (shift) => planned.includes(shift) || worked.some(({ shiftId }) => shiftId === shift.id),
+  );
+}
+
+export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {
+  const from = at(day, timing.from);
+  const endsNextDay = timing.until <= timing.from;
+  return {
+    from,
+    until: at(endsNextDay ? addDays(day, 1) : day, timing.until),
+    earliest: timing.earliest && at(day, timing.earliest),
+  };
+}
+
+/** The half of a day that somebody works beside a granted half of leave. */
+const halfDayOn = (company: Company, person: Person, day: string) =>
+  company.requests.find(
+    ({ personId, status, from, typeId }) =>
+      personId === person.id && status === 'Accepted' && from === day && kindOf(company, typeId)?.isHalfDay,
+  );
+
+/** What a record says of such a day. */
+export function halfWorked(
+  company: Company,
+  person: Person,
+  day: string,
+): Pick<Attendance, 'half' | 'leaveTypeId'> {
+  const request = halfDayOn(company, person, day);
+  return request ? { half: request.half, leaveTypeId: request.typeId } : {};
+}
+
+/** A work timing as it is on a day: of half a day only the part that is worked. */
+export function timingOn(company: Company, person: Person, timing: WorkTiming, day: string): WorkTiming {
+  const half = timing.isHalf ? undefined : halfDayOn(company, person, day)?.half;
+  if (!half) return timing;
+  const hours = timing.hours / 2;
+  const moved = (time: string) =>
+    half === 'first' ? time : timeOf(addMinutes(at(day, time), hours * 60)).slice(0, 5);
+  return {
+    ...timing,
+    hours,
+    from: moved(timing.from),
+    until: moved(timing.until),
+    earliest: timing.earliest && moved(timing.earliest),
+  };
+}
+
+function canStillSignIn(company: Company, person: Person, day: string) {
+  return shiftsOn(company, person, day).some(
+    (shift) =>
+      !recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id) &&
+      company.timings.some(
+        (timing) =>
+          shift.timingIds.includes(timing.id) &&
+          company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
+      ),
+  );
+}
+
+/** The day somebody is at: after midnight still that of an open shift, or of one that may yet begin. */
+export function presentDay(company: Company, person: Person) {
+  const today = company.today();
+  const yesterday = addDays(today, -1);
+  const isNightShift = !person.isFlexible && canStillSignIn(company, person, yesterday);
+  return openRecord(company, person)?.day ?? (isNightShift ? yesterday : today);
+}
+
+export function statusOfSignIn(timing: WorkTiming, day: string, time: string) {
+  return minutesBetween(at(day, timing.from), time) > minutesOfGrace ? 'Late' : 'Ontime';
+}
+
+export function minutesWorked({ in: start, out }: Attendance, now: string) {
+  return start ? minutesBetween(start.at, out?.at ?? now) : 0;
+}
+
+export const minutesOf = (company: Company, records: Attendance[]) =>
+  records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
+
+/** The leaves and permissions of the day that a sign-in to this timing deletes. */
+export function requestsInTheWay(company: Company, person: Person, day: string, timingId: string) {
+  const isFreeTime = ({ typeId }: FiledRequest) => {
+    const kind = kindOf(company, typeId);
+    return kind?.isAbsence || kind?.isPermission;
+  };
+  return company.requests.filter(
+    (request) =>
+      isFreeTime(request) &&
+      request.personId === person.id &&
+      request.status !== 'Rejected' &&
+      request.from <= day &&
+      day <= request.to &&
+      request.timingId !== timingId,
+  );
+}
+
+export function openCheckInOf(record: Attendance | undefined) {
+  return record?.checkIns.findLast((checkIn) => !checkIn.out);
+}
+
+export function openBreakOf(record: Attendance | undefined) {
+  return record?.breaks.findLast((pause) => !pause.to);
+}
+
+/** Ends a stretch of work; what is still open inside it ends with it. */
+export function closeRecord(record: Attendance, mark: NonNullable<Attendance['out']>) {
+  record.out = mark;
+  const checkIn = openCheckInOf(record);
+  if (checkIn) checkIn.out = { ...mark, answers: [], fileIds: [] };
+  const pause = openBreakOf(record);
+  if (pause) pause.to = mark.at;
+}
+
+/** What is left of the running break, and of the day's. */
+export function breakTimeLeft(
+  record: Attendance,
+  rules: { sessionMinutes: number; totalMinutes: number },
+  now: string,
+) {
+  const used = record.breaks.reduce((sum, { from, to }) => sum + minutesBetween(from, to ?? now), 0);
+  const running = openBreakOf(record);
+  const ofDay = Math.max(0, rules.totalMinutes - used);
+  if (!running) return { ofDay, ofSession: Math.min(rules.sessionMinutes, ofDay) };
+  const ofSession = rules.sessionMinutes - minutesBetween(running.from, now);
+  return { ofDay, ofSession: Math.max(0, Math.min(ofSession, ofDay)) };
+}

@@ -1,0 +1,67 @@
+import type { Attendance, Company, Person, Shift } from '../company';
+import { isOffByPlan, reasonOfRest, recordsOf, requestsForRest, shiftsOn, timingOn, windowOf } from './day';
+import { nameOfRest, statusOf } from './history';
+import { timingOf } from './shifts';
+
+/** What the board shows of somebody's day: a shift, a sign-in, or why there is neither. */
+export interface DayCard {
+  record?: Attendance;
+  /** What it is called: a work timing, or the day's frame on flexible hours. */
+  name?: string;
+  timingId?: string;
+  shift?: Shift;
+  window?: { from: string; until: string };
+  status?: string;
+  /** How far a request for leave on that day has come. */
+  requestStatus?: string;
+}
+
+/** A shift that nobody has signed in to, with a card for each timing that the employee may still choose. */
+function shiftCards(company: Company, person: Person, day: string, shift: Shift): DayCard[] {
+  const cards = company.timings
+    .filter(({ id }) => shift.timingIds.includes(id))
+    .map((timing) => timingOn(company, person, timing, day))
+    .map(({ id, name, ...times }) => ({ shift, timingId: id, name, window: windowOf(times, day) }));
+  const open = cards.filter(({ window }) => company.now() <= window.until);
+  return open.length > 0 ? open : cards.slice(-1).map((card) => ({ ...card, status: 'Absent' }));
+}
+
+function toldCard(company: Company, person: Person, record: Attendance): DayCard {
+  const timing = person.isFlexible ? undefined : timingOf(company, record);
+  const frame = company.templates.find(({ id }) => id === record.timingId);
+  return {
+    record,
+    shift: person.shifts.find(({ id }) => id === record.shiftId),
+    timingId: record.timingId,
+    name: (timing ?? frame)?.name,
+    window: timing && windowOf(timing, record.day),
+    status: statusOf(company, record),
+  };
+}
+
+function openCards(company: Company, person: Person, day: string, records: Attendance[]): DayCard[] {
+  const begun = new Set(records.map(({ shiftId }) => shiftId));
+  const open = shiftsOn(company, person, day).filter(({ id }) => !begun.has(id));
+  if (person.isFlexible) {
+    const frames = company.templates.filter(({ id }) => open.some(({ timingIds }) => timingIds.includes(id)));
+    return records.length > 0 ? [] : frames.map(({ id, name }) => ({ timingId: id, name }));
+  }
+  return open.flatMap((shift) => shiftCards(company, person, day, shift));
+}
+
+export function cardsOf(company: Company, person: Person, day: string): DayCard[] {
+  const records = recordsOf(company, person, day);
+  const told = records.filter((record) => record.in || record.status);
+  const asked = requestsForRest(company, person, day).map(({ status }) => status);
+  const requestStatus = (['Accepted', 'Pending'] as const).find((status) => asked.includes(status));
+  const open = openCards(company, person, day, told);
+  const rest = reasonOfRest(company, person, day);
+  if (rest && told.length === 0 && isOffByPlan(person, day)) {
+    return [{ status: nameOfRest(rest) }, ...open.filter(({ status }) => !status)];
+  }
+  const cards = [...told.map((record) => toldCard(company, person, record)), ...open];
+  if (cards.length > 0) return cards.map((card) => ({ ...card, requestStatus }));
+  const [written] = records;
+  if (written) return [{ status: statusOf(company, written), requestStatus }];
+  return rest ? [{ status: nameOfRest(rest), requestStatus }] : [];
+}

@@ -1,0 +1,117 @@
+import * as types from '../../src/foundation/requests';
+import { addDays, daysBetween, duration, minutesBetween } from '../clock';
+import type { Attendance, Company, Person } from '../company';
+import { leavesWrittenDown, quantityOf } from '../requests/balance';
+import { minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf } from './day';
+import { templateOf } from './flexibleHours';
+import { historyOf, statusOf } from './history';
+import { timingOf } from './shifts';
+
+const monthlyMinutesOfGrace = 120;
+
+interface Period {
+  from: string;
+  to: string;
+}
+
+export function monthOf(month: string): Period {
+  const from = `${month}-01`;
+  return { from, to: addDays(`${addDays(from, 31).slice(0, 7)}-01`, -1) };
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+const hoursIn = (text = '00:00') => minutesBetween('2000-01-01', `2000-01-01 ${text.slice(0, 5)}:00`) / 60;
+
+/** The accepted requests of a period, cut to it. */
+function acceptedIn(company: Company, person: Person, { from, to }: Period, typeId: string) {
+  return company.requests
+    .filter((request) => request.personId === person.id && request.typeId === typeId)
+    .filter((request) => request.status === 'Accepted' && request.from <= to && from <= request.to)
+    .map((request) => ({
+      ...request,
+      from: request.from < from ? from : request.from,
+      to: request.to > to ? to : request.to,
+    }));
+}
+
+/** How late somebody came without being marked late. */
+function minutesForgiven(company: Company, record: Attendance) {
+  const timing = timingOf(company, record);
+  if (!record.in || !timing) return 0;
+  const late = minutesBetween(windowOf(timing, record.day).from, record.in.at);
+  return late > 0 && late <= minutesOfGrace ? Math.round(late) : 0;
+}
+
+function expectedHours(company: Company, person: Person, period: Period) {
+  const [usual] = person.shifts.flatMap(({ timingIds }) => timingIds);
+  const frame = person.isFlexible
+    ? templateOf(company, usual)
+    : company.timings.find(({ id }) => id === usual);
+  const days = daysBetween(period.from, period.to).filter((day) => shiftsOn(company, person, day).length > 0);
+  return days.length * (frame?.hours ?? 0);
+}
+
+/** What shifts and flexible hours have in common. */
+function figuresOf(company: Company, person: Person, period: Period) {
+  const records = recordsOf(company, person).filter(({ day }) => period.from <= day && day <= period.to);
+  const writtenDown = leavesWrittenDown(company, person).filter(
+    ({ day }) => period.from <= day && day <= period.to,
+  );
+  const daysOf = (typeId: string) =>
+    sum([
+      ...acceptedIn(company, person, period, typeId).map((request) => quantityOf(company, request)),
+      ...writtenDown.filter((leave) => leave.typeId === typeId).map(({ quantity }) => quantity),
+    ]);
+  const overtime = acceptedIn(company, person, period, types.OVERTIME);
+  return {
+    records,
+    remote: records.filter(({ isRemote }) => isRemote),
+    total: duration(minutesOf(company, records)),
+    expected: duration(expectedHours(company, person, period) * 60),
+    overtime: duration(
+      sum(overtime.map((request) => hoursIn(request.overtime?.payableHours ?? request.overtime?.hours))) * 60,
+    ),
+    annual: daysOf(types.NORMAL_LEAVES) + daysOf(types.NORMAL_HALF_DAY),
+    emergency: daysOf(types.EMERGENCY_LEAVES) + daysOf(types.EMERGENCY_HALF_DAY),
+    unpaid: daysOf(types.UNPAID_LEAVES) + daysOf(types.UNPAID_HALF_DAY),
+    sick: daysOf(types.SICK_LEAVES),
+  };
+}
+
+/** A month of somebody in shifts. */
+export function monthFigures(company: Company, person: Person, month: string) {
+  const period = monthOf(month);
+  const absences = historyOf(company, person, period)
+    .flatMap(({ records }) => records)
+    .filter((record) => statusOf(company, record) === 'Absent');
+  const figures = figuresOf(company, person, period);
+  const forgiven = sum(figures.records.map((record) => minutesForgiven(company, record)));
+  const permissions = acceptedIn(company, person, period, types.PERMISSIONS);
+  return {
+    ...figures,
+    absences: absences.length,
+    forgiven,
+    forgivable: Math.max(0, monthlyMinutesOfGrace - forgiven),
+    permissionHours: sum(permissions.map(({ start, end }) => hoursIn(end) - hoursIn(start))),
+  };
+}
+
+/** A period of somebody on flexible hours, where everything is counted in hours. */
+export function periodFigures(company: Company, person: Person, period: Period) {
+  const figures = figuresOf(company, person, period);
+  const hoursADay = company.templates[0]?.hours ?? 0;
+  const worked = new Set(figures.records.map(({ day }) => day));
+  const missed = daysBetween(period.from, period.to).filter(
+    (day) => day < company.today() && !worked.has(day) && shiftsOn(company, person, day).length > 0,
+  );
+  return {
+    ...figures,
+    missedDays: missed.length,
+    remoteHours: Math.round(minutesOf(company, figures.remote) / 60),
+    annual: figures.annual * hoursADay,
+    emergency: figures.emergency * hoursADay,
+    unpaid: figures.unpaid * hoursADay,
+    sick: figures.sick * hoursADay,
+  };
+}

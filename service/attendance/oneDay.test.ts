@@ -1,0 +1,241 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import {
+  FETCH_MY_SCHEDULE_QUERY,
+  historyQuery,
+  signInMutation,
+  signOutMutation,
+} from '../../src/api/documents/attendance';
+import { allEmployeesQuery, getDashboardWidgetsQuery, myDashBord } from '../../src/api/documents/employees';
+import { acceptRequestMutation, rejectRequestMutation } from '../../src/api/documents/request-review';
+import {
+  DAY_OFF,
+  MARRIAGE_LEAVE,
+  NORMAL_HALF_DAY,
+  NORMAL_LEAVES,
+  SICK_LEAVES,
+} from '../../src/foundation/requests';
+import { askAs } from '../asking';
+import { instantOf } from '../clock';
+import { type Company, makePerson } from '../company';
+import { addRequest } from '../requests/request';
+import { type Service, startService } from '../start';
+import { dayShift, headOffice, testCompany } from '../testCompany';
+
+const manager = makePerson({
+  id: '1',
+  name: 'Hala',
+  rights: [
+    'VIEW_EMPLOYEES',
+    'VIEW_EMPLOYEE_DAILY_STATUSES',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'MANAGE_EMPLOYEE_REQUESTS',
+    'EDIT_EMPLOYEE_ATTENDANCE',
+  ],
+});
+const mona = makePerson({
+  id: '2',
+  name: 'Mona',
+  managerId: '1',
+  rights: ['CAN_SIGN_IN', 'VIEW_ATTENDANCE_HISTORY'],
+  shifts: [dayShift],
+});
+const day = '2024-03-20';
+
+let service: Service;
+let company: Company;
+let time: string;
+
+beforeEach(async () => {
+  time = `${day} 08:30:00`;
+  company = testCompany([manager, mona]);
+  service = await startService({ company, now: () => instantOf(time) });
+  // A history begins with the first day of work.
+  hasBegun('2024-03-19').out = { at: '2024-03-19 16:00:00' };
+});
+
+afterEach(() => service.close());
+
+const decide = (document: typeof acceptRequestMutation | typeof rejectRequestMutation, id: string) =>
+  askAs(service, manager)(document, { id });
+
+async function isGranted(typeId: string, details = {}) {
+  const { id } = addRequest(company, {
+    personId: mona.id,
+    typeId,
+    status: 'Pending',
+    from: day,
+    to: day,
+    ...details,
+  });
+  await decide(acceptRequestMutation, id);
+  return id;
+}
+
+const hasBegun = (on = day) =>
+  company.begin(company.person(mona.id) ?? expect.fail(), {
+    day: on,
+    shiftId: '1',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: `${on} 08:00:00` },
+  });
+
+const edit = 'mutation ($input: EditAttendanceInput) { editAttendance(input: $input) { id } }';
+
+async function isWrittenDown(input: object, { id } = hasBegun()) {
+  const answer = await askAs(service, manager)(edit, { input: { signInOutId: id, ...input } });
+  expect(answer.errors).toBeUndefined();
+}
+
+const annualLeave = { status: 'Leave', daySubType: NORMAL_LEAVES };
+const worked = { status: 'attended', signInTime: `${day} 08:00` };
+
+/** The day in the eyes of everybody who can see it. */
+async function seen() {
+  const own = askAs(service, mona);
+  const schedule = await own(FETCH_MY_SCHEDULE_QUERY, { date: day });
+  const history = await own(historyQuery, { from: day, to: day });
+  const figures = await own(myDashBord, { month_year: '2024-03' });
+  const managers = askAs(service, manager);
+  const board = await managers(allEmployeesQuery, { date: day });
+  const counters = await managers(getDashboardWidgetsQuery, {});
+  const counts = Object.entries(counters.data?.t_attendance ?? {});
+  const employee = figures.data?.profile?.employee;
+  const balance = employee && 'balance' in employee ? employee.balance : null;
+  return {
+    own: schedule.data?.getAvaliableWorktimingsToSignInOut?.map(
+      (row) => `${row?.show_in_out} ${row?.sign_in_out_status}`,
+    ),
+    history: history.data?.sign_in_outs?.data?.map((row) => row?.status),
+    board: board.data?.users?.data?.[0]?.emp_multiple_sign_ins?.map((card) => card?.status),
+    counted: counts
+      .filter(([counter, count]) => counter !== 'all' && count === 1)
+      .map(([counter]) => counter),
+    used: figures.data?.userDashboardData?.normal_leaves,
+    left: balance?.remaining_annual_leaves,
+  };
+}
+
+const untouched = { used: 0, left: 21 };
+const onLeave = { history: ['Leave'], board: ['Leave'], counted: ['leave'] };
+const atWork = {
+  own: ['sign_out Ontime'],
+  history: ['Ontime'],
+  board: ['Ontime'],
+  counted: ['present'],
+};
+
+test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
+  ['a sign-in', () => hasBegun(), { ...atWork, ...untouched }],
+  [
+    'an accepted leave',
+    () => isGranted(NORMAL_LEAVES),
+    { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
+  ],
+  [
+    'a leave that was accepted after the sign-in',
+    async () => {
+      hasBegun();
+      await isGranted(MARRIAGE_LEAVE);
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
+    'a leave that was rejected in the end',
+    async () => decide(rejectRequestMutation, await isGranted(NORMAL_LEAVES)),
+    { own: ['sign_in null'], history: [], board: [null], counted: ['not_signed_in_yet'], ...untouched },
+  ],
+  [
+    'a day off',
+    () => isGranted(DAY_OFF),
+    { own: ['hide Day Off'], history: ['Day Off'], board: ['Day Off'], counted: ['weekend'], ...untouched },
+  ],
+  [
+    'half a leave, before the other half begins',
+    () => isGranted(NORMAL_HALF_DAY, { half: 'second' }),
+    {
+      own: ['sign_in null'],
+      history: [],
+      board: [null],
+      counted: ['not_signed_in_yet'],
+      used: 0.5,
+      left: 20.5,
+    },
+  ],
+  [
+    'a planned day off on which one may work',
+    () => {
+      const shift = { configuration: 'ScheduleDetailEmployee', workplaceIds: [], day };
+      company
+        .person(mona.id)
+        ?.shifts.push(
+          { ...shift, id: '8', isInstead: true, rest: 'Day Off', timingIds: [] },
+          { ...shift, id: '9', timingIds: ['1'] },
+        );
+    },
+    {
+      own: ['hide Day Off', 'sign_in null'],
+      history: ['Day Off'],
+      board: ['Day Off', null],
+      counted: ['weekend'],
+      ...untouched,
+    },
+  ],
+  [
+    'a leave that a manager wrote down',
+    () => isWrittenDown(annualLeave),
+    { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
+  ],
+  [
+    'a leave that a manager wrote down and took back',
+    async () => {
+      const record = hasBegun();
+      await isWrittenDown(annualLeave, record);
+      await isWrittenDown(worked, record);
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
+    'half a leave that a manager wrote down',
+    () => isWrittenDown({ ...worked, dayType: '1st_half', daySubType: NORMAL_HALF_DAY }),
+    { ...atWork, used: 0.5, left: 20.5 },
+  ],
+  [
+    'an absence that a manager wrote down',
+    () => isWrittenDown({ status: 'Absent' }),
+    { own: ['hide Absent'], history: ['Absent'], board: ['Absent'], counted: ['absent'], ...untouched },
+  ],
+  [
+    'a leave that was accepted after all',
+    async () => {
+      await isWrittenDown({ status: 'Absent' });
+      await isGranted(NORMAL_LEAVES);
+    },
+    { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
+  ],
+  [
+    'a granted leave that a manager turned into another one',
+    async () => {
+      const record = hasBegun();
+      await isGranted(NORMAL_LEAVES);
+      await isWrittenDown({ ...annualLeave, daySubType: SICK_LEAVES }, record);
+    },
+    { ...onLeave, own: ['hide Sick Leaves'], ...untouched },
+  ],
+])('%s shows the same everywhere', async (_, happens, expected) => {
+  await happens();
+  expect(await seen()).toEqual(expected);
+});
+
+test('whoever works the second half comes at noon, and is not late', async () => {
+  await isGranted(NORMAL_HALF_DAY, { half: 'second', timingId: '1' });
+  time = `${day} 12:05:00`;
+  const own = askAs(service, mona);
+  const shift = { workTimingId: '1', applicableTypeConfigId: '1', date: day };
+  const answer = await own(signInMutation, { ...shift, ...headOffice });
+  expect(answer.errors).toBeUndefined();
+  expect(company.attendance.at(-1)).toMatchObject({ status: 'Ontime', half: 'second', leaveTypeId: '8' });
+  time = `${day} 16:05:00`;
+  await own(signOutMutation, { sign_in_id: company.attendance.at(-1)?.id, ...headOffice });
+  expect(company.attendance.at(-1)?.out?.at).toBe(time);
+});

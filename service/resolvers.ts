@@ -1,0 +1,46 @@
+import { assignmentMutations, assignmentQueries } from './assignments/resolvers';
+import { attendanceMutations, attendanceQueries } from './attendance/resolvers/attendance';
+import { boardMutations, boardQueries } from './attendance/resolvers/board';
+import { breakMutations, breakQueries } from './attendance/resolvers/breaks';
+import { checkInMutations, checkInQueries } from './attendance/resolvers/checkIns';
+import { dashboardQueries } from './attendance/resolvers/dashboards';
+import { flexMutations, flexQueries } from './attendance/resolvers/flex';
+import { historyQueries } from './attendance/resolvers/history';
+import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
+import { timeSheetQueries } from './attendance/resolvers/timeSheet';
+import { accountMutations, accountQueries } from './people/account';
+import { employeeQueries } from './people/employees';
+import { requestMutations, requestQueries } from './requests/resolvers';
+import { scheduleMutations, scheduleQueries } from './schedules/resolvers';
+import type { Mutations, Queries } from './types';
+
+/** The root fields that the service answers; every family adds its own. */
+export const queries: Queries = {
+  ...accountQueries,
+  ...assignmentQueries,
+  ...attendanceQueries,
+  ...flexQueries,
+  ...boardQueries,
+  ...breakQueries,
+  ...checkInQueries,
+  ...historyQueries,
+  ...employeeQueries,
+  ...dashboardQueries,
+  ...requestQueries,
+  ...rosterQueries,
+  ...scheduleQueries,
+  ...timeSheetQueries,
+};
+
+export const mutations: Mutations = {
+  ...accountMutations,
+  ...assignmentMutations,
+  ...attendanceMutations,
+  ...flexMutations,
+  ...boardMutations,
+  ...breakMutations,
+  ...checkInMutations,
+  ...requestMutations,
+  ...rosterMutations,
+  ...scheduleMutations,
+};

@@ -1,0 +1,159 @@
+import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { excludedIds, giveShift, workplacesOf } from '../assignments/assignments';
+import { addDays, daysBetween, minutesBetween } from '../clock';
+import type { Company, Named, Person, Shift } from '../company';
+import { settle } from '../requests/balance';
+import type { Input } from '../types';
+
+export interface WorkTeam extends Named {
+  memberIds: string[];
+}
+
+/** Employees whose shifts are planned together, with the timings and workplaces that they share. */
+export interface WorkGroup extends Named {
+  timingIds: string[];
+  workplaceIds: string[];
+  teams: WorkTeam[];
+  /** Employees without a team. */
+  memberIds: string[];
+}
+
+/** One day of a team or an employee, as it was sent. */
+export interface PlannedShift {
+  /** Of its container, and of its details: the client knows it by both. */
+  id: string;
+  detailId: string;
+  /** "team-" or "emp-" and an id. */
+  resource: string;
+  day: string;
+  input: Input<'ShiftEmployee'>;
+}
+
+/** A cycle of shifts that repeats itself. Until it is published nobody works by it. */
+export interface WorkSchedule {
+  id: string;
+  groupId: string;
+  /** The first day on which it counts. */
+  start: string;
+  /** The first day of the cycle. */
+  draftDate: string;
+  cycleDays: number;
+  breakInto: number;
+  teamIds: string[];
+  employeeIds: string[];
+  isDraft: boolean;
+  changedAt: string;
+  shifts: PlannedShift[];
+}
+
+/** How long a published schedule lasts. */
+const DAYS_AHEAD = 366;
+
+export const shiftIdOf = ({ id, detailId }: PlannedShift) => `${id}---${detailId}`;
+
+export const groupOf = (company: Company, { groupId }: WorkSchedule) =>
+  company.workGroups.find(({ id }) => id === groupId);
+
+export const teamsOf = (company: Company, schedule: WorkSchedule) =>
+  (groupOf(company, schedule)?.teams ?? []).filter(({ id }) => schedule.teamIds.includes(id));
+
+export const employeesOf = (company: Company, schedule: WorkSchedule) =>
+  withoutGaps(schedule.employeeIds.map((id) => company.person(id)));
+
+export const peopleOf = (company: Company, ids: string[]) => withoutGaps(ids.map((id) => company.person(id)));
+
+type PlannedDay = Pick<Shift, 'rest' | 'timingIds' | 'workplaceIds'>;
+
+const dayOff: PlannedDay = { rest: 'Day Off', timingIds: [], workplaceIds: [] };
+
+/** What is worked; on a day off that is allowed, but not expected. */
+function workOf(input: PlannedShift['input']) {
+  if (input.day_off !== 1) {
+    const places = withoutGaps(input.additional_work_places).map(({ id }) => id);
+    return {
+      timingId: input.work_timing_id,
+      others: input.alternativeWorkTimings,
+      setting: input.workplace_setting?.id,
+      ids: [input.space_id, ...places],
+    };
+  }
+  const terms = input.day_off_exception_config;
+  return {
+    timingId: terms?.normal_work_timing_id,
+    others: terms?.alternative_workTimings,
+    setting: terms?.workplace_setting,
+    ids: terms?.additional_work_places,
+  };
+}
+
+function shiftsOf(company: Company, person: Person, schedule: WorkSchedule, input: PlannedShift['input']) {
+  const { timingId, others, setting, ids } = workOf(input);
+  const work: PlannedDay = {
+    timingIds: withoutGaps([timingId, ...withoutGaps(others).map((other) => other.work_timing_id)]),
+    workplaceIds:
+      setting === 'ALL_WORKGROUP_WORKPLACES'
+        ? (groupOf(company, schedule)?.workplaceIds ?? [])
+        : workplacesOf(company, person, { setting, ids }),
+  };
+  return [...(input.day_off === 1 ? [dayOff] : []), ...(timingId ? [work] : [])];
+}
+
+/** What was recorded, asked for or assigned from a day on makes way. */
+function clearFrom(company: Company, person: Person, start: string) {
+  company.attendance = company.attendance.filter(
+    ({ personId, day }) => personId !== person.id || day < start,
+  );
+  company.requests = company.requests.filter(({ personId, from }) => personId !== person.id || from < start);
+  company.assignments = company.assignments.map((assignment) => {
+    if (assignment.isFlexible || (assignment.input.from ?? '') < start) return assignment;
+    const assignment_employee_excludes = [...excludedIds(assignment), person.id];
+    return { ...assignment, input: { ...assignment.input, assignment_employee_excludes } };
+  });
+  person.shifts = person.shifts.filter(({ day }) => !day || day < start);
+}
+
+function place(company: Company, person: Person, schedule: WorkSchedule, planned: PlannedShift[]) {
+  const { start, draftDate, cycleDays } = schedule;
+  const cycle = Array.from({ length: cycleDays }, (_, order) => {
+    const day = addDays(draftDate, order);
+    const shifts = planned
+      .filter((shift) => shift.day === day)
+      .flatMap(({ input }) => shiftsOf(company, person, schedule, input));
+    return shifts.length > 0 ? shifts : [dayOff];
+  });
+  // The schedule may begin to count within a cycle, or before the first one.
+  const passed = minutesBetween(draftDate, start) / (24 * 60);
+  const offset = ((passed % cycleDays) + cycleDays) % cycleDays;
+
+  settle(company, person, () => clearFrom(company, person, start));
+  for (const [index, day] of daysBetween(start, addDays(start, DAYS_AHEAD)).entries()) {
+    for (const [order, shift] of (cycle[(offset + index) % cycleDays] ?? []).entries()) {
+      giveShift(company, person, day, {
+        ...shift,
+        configuration: 'ScheduleDetailEmployee',
+        isInstead: order === 0,
+      });
+    }
+  }
+}
+
+/** From its first day on these teams and employees work by the schedule. */
+export function publishSchedule(
+  company: Company,
+  schedule: WorkSchedule,
+  applyOn: { teams: string[]; employees: string[] },
+) {
+  const plannedFor = (resource: string) => schedule.shifts.filter((shift) => shift.resource === resource);
+  for (const team of teamsOf(company, schedule)) {
+    if (!applyOn.teams.includes(team.id)) continue;
+    for (const person of peopleOf(company, team.memberIds)) {
+      place(company, person, schedule, plannedFor(`team-${team.id}`));
+    }
+  }
+  for (const person of employeesOf(company, schedule)) {
+    if (applyOn.employees.includes(person.id)) {
+      place(company, person, schedule, plannedFor(`emp-${person.id}`));
+    }
+  }
+  schedule.isDraft = false;
+}
