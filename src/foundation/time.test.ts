@@ -3,16 +3,19 @@ import { setRightToLeft } from '../platform/direction';
 import { getTotalTimeDifference, hoursToTime, minutesToTime } from './durations';
 import { getTimeDifferent, timeText, timeToSeconds } from './time';
 
-test.each(['13:05:00', '2024-03-20 13:05:00'])('the time of day of %s stays on one line', (time) => {
-  expect(timeText(time)).toBe('01:05\u00a0PM');
-});
+test.each(['13:05:00', '13:05', '2024-03-20 13:05:00', '2024-03-20 13:05'])(
+  'the time of day of %s stays on one line',
+  (time) => {
+    expect(timeText(time)).toBe('01:05\u00a0PM');
+  },
+);
 
 test('a time keeps its order within a sentence that runs right to left', async () => {
   setRightToLeft(true);
   vi.resetModules();
   const restarted = await import('./time');
   setRightToLeft(false);
-  expect(restarted.timeText('13:05:00')).toBe('\u206801:05\u00a0PM\u2069');
+  expect(restarted.timeText('13:05:00')).toBe('\u200f\u206801:05\u00a0PM\u2069');
 });
 
 test.each([
