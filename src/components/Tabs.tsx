@@ -2,36 +2,32 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GradientFill } from './GradientFill';
 import { colors } from './styles';
-import { type TabChoice, type TabOption, type TabValue, tabEntries } from './tabEntries';
+import type { TabChoice, TabValue } from './tabEntries';
 import { typeface } from './typography';
 
 /** So many are equally wide; more would cut the longer labels. */
 const FEW = 3;
 
-interface TabsProps<Value extends TabValue> extends TabChoice<Value> {
-  data?: readonly TabOption<Value>[];
-}
-
 /** The wide bar at the top of a screen that switches between its views. */
-export function Tabs<Value extends TabValue>({ data = [], ...choice }: TabsProps<Value>) {
+export function Tabs<Value extends TabValue>({ options, value: current, onChange }: TabChoice<Value>) {
   const { t } = useTranslation();
 
   return (
     <View role="tablist" style={styles.bar}>
-      {tabEntries(data, choice).map(({ value, label, selected, press }) => (
+      {options.map(({ value, label }) => (
         <Pressable
           key={String(value)}
           role="tab"
-          aria-selected={selected}
-          onPress={press}
+          aria-selected={value === current}
+          onPress={() => onChange(value)}
           style={({ pressed }) => [
             styles.tab,
-            data.length > FEW && styles.asNeeded,
+            options.length > FEW && styles.asNeeded,
             pressed && styles.pressed,
           ]}
         >
-          {selected && <GradientFill />}
-          <Text numberOfLines={1} style={[styles.title, selected && styles.selectedTitle]}>
+          {value === current && <GradientFill />}
+          <Text numberOfLines={1} style={[styles.title, value === current && styles.selectedTitle]}>
             {t(label)}
           </Text>
         </Pressable>

@@ -1,33 +1,11 @@
-export type TabValue = string | number | boolean;
+export type TabValue = string | number | boolean | null;
 
-/** An entry of `Tabs` and `RadioTabs`: its label, a translation key, and its value, each under one of two names. */
-export interface TabOption<Value extends TabValue> {
-  name?: string;
-  label?: string;
-  id?: Value;
-  value?: Value;
-}
-
+/** What `Tabs` and `RadioTabs` take. */
 export interface TabChoice<Value extends TabValue> {
-  /** The value of the current entry; it must match in kind too. */
-  selectedTab?: TabValue | null;
+  /** The label is a translation key, or a text that is translated already. */
+  options: readonly { value: Value; label: string }[];
+  /** That of the current entry; it must match in kind too. */
+  value: TabValue | undefined;
   /** Called for the current entry as well. */
-  onTabPress: (value: Value) => void;
-  optLabel?: 'name' | 'label';
-  optVal?: 'id' | 'value';
+  onChange: (value: Value) => void;
 }
-
-/** What the two draw of each option. */
-export const tabEntries = <Value extends TabValue>(
-  options: readonly TabOption<Value>[],
-  { selectedTab, onTabPress, optLabel = 'name', optVal = 'id' }: TabChoice<Value>,
-) =>
-  options.map((option) => {
-    const value = option[optVal];
-    return {
-      value,
-      label: option[optLabel] ?? '',
-      selected: value === selectedTab,
-      press: () => value !== undefined && onTabPress(value),
-    };
-  });

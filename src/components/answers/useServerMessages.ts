@@ -19,7 +19,7 @@ export function sortMessages<Field extends string>(
   const left = { ...validation };
   const fields: Messages<Field>['fields'] = {};
   for (const field in names) {
-    const told = names[field].map((name) => `input.${name}`).filter((name) => name in left);
+    const told = names[field].flatMap((name) => [`input.${name}`, name]).filter((name) => name in left);
     if (told[0]) fields[field] = left[told[0]];
     for (const name of told) delete left[name];
   }

@@ -49,7 +49,7 @@ export function EmployeeDirectory() {
         />
       }
     >
-      <Tabs data={tabs} optLabel="label" optVal="value" selectedTab={available} onTabPress={setAvailable} />
+      <Tabs options={tabs} value={available} onChange={setAvailable} />
       <PagedList list={employees} renderItem={({ item }) => <EmployeeDirectoryCard {...item} />} />
       {isSlow && <Loader />}
     </Screen>

@@ -59,15 +59,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
     <ProfileScreen
       data={{ profile: employee }}
       isEmp
-      tabs={
-        <Tabs
-          data={tabs}
-          optLabel="label"
-          optVal="value"
-          selectedTab={selectedTab}
-          onTabPress={setSelectedTab}
-        />
-      }
+      tabs={<Tabs options={tabs} value={selectedTab} onChange={setSelectedTab} />}
     >
       {selectedTab === 'history' && (
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_ATTENDANCE_HISTORY_LOGS]} allowBP>

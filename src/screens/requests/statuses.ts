@@ -4,7 +4,7 @@ export const PENDING = 2;
 
 /** What has become of a request, under the numbers by which the service lists them. */
 export const requestStatuses = [
-  { id: PENDING, name: textKey('pending') },
-  { id: 1, name: textKey('accepted') },
-  { id: 0, name: textKey('rejected') },
+  { value: PENDING, label: textKey('pending') },
+  { value: 1, label: textKey('accepted') },
+  { value: 0, label: textKey('rejected') },
 ];

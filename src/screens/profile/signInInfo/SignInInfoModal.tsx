@@ -62,7 +62,7 @@ function SignInInfo({ record }: { record: AttendanceRecord }) {
         {shownDate(record.date, 'DD MMMM YYYY')}
       </Text>
       <View>
-        <RadioTabs options={sides} optLabel="label" optVal="value" selectedTab={side} onTabPress={setSide} />
+        <RadioTabs options={sides} value={side} onChange={setSide} />
       </View>
       <View style={styles.box}>
         {isImage ? (

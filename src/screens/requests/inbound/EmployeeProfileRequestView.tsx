@@ -40,12 +40,12 @@ export function EmployeeProfileRequestView({ id, header }: EmployeeProfileReques
                   <SelectModal
                     label="status"
                     data={statusChoices}
-                    optionLabel="name"
-                    optionVal="id"
+                    optionLabel="label"
+                    optionVal="value"
                     placeholder="select status"
                     skipLocalization={false}
                     value={status}
-                    onChange={(chosen) => chosen !== null && change({ status: chosen })}
+                    onChange={(chosen) => chosen !== null && change({ status: Number(chosen) })}
                   />
                   <FromToFilters fromDate={from} toDate={to} onConfirm={change} />
                 </>

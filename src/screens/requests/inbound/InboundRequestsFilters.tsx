@@ -72,7 +72,7 @@ export function InboundRequestsFilters({ onApply }: InboundRequestsFiltersProps)
     >
       {(draft, change) => (
         <>
-          <Tabs data={statusChoices} selectedTab={draft.status} onTabPress={(status) => change({ status })} />
+          <Tabs options={statusChoices} value={draft.status} onChange={(status) => change({ status })} />
           {draft.status !== PENDING && (
             <FromToFilters fromDate={draft.from} toDate={draft.to} onConfirm={change} />
           )}

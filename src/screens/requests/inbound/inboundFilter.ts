@@ -3,7 +3,7 @@ import { PENDING, requestStatuses } from '../statuses';
 
 export const ALL = 10;
 
-export const statusChoices = [{ id: ALL, name: textKey('all') }, ...requestStatuses];
+export const statusChoices = [{ value: ALL, label: textKey('all') }, ...requestStatuses];
 
 /** The service's list of statuses for one of the choices. */
 export const statusCodes = (status: number) => (status === ALL ? [0, 1, PENDING] : [status]);

@@ -76,7 +76,7 @@ export function SelfRequestsScreen() {
         />
       }
     >
-      <Tabs data={requestStatuses} selectedTab={status} onTabPress={setStatus} />
+      <Tabs options={requestStatuses} value={status} onChange={setStatus} />
       <PagedList
         list={requests}
         empty={t('no requests')}

@@ -50,15 +50,7 @@ export function SmartRosterInitialScreen() {
         <>
           <MainHeader title="smart roster" />
           <OfficeName />
-          {offered.length > 0 && (
-            <Tabs
-              data={offered}
-              optLabel="label"
-              optVal="value"
-              selectedTab={selectedTab}
-              onTabPress={setChosen}
-            />
-          )}
+          {offered.length > 0 && <Tabs options={offered} value={selectedTab} onChange={setChosen} />}
         </>
       }
     >

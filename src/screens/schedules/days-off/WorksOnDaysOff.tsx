@@ -78,10 +78,8 @@ function Terms({ work, change, workdayType, errors = {}, ...offered }: WorksOnDa
         <RadioTabs
           label={t('day type')}
           options={dayTypes}
-          optLabel="label"
-          optVal="value"
-          selectedTab={work.treat_as_normal}
-          onTabPress={(treat_as_normal) => change({ treat_as_normal })}
+          value={work.treat_as_normal}
+          onChange={(treat_as_normal) => change({ treat_as_normal })}
         />
       </Labelled>
       <SelectModal

@@ -37,17 +37,16 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
     [UNPAID_HALF_DAY]: reqFlags.isUnpaidHalf,
   };
   const payments = halfDayPayments.filter(({ value }) => isAllowed[value]);
-  const tabs = { optLabel: 'label', optVal: 'value', disabled: isSaving } as const;
 
   return (
     <>
       <Labelled label="day type">
         <RadioTabs
-          {...tabs}
+          disabled={isSaving}
           label={t('day type')}
           options={payments.length > 0 ? [wholeDay, ...halfDays] : [wholeDay]}
-          selectedTab={form.dayType}
-          onTabPress={(dayType) => handleInputChange({ dayType })}
+          value={form.dayType}
+          onChange={(dayType) => handleInputChange({ dayType })}
         />
         <FieldError>{messages.fields.dayType}</FieldError>
       </Labelled>
@@ -86,11 +85,11 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
                 onChange={(picked) => handleInputChange({ [time]: picked })}
               />
               <RadioTabs
-                {...tabs}
+                disabled={isSaving}
                 label={t(label)}
                 options={daysAround(record.date, 'ddd D/MM')}
-                selectedTab={form[day]}
-                onTabPress={(picked) => handleInputChange({ [day]: picked })}
+                value={form[day]}
+                onChange={(picked) => handleInputChange({ [day]: picked })}
               />
               <FieldError>{messages.fields[time]}</FieldError>
             </View>

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { isLost, reasonOf, validationOf } from '../../api/errors';
+import { localizeFns } from '../../foundation/localize';
+import { showAlert } from '../../platform/alert';
+import { useChange } from '../answers/useChange';
+import { sortMessages } from '../answers/useServerMessages';
+import { useIsDrawn } from '../hooks';
+
+/** By field: a translation key, or a text of the service. */
+type Faults<Field extends string> = Partial<Record<Field, string>>;
+
+/** What the service had against the form, and what was entered then. */
+interface Told<Values, Field extends string> {
+  values?: Values;
+  fields: Faults<Field>;
+  general: string;
+}
+
+const nothingTold = { fields: {}, general: '' };
+
+interface FormRules<Values, Field extends string> {
+  /** What the service calls each field that can be wrong. */
+  names: Record<Field, readonly string[]>;
+  /** What is missing, or can't be read. */
+  check: (values: Values) => Faults<Field>;
+  /** The alert over a form in which something is missing, where it has one: translation keys. */
+  missing?: { title: string; text: string };
+  /** Throws what the service has against it. Answers `false` where the user gave up. */
+  send: (values: Values) => Promise<unknown>;
+  /** The title of the alert for what belongs to no field. Without one it stands in `refusal`, for the form to draw. */
+  refusalTitle?: string;
+  /** The way back, to where what was saved can be seen. */
+  onSaved: () => unknown;
+}
+
+/**
+ * A form from its first value to the way back. It marks what is missing from the first try to save on, tells what the service
+ * has against it at the fields concerned, and sends once. An answer that comes after the form was left changes nothing else.
+ */
+export function useForm<Values extends object, Field extends string>(
+  initial: Values | (() => Values),
+  rules: FormRules<Values, Field>,
+) {
+  const [values, setValues] = useState(initial);
+  const [isTried, setTried] = useState(false);
+  const [told, setTold] = useState<Told<Values, Field>>(nothingTold);
+  const isDrawn = useIsDrawn();
+
+  const saving = useChange(async () => {
+    setTold(nothingTold);
+    try {
+      return await rules.send(values);
+    } catch (error) {
+      // Whoever has left the form reads it in an alert.
+      if (isLost(error) || !isDrawn()) throw error;
+      const validation = validationOf(error);
+      const isAboutFields = Object.keys(validation).length > 0;
+      const { fields, general } = isAboutFields
+        ? sortMessages(validation, rules.names)
+        : { fields: {}, general: reasonOf(error) };
+      setTold({ values, fields, general });
+      if (general && rules.refusalTitle) showAlert(localizeFns(rules.refusalTitle), localizeFns(general));
+      return false;
+    }
+  });
+
+  const faults = rules.check(values);
+  const errors: Faults<Field> = isTried ? { ...faults } : {};
+  for (const field in told.fields) {
+    // What the service said about a value goes once the value is another one.
+    const isStill = Object.is(Reflect.get(values, field), Reflect.get(told.values ?? values, field));
+    if (isStill) errors[field] ??= told.fields[field];
+  }
+
+  return {
+    values,
+    change: (changes: Partial<Values>) => setValues((present) => ({ ...present, ...changes })),
+    /** For changes that follow from the present values. */
+    update: setValues,
+    errors,
+    refusal: rules.refusalTitle ? '' : told.general,
+    isSaving: saving.running,
+
+    async save() {
+      setTried(true);
+      if (Object.keys(faults).length > 0) {
+        const { missing } = rules;
+        if (missing) showAlert(localizeFns(missing.title), localizeFns(missing.text));
+        return;
+      }
+      if (await saving.run()) rules.onSaved();
+    },
+
+    reset() {
+      setValues(initial);
+      setTried(false);
+      setTold(nothingTold);
+    },
+  };
+}

@@ -1,0 +1,48 @@
+import { isLayoutRightToLeft } from '../platform/direction';
+import { textKey } from './i18n';
+
+/** The zeros of the other scripts that people's keyboards write; each script's digits follow its zero in order. */
+const zeros = [...'٠۰०০'].map((zero) => zero.charCodeAt(0));
+
+/** The same text with its digits in Latin form, as the service reads them. */
+export function latinDigits(text: string) {
+  return text.replace(/\D/g, (sign) => {
+    const code = sign.charCodeAt(0);
+    const zero = zeros.find((first) => code >= first && code < first + 10);
+    return zero === undefined ? sign : String(code - zero);
+  });
+}
+
+/**
+ * A typed number as the service reads it, with Latin digits and a point; nothing where it isn't one number from end to end. A
+ * comma counts as a point only before one or two last digits: "1,500" may be either.
+ */
+export function plainNumber(typed: string | null | undefined) {
+  const text = latinDigits(typed ?? '')
+    .trim()
+    .replace('٫', '.')
+    .replace(/^(\d+),(\d{1,2})$/, '$1.$2');
+  return /^\d+(\.\d+)?$/.test(text) ? text : undefined;
+}
+
+/** The same as a number to reckon with. */
+export function numberIn(typed: string | null | undefined) {
+  const text = plainNumber(typed);
+  return text === undefined ? undefined : Number(text);
+}
+
+/** Stands under a field whose text is no number. */
+export const NO_NUMBER = textKey('Enter one number, such as 1500 or 12.50');
+
+/** What is wrong with a field that may stay empty. */
+export const numberFault = (typed: string | null | undefined) =>
+  typed?.trim() && plainNumber(typed) === undefined ? NO_NUMBER : undefined;
+
+/** An amount with two decimals. */
+export const withCents = (amount: number | string | null | undefined) => Number(amount ?? 0).toFixed(2);
+
+/** Keeps an amount on one line with its minus and its symbol, and in this order in every language. */
+export function inOneAmount(text: string) {
+  const unbroken = text.replaceAll(' ', '\u00a0');
+  return isLayoutRightToLeft() ? `\u200f\u2066${unbroken}\u2069` : unbroken;
+}
