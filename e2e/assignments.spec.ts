@@ -162,6 +162,26 @@ test('an employee sees another shift on the own schedule and among the own assig
   await person.sees('Late shift', person.row('Evening'));
 });
 
+test('the details of an assignment scroll by keyboard', async ({ person, company, page }) => {
+  const input = { name: 'Evening', from: D, to: D, applicable_on_ids: [eman.id], normal_work_timing_id: '2' };
+  publish(
+    company,
+    { id: '1', createdById: manager.id, isFlexible: false, input },
+    company.people.slice(1, 2),
+  );
+  await page.setViewportSize({ width: 360, height: 320 });
+  await person.startsAs(manager);
+  await person.presses('menu');
+  await person.presses('assignments');
+  await person.presses(/^Evening/);
+  const name = person.text('Eman Adel');
+  await expect(name).toBeInViewport();
+  await page.getByRole('button', { name: 'back' }).focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('End');
+  await expect(name).not.toBeInViewport();
+});
+
 test('what the service has against it is read beside the fields', async ({ person, service }) => {
   await opensNewAssignment(person);
   await namesIt(person, 'Stocktaking', eman);

@@ -209,7 +209,7 @@ test('on flexible hours work past midnight is asked for once, whatever becomes o
   const request = person.dialog('Edit attendance request');
   await person.sees('02:00', request);
   await expect(person.control('accept', request)).toHaveCount(0);
-  await person.presses('cancle', request);
+  await person.presses('cancel request', request);
   await expect(person.control('edit attendance')).toBeVisible();
   expect(service.sent('cancelFlexRequest')).toEqual([{ input: { id: '1' } }]);
 });

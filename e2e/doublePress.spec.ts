@@ -1,7 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import { at } from '../service/clock';
 import { addRequest } from '../service/requests/request';
-import { expect, flexibleEmployee, hold, test, visitor } from './fixtures';
+import { employee, expect, flexibleEmployee, hold, refuse, test, visitor } from './fixtures';
 import { middleOf } from './middleOf';
 import { eman, mai, playAmongRequesters } from './requesters';
 
@@ -51,6 +51,20 @@ test('an impatient finger meets no button that a slow answer has just changed', 
   expect(service.sent('clockOut')).toHaveLength(1);
 });
 
+test('whoever is too early for a question answers it with the next taps', async ({ person, service }) => {
+  service.answerOnce('sign_in', refuse('swal', 'You are 400 m from Head Office'));
+  await person.startsAs(employee);
+  await person.presses('sign in');
+  const yes = person.control('Yes');
+  const place = await middleOf(yes);
+  for (let taps = 0; taps < 3; taps += 1) {
+    await person.device.tap(...place);
+    await setTimeout(500);
+  }
+  await expect(yes).toHaveCount(0);
+  expect(service.sent('signIn')).toHaveLength(2);
+});
+
 test('whoever opens their breaks with a double press does not take one', async ({ person, service }) => {
   const { company } = service;
   const day = company.today();
@@ -87,6 +101,26 @@ test.describe('requests', () => {
       await expect(person.part('listitem')).toHaveCount(days.length - index - 1);
     }
     expect(service.sent('cancelRequest')).toHaveLength(pauses.length);
+  });
+
+  test('an impatient finger takes back no request that has just moved up', async ({ person, service }) => {
+    for (const day of ['10', '11']) {
+      const date = `2025-03-${day}`;
+      addRequest(service.company, { personId: '21', typeId: '1', from: date, to: date, status: 'Pending' });
+    }
+    const slow = hold();
+    service.answerOnce('cancel_request', slow);
+    await person.startsAs(eman);
+    await person.presses('my requests');
+    const first = person.control('cancel', person.part('listitem').first());
+    const place = await middleOf(first);
+    await first.click();
+    await setTimeout(1000);
+    slow.release();
+    await expect(person.part('listitem')).toHaveCount(1);
+    await person.device.tap(...place);
+    await expect(first).toBeEnabled();
+    expect(service.sent('cancelRequest')).toHaveLength(1);
   });
 
   test('the form of a wished shift opens with a double press as it was filled in', async ({

@@ -26,7 +26,9 @@ test('an annual leave is asked for in three taps', { tag: '@ios' }, async ({ per
   await person.presses('type 1');
   await person.presses('confirm');
   await expect(person.control('Treat as an emergency')).toBeVisible();
+  await person.doesNotSee('1 days');
   await person.presses('12 March 2025');
+  await person.sees('3 days');
   await person.types('comments', 'Family visit');
   await person.control('submit').dblclick();
 

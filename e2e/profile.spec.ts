@@ -133,9 +133,9 @@ test.describe('one’s own month in shifts', () => {
     await person.sees('04:10:00', day(person, 19));
     service.answerOnce('sign_in_outs', delay(3000));
     await person.presses('March 2024');
-    await pickMoment(person, person.dialog(), '2024-02-17');
+    await pickMoment(person, person.dialog(), '2024-02');
     await person.presses('February 2024');
-    await pickMoment(person, person.dialog(), '2024-03-05');
+    await pickMoment(person, person.dialog(), '2024-03');
     await expect(day(person, 19)).toBeVisible();
     expect(service.sent('fetchHistory')).toEqual([
       { from: '2024/02/01', to: '2024/02/29' },
@@ -144,6 +144,11 @@ test.describe('one’s own month in shifts', () => {
     await person.waits('00:05');
     await expect(day(person, 19)).toBeVisible();
     await person.doesNotSee('08:01:00');
+
+    await person.presses('March 2024');
+    await person.presses('previous', person.dialog());
+    await person.presses('Confirm', person.dialog());
+    await person.sees('March 2023');
   });
 
   test('knows at once of a sign-in elsewhere, and its hours after the sign-out', async ({

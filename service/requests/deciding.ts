@@ -1,20 +1,16 @@
 import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '../../src/foundation/requests';
+import { approve, awaitedPeople, checkTurn } from '../approvals';
 import { recordsOf, wholeDayOff } from '../attendance/day';
 import { correctRecord, forget, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
 import { exception } from '../errors';
-import { has } from '../rights';
 import { settle } from './balance';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';
 
-const nextApproval = ({ approvals = [] }: FiledRequest) => approvals.find(({ isGiven }) => !isGiven);
-
 /** Whose decision is awaited now; nobody named means any manager's. */
-export function pendingAcceptors(request: FiledRequest): string[] {
-  const next = nextApproval(request);
-  return request.status === 'Pending' && next ? [next.personId] : [];
-}
+export const pendingAcceptors = (request: FiledRequest) =>
+  request.status === 'Pending' ? awaitedPeople(request) : [];
 
 /** A day that was worked in full can't be half a leave as it stands: its record comes first. */
 export function recordToCorrect(company: Company, request: FiledRequest) {
@@ -62,21 +58,15 @@ function revoke(company: Company, request: FiledRequest, person: Person) {
   if (request.removedShift) person.shifts.push(request.removedShift);
 }
 
-/** Another decision, or a second tap, may have come first; and everybody decides in turn. */
-function checkTurn(request: FiledRequest, person: Person) {
-  if (request.status !== 'Pending') throw exception(`This request is already ${request.status}`);
-  const next = nextApproval(request);
-  if (next && next.personId !== person.id && !has(person, 'BUSINESS_PARTNER_PRIVILEGES')) {
-    throw exception('The decision of another manager is awaited');
-  }
+/** Another decision, or a second tap, may have come first. */
+function checkPending({ status }: FiledRequest) {
+  if (status !== 'Pending') throw exception(`This request is already ${status}`);
 }
 
 /** Gives somebody's word for a request; with the last one it is accepted. */
 export function accept(company: Company, request: FiledRequest, person: Person) {
-  checkTurn(request, person);
-  const next = nextApproval(request);
-  if (next) next.isGiven = true;
-  if (nextApproval(request)) return;
+  checkPending(request);
+  if (!approve(request, person)) return;
   const requester = company.person(request.personId);
   if (!requester) return;
   settle(company, requester, () => {
@@ -97,7 +87,10 @@ function withdraw(company: Company, request: FiledRequest, change: () => void) {
 
 /** An accepted request may be rejected afterwards too. */
 export function reject(company: Company, request: FiledRequest, person: Person) {
-  if (request.status !== 'Accepted') checkTurn(request, person);
+  if (request.status !== 'Accepted') {
+    checkPending(request);
+    checkTurn(request, person);
+  }
   withdraw(company, request, () => {
     request.status = 'Rejected';
   });

@@ -1,10 +1,5 @@
+import type { DecidedInTurn } from '../approvals';
 import type { Attendance, Company, Shift } from '../company';
-
-/** A manager whose word a request takes. */
-export interface Approval {
-  personId: string;
-  isGiven: boolean;
-}
 
 export interface RequestComment {
   id: string;
@@ -41,7 +36,7 @@ export interface ShiftTemplate extends Omit<WishedShift, 'assignmentTemplateId'>
 }
 
 /** What somebody asks for, and how far it got. */
-export interface FiledRequest {
+export interface FiledRequest extends DecidedInTurn {
   id: string;
   /** Filed in the form for flexible hours; both forms count their ids from 1. */
   isFlexible?: boolean;
@@ -80,8 +75,6 @@ export interface FiledRequest {
   recordBefore?: Attendance;
   /** Overtime: how long it was, and what is paid of it and when. */
   overtime?: { hours: string; payableHours?: string; payableAt?: string };
-  /** In the order in which they are asked. */
-  approvals?: Approval[];
   comments?: RequestComment[];
   fileIds?: string[];
   filedById?: string;

@@ -181,6 +181,30 @@ test('half a leave on a day that was worked in full needs the record corrected f
   expect(balance()).toBe(20.5);
 });
 
+test('a long absence needs the word of two managers, a shorter one that of the nearest', async () => {
+  const { company } = service;
+  company.people.push({ ...structuredClone(manager), id: '14', name: 'Amal' });
+  Object.assign(company.person('15') ?? {}, { managerId: '14' });
+  await who('21')(LEAVE_MUTATION, leave('2025-03-09', '2025-03-13'));
+  await who('21')(LEAVE_MUTATION, leave('2025-03-16', '2025-03-19'));
+  const states = () => company.requests.map(({ status }) => status);
+
+  for (const id of ['1', '2']) await who('15')(acceptRequestMutation, { id, files: [] });
+  expect(states()).toEqual(['Pending', 'Accepted']);
+  const inbound = await who('14')(inboundRequestsQuery, { page: 1, input: { status: [2] } });
+  expect(inbound.data?.users_requests?.data).toMatchObject([
+    {
+      pending_acceptors: [14],
+      layer_approvals: [
+        { level: 1, isApproved: true },
+        { level: 2, isApproved: false },
+      ],
+    },
+  ]);
+  await who('14')(acceptRequestMutation, { id: '1', files: [] });
+  expect(states()).toEqual(['Accepted', 'Accepted']);
+});
+
 test('everybody decides in turn', async () => {
   const approvals = [{ personId: '14', isGiven: false }];
   const day = '2025-03-10';

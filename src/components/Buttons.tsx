@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ActivityIndicator,
@@ -16,6 +16,7 @@ import { BellIcon } from './icons/bell';
 import { openAlone } from './navigate';
 import { colors, textTone } from './styles';
 import { typeface } from './typography';
+import { ButtonsWait } from './useUnread';
 
 interface ButtonProps {
   /** Translation key, or text that is translated already. */
@@ -56,19 +57,20 @@ export function Button({
   const { t } = useTranslation();
   const { pending, press } = usePendingPress(onPress);
   const busy = loading || pending;
+  const isOff = useContext(ButtonsWait) || disabled;
 
   return (
     <Pressable
       role="button"
       aria-label={t(label)}
       aria-busy={busy}
-      disabled={busy || disabled}
+      disabled={busy || isOff}
       onPress={press}
       style={({ pressed }) => [
         styles.button,
         { backgroundColor },
         style,
-        disabled && styles.disabled,
+        isOff && styles.disabled,
         pressed && styles.pressed,
       ]}
     >

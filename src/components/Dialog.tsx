@@ -24,7 +24,7 @@ interface DialogProps {
   buttons?: ReactNode;
   /** "bottom" slides up as a sheet. */
   position?: 'center' | 'bottom';
-  /** Switched off where a press too many does no harm: then it takes them sooner. */
+  /** For what an answer opens, not the user: it takes no press until it can have been read. */
   mustBeRead?: boolean;
   /** Switched off for content that scrolls by itself, such as a list. */
   scrolls?: boolean;
@@ -42,7 +42,7 @@ export function Dialog({
   children,
   buttons,
   position = 'center',
-  mustBeRead = true,
+  mustBeRead = false,
   scrolls = true,
   onRefresh,
   style,

@@ -24,7 +24,8 @@ interface FilterSheetProps<Values> {
 
 /**
  * The round filter button of a list and its sheet. What is chosen there counts once it is applied, by the button or by a press
- * beside the sheet. The close mark applies nothing; what was chosen is still there at the next opening.
+ * beside the sheet. The close mark applies nothing; what was chosen is still there at the next opening, unless the list itself
+ * has got another filter by then.
  */
 export function FilterSheet<Values extends object>({
   values,
@@ -37,12 +38,16 @@ export function FilterSheet<Values extends object>({
 }: FilterSheetProps<Values>) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
-  const [held, setHeld] = useState({ values, draft: values });
-  const draft = JSON.stringify(held.values) === JSON.stringify(values) ? held.draft : values;
+  const filter = JSON.stringify(values);
+  const untouched = { filter, draft: values };
+  const [held, setHeld] = useState(untouched);
+  const { draft } = held.filter === filter ? held : untouched;
+  // Even if the list comes back to this filter later on, nothing chosen before counts any more.
+  if (held.filter !== filter) setHeld(untouched);
 
   function choose(changes: Partial<Values>) {
     const chosen = { ...draft, ...changes };
-    setHeld({ values, draft: chosen });
+    setHeld({ filter, draft: chosen });
     onChange?.(chosen);
   }
 
@@ -53,6 +58,7 @@ export function FilterSheet<Values extends object>({
 
   function apply() {
     setOpen(false);
+    setHeld(untouched);
     onApply(draft);
   }
 
@@ -72,7 +78,6 @@ export function FilterSheet<Values extends object>({
         <Dialog
           title="filter"
           position="bottom"
-          mustBeRead={false}
           onClose={() => setOpen(false)}
           onBackdropPress={apply}
           buttons={

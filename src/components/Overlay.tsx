@@ -19,11 +19,12 @@ import {
 } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isLayoutRightToLeft } from '../platform/direction';
+import { DEAF_WINDOW } from '../platform/strayPresses';
 import { DirectionRoot } from './DirectionRoot';
 import { Entering, OverlayLayer } from './OverlayLayer';
 import { type Box, placeBeside } from './placeBeside';
 import { colors } from './styles';
-import { useUnread } from './useUnread';
+import { ButtonsWait, unread, useIsRead } from './useUnread';
 
 interface OverlayProps {
   children: ReactNode;
@@ -63,15 +64,15 @@ export function Overlay({
 }: OverlayProps) {
   const place = useAnchorPlace(anchor);
   useEndWithScreen(onEscape);
-  const unread = useUnread();
-  const closed = mustBeRead && unread;
+  const isRead = useIsRead();
+  const isDeaf = mustBeRead && !isRead;
 
   return (
     <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onEscape}>
-      <DirectionRoot style={styles.window}>
+      <DirectionRoot id={isDeaf ? DEAF_WINDOW : undefined} style={[styles.window, isDeaf && unread]}>
         <Pressable
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
-          onPress={closed ? undefined : onBackdropPress}
+          onPress={onBackdropPress}
           accessible={false}
           aria-hidden
           tabIndex={-1}
@@ -88,10 +89,10 @@ export function Overlay({
               panels[position],
               position === 'anchor' && (place ?? styles.unplaced),
               style,
-              closed,
             ]}
           >
-            {children}
+            {/* A dialog doesn't move with the list that opened it. */}
+            <ButtonsWait value={false}>{children}</ButtonsWait>
           </Entering>
         </KeyboardAvoidingView>
       </DirectionRoot>

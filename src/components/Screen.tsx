@@ -13,6 +13,8 @@ interface ScreenProps {
   header?: ReactNode;
   /** For forms and details. Lists scroll by themselves. */
   scrolls?: boolean;
+  /** Holds only what is read. Nothing in it takes the focus: the arrow keys scroll the whole. */
+  isToRead?: boolean;
   /** Draws the busy mark over the screen. */
   busy?: boolean;
   /** Called when the content of a scrolling screen is pulled down; the mark stays until its promise has ended. */
@@ -25,6 +27,7 @@ export function Screen({
   children,
   header,
   scrolls = false,
+  isToRead = false,
   busy = false,
   onRefresh,
   contentStyle,
@@ -36,6 +39,7 @@ export function Screen({
       {header && <View style={styles.column}>{header}</View>}
       {scrolls ? (
         <ScrollView
+          tabIndex={isToRead ? 0 : undefined}
           style={styles.fill}
           contentContainerStyle={[styles.column, contentStyle, styles.scrolled]}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}

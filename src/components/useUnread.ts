@@ -1,21 +1,18 @@
-import { useEffect, useState } from 'react';
+import { createContext, useEffect, useState } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useLasting } from './hooks';
 
 /** Nobody reads faster: a press before that was meant for what stood there a moment ago. */
-const READING_MILLISECONDS = 700;
+const READING_MILLISECONDS = 500;
 
-// In browsers only a style sheet can say so, no plain object.
-const { unread } = StyleSheet.create<{ unread: ViewStyle }>({ unread: { pointerEvents: 'box-only' } });
+/** Takes the presses on what it holds, and does nothing with them. In browsers only a style sheet can say so, no plain object. */
+export const { unread } = StyleSheet.create<{ unread: ViewStyle }>({ unread: { pointerEvents: 'box-only' } });
 
 /**
- * For what comes by itself, when an answer arrives: a person may be about to press what stood in its place. Until they can
- * have read it, it has the style that takes its presses and does nothing with them.
+ * For what comes by itself, when an answer arrives: a person may be about to press what stood in its place. True once they can
+ * have read it.
  */
-export function useUnread(isThere = true) {
-  const isRead = useLasting(isThere, READING_MILLISECONDS);
-  return !isRead && unread;
-}
+export const useIsRead = (isThere = true) => useLasting(isThere, READING_MILLISECONDS);
 
 /** The same for what an answer turns into something else. As it was at first it can be pressed at once. */
 export function useUnreadChange(meaning: string) {
@@ -28,3 +25,6 @@ export function useUnreadChange(meaning: string) {
 
   return read !== meaning && unread;
 }
+
+/** True around buttons that have to wait, since an answer has just moved the rows in which they stand. */
+export const ButtonsWait = createContext(false);

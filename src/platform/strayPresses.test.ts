@@ -37,6 +37,17 @@ test.each<[string, Press[], boolean[]]>([
     [press(0, 'Next'), press(200, '', { control: other }), press(400, 'Next')],
     [true, false, true],
   ],
+  ['a question that took no press yet', [press(0, '', { control: null }), press(500, 'Yes')], [true, true]],
+  [
+    'a question where the former button stood',
+    [press(0, 'Sign in'), press(500, '', { control: null }), press(1000, 'Yes'), press(1500, 'Yes')],
+    [true, false, false, false],
+  ],
+  [
+    'a mouse that was too early',
+    [press(0, '', { control: null, isSecond: false }), press(400, 'Yes', { isSecond: true })],
+    [true, true],
+  ],
   [
     'a device that counts presses itself',
     [press(0, 'Yes'), press(90, 'No', { isSecond: false }), press(900, 'Yes', { isSecond: true })],

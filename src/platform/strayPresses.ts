@@ -4,11 +4,14 @@ const DOUBLE_PRESS = { time: 800, distance: 30 };
 /** Who still presses after that long, in milliseconds, means what stands there now. */
 const PATIENCE = 2000;
 
+/** The id of a window that takes no press yet: what meets it has met nothing. */
+export const DEAF_WINDOW = 'deaf-window';
+
 export interface Press {
   at: number;
   x: number;
   y: number;
-  /** What was pressed, and how it read at that moment. */
+  /** What was pressed, and how it read at that moment; null where nothing takes a press, or not yet. */
   control: object | null;
   name: string;
   /** Whether it is the second of a double press, where the device itself tells. */
@@ -21,7 +24,8 @@ const isSecondOf = (first: Press, press: Press) =>
 
 /**
  * The second press of a double one was meant for what the first one met. Whatever has come to stand there since, or reads
- * otherwise by now, must not take it. Who goes on pressing at once has still not looked.
+ * otherwise by now, must not take it. Who goes on pressing at once has still not looked. A press that met nothing is no first
+ * one: whoever was too early for a question answers it with the next.
  */
 export function strayPresses() {
   let last: Press | undefined;
@@ -30,9 +34,13 @@ export function strayPresses() {
   return function isStray(press: Press) {
     const { isSecond = last !== undefined && isSecondOf(last, press) } = press;
     const isSame = press.control === last?.control && press.name === last.name;
-    const isMeant = !last || !isSecond || isSame || press.at - counted >= PATIENCE;
-    if (isMeant) counted = press.at;
-    last = last && !isMeant ? { ...press, control: last.control, name: last.name } : press;
-    return !isMeant;
+    const isLate = press.at - counted >= PATIENCE;
+    if (last && isSecond && !isSame && !isLate) {
+      last = { ...press, control: last.control, name: last.name };
+      return true;
+    }
+    counted = press.at;
+    last = press.control ? press : undefined;
+    return false;
   };
 }

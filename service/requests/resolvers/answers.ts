@@ -5,6 +5,7 @@ import {
   OPEN_REQUEST,
   OVERTIME,
 } from '../../../src/foundation/requests';
+import { approvalLevels } from '../../approvals';
 import { flag } from '../../attendance/resolvers/records';
 import { duration, minutesBetween } from '../../clock';
 import type { Company } from '../../company';
@@ -70,7 +71,6 @@ function lengthOf({ start, end, overtime, leaveHours }: FiledRequest) {
 
 /** What both forms have in common. */
 function sharedAnswer(company: Company, request: FiledRequest) {
-  const approvals = request.approvals ?? [];
   return {
     id: request.id,
     type: request.typeId,
@@ -85,11 +85,7 @@ function sharedAnswer(company: Company, request: FiledRequest) {
     documents: attachmentsOf(company, request.fileIds),
     number_of_comments: request.comments?.length ?? 0,
     pending_acceptors: pendingAcceptors(request).map(Number),
-    layer_approvals: approvals.map(({ personId, isGiven }, index) => ({
-      level: index + 1,
-      acceptor: () => userOf(company, personId),
-      isApproved: isGiven,
-    })),
+    layer_approvals: approvalLevels(company, request),
     canCancel: canCancel(company, request),
     created_at: request.filedAt,
   };

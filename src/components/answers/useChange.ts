@@ -7,7 +7,7 @@ import { useIsDrawn } from '../hooks';
 import { tellLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
 
-interface Following {
+interface Following<Row> {
   /** Fetches again what the change may have touched; the button stays busy until that has ended. */
   after?: () => unknown;
   /** Whoever is refused may look at something that changed meanwhile: `after` follows a refusal too. */
@@ -18,6 +18,8 @@ interface Following {
   refusalTitle?: string;
   /** Whom a failure is about, on a kiosk. */
   whose?: KioskVisitor;
+  /** The name of whoever the row belongs to, which a failure tells. */
+  about?: (row: Row) => string | null | undefined;
 }
 
 /** Rows are fetched anew while one of them is being changed: they are known by what names them. */
@@ -35,7 +37,7 @@ function keyOf(row: unknown) {
  */
 export function useChange<Row = void>(
   send: (row: Row) => Promise<unknown>,
-  { after, afterRefusal = false, title, refusalTitle = title, whose }: Following = {},
+  { after, afterRefusal = false, title, refusalTitle = title, whose, about }: Following<Row> = {},
 ) {
   const screen = useContext(NavigationContext);
   const [running, setRunning] = useState<readonly string[]>([]);
@@ -65,7 +67,7 @@ export function useChange<Row = void>(
     } catch (error) {
       // Whoever uses the application by now has asked for nothing.
       if (readSession().auth.token !== token) return false;
-      tellFailure(error, isRefusal(error) ? refusalTitle : title, whose);
+      tellFailure(error, isRefusal(error) ? refusalTitle : title, whose, about?.(row));
       if (!isInView()) tellLateChange();
       else if (isLost(error) || afterRefusal) await after?.();
       return false;

@@ -42,7 +42,6 @@ export function CommentsSheet({
     <Dialog
       title="comments"
       position="bottom"
-      mustBeRead={false}
       onClose={onClose}
       onRefresh={refresh}
       buttons={

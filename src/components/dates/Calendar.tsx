@@ -27,18 +27,23 @@ export function Calendar({ from, to, onPick, picksMonth = false }: CalendarProps
   const [month, setMonth] = useState(() => dayjs(from ?? undefined).startOf('month'));
   const [view, setView] = useState<keyof typeof steps>(picksMonth ? 'months' : 'days');
 
+  /** Whoever is asked for a month, turns to another year and confirms, means that year. */
+  function show(shown: dayjs.Dayjs) {
+    setMonth(shown);
+    if (picksMonth) onPick(dayText(shown));
+  }
+
   function pickMonth(picked: dayjs.Dayjs) {
-    setMonth(picked);
-    if (picksMonth) onPick(dayText(picked));
-    else setView('days');
+    show(picked);
+    if (!picksMonth) setView('days');
   }
 
   function pickYear(picked: dayjs.Dayjs) {
-    setMonth(picked);
+    show(picked);
     setView('months');
   }
 
-  const move = (pages: number) => setMonth(month.add(pages * steps[view], 'month'));
+  const move = (pages: number) => show(month.add(pages * steps[view], 'month'));
 
   return (
     <View>

@@ -21,6 +21,7 @@ import { colors, fingerRoom } from '../styles';
 import { TAB_BAR_ROOM } from '../tabBarRoom';
 import { typeface } from '../typography';
 import { useInView } from '../useInView';
+import { ButtonsWait, useIsRead } from '../useUnread';
 import { FlatList } from './FlatList';
 import { createPager, type Page, type PagedRows, unasked } from './pager';
 import { rowKeys } from './rowKeys';
@@ -95,7 +96,10 @@ interface PagedListProps<Row> {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** A list that fetches its next page when its end comes near, and its first one again when it is pulled. */
+/**
+ * A list that fetches its next page when its end comes near, and its first one again when it is pulled. What is fetched may move
+ * another row under a finger: for a moment the buttons of all rows wait.
+ */
 export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }: PagedListProps<Row>) {
   const { rows, loading, hasMore = false, settled = true, error, loadMore, refresh, look } = list;
   const { pending: pulled, press: pull } = usePendingPress(refresh);
@@ -103,6 +107,8 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
   const keys = rowKeys(rows);
   const isList = rows.length > 0;
   const window = useWindowDimensions();
+  const isFetched = loading !== 'first';
+  const isRead = useIsRead(isFetched);
 
   function askForMore() {
     if (hasMore && !loading) loadMore?.();
@@ -117,27 +123,35 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
   }
 
   return (
-    <FlatList
-      data={rows}
-      renderItem={({ item, index }) => <Row draw={renderItem} item={item} index={index} />}
-      keyExtractor={(_, index) => keys[index] ?? String(index)}
-      onEndReached={askForMore}
-      onEndReachedThreshold={NEAR_END}
-      onViewableItemsChanged={look}
-      initialNumToRender={DRAWN_AT_ONCE}
-      // The end of a list that is short from the start isn't always told as reached.
-      onContentSizeChange={(_, content) => {
-        const isWhole = rows.length <= DRAWN_AT_ONCE;
-        if (isWhole && content <= window.height * (1 + NEAR_END)) askForMore();
-      }}
-      refreshControl={refresh && <PullToRefresh refreshing={pulled} onRefresh={pull} />}
-      contentContainerStyle={[contentStyle, styles.content]}
-      role={isList ? 'list' : undefined}
-      // Whatever a list holds counts as one of its entries.
-      ListHeaderComponent={header ? <View role={isList ? 'listitem' : undefined}>{header}</View> : null}
-      ListEmptyComponent={noRows()}
-      ListFooterComponent={hasMore ? <NextPage loading={loading === 'next'} onPress={askForMore} /> : null}
-    />
+    <ButtonsWait value={isFetched && !isRead}>
+      <FlatList
+        data={rows}
+        renderItem={({ item, index }) => <Row draw={renderItem} item={item} index={index} />}
+        keyExtractor={(_, index) => keys[index] ?? String(index)}
+        onEndReached={askForMore}
+        onEndReachedThreshold={NEAR_END}
+        onViewableItemsChanged={look}
+        initialNumToRender={DRAWN_AT_ONCE}
+        // The end of a list that is short from the start isn't always told as reached.
+        onContentSizeChange={(_, content) => {
+          const isWhole = rows.length <= DRAWN_AT_ONCE;
+          if (isWhole && content <= window.height * (1 + NEAR_END)) askForMore();
+        }}
+        refreshControl={refresh && <PullToRefresh refreshing={pulled} onRefresh={pull} />}
+        contentContainerStyle={[contentStyle, styles.content]}
+        role={isList ? 'list' : undefined}
+        // Whatever a list holds counts as one of its entries.
+        ListHeaderComponent={
+          header ? (
+            <View role={isList ? 'listitem' : undefined}>
+              <ButtonsWait value={false}>{header}</ButtonsWait>
+            </View>
+          ) : null
+        }
+        ListEmptyComponent={noRows()}
+        ListFooterComponent={hasMore ? <NextPage loading={loading === 'next'} onPress={askForMore} /> : null}
+      />
+    </ButtonsWait>
   );
 }
 

@@ -40,13 +40,7 @@ export function MapView({ isVisible, title = '', lat, lng, isOverlay = true, dis
       </View>
     );
   return (
-    <Dialog
-      title="location"
-      mustBeRead={false}
-      scrolls={false}
-      onClose={() => dismiss?.()}
-      style={styles.panel}
-    >
+    <Dialog title="location" scrolls={false} onClose={() => dismiss?.()} style={styles.panel}>
       <Place title={title} point={point} mapStyle={styles.square} />
     </Dialog>
   );

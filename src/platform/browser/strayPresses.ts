@@ -1,6 +1,7 @@
 import { type Press, strayPresses } from '../strayPresses';
 
-const controls = 'button, a, input, textarea, [role], [tabindex]';
+// Whatever takes a press can have the focus; a dialog has it only until something in it does.
+const controls = 'button, a, input, textarea, [tabindex]:not(dialog)';
 const fields = 'input, textarea, [contenteditable]';
 
 const controlOf = ({ target }: Event) => (target instanceof Element ? target.closest(controls) : null);

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { strayPresses } from '../strayPresses';
+import { DEAF_WINDOW, strayPresses } from '../strayPresses';
 
 /** In points. Cards, and rows that hold several things to press, are higher. */
 const CONTROL_HEIGHT = 56;
@@ -19,8 +19,8 @@ export function withoutStrayPresses(Application: ComponentType): ComponentType {
 
   function handleTouch({ target, nativeEvent }: GestureResponderEvent) {
     const { timestamp: at, pageX: x, pageY: y } = nativeEvent;
-    const control = controlAround(target);
-    return isStray({ at, x, y, control, name: control.textContent });
+    const control = target.id === DEAF_WINDOW ? null : controlAround(target);
+    return isStray({ at, x, y, control, name: control?.textContent ?? '' });
   }
 
   /** The touch has become a scroll, which presses nothing. */

@@ -29,6 +29,7 @@ export function AssignmentPreview({ route }: ScreenProps<MenuRoutes['AssignmentP
   return (
     <Screen
       scrolls
+      isToRead
       contentStyle={styles.page}
       onRefresh={isFlex ? flexible.refresh : fixed.refresh}
       header={

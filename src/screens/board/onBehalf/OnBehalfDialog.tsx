@@ -69,10 +69,13 @@ export function OnBehalfDialog({
   useEffect(() => {
     if (info.error === undefined) return;
     onDismiss();
-    tellFailure(info.error, 'Error');
+    tellFailure(info.error, 'Error', undefined, slot.name);
   }, [info.error]);
 
-  const sending = useChange(() => messages.reading(() => send({ ...place, time })), { after: refreshQuery });
+  const sending = useChange(() => messages.reading(() => send({ ...place, time })), {
+    after: refreshQuery,
+    about: () => slot.name,
+  });
 
   async function save() {
     messages.clear();

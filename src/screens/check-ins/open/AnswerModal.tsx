@@ -30,6 +30,7 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
 
   return (
     <Dialog
+      mustBeRead
       title="answer"
       position="bottom"
       onClose={dismiss}

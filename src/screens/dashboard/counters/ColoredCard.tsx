@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '../../../components/Buttons';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
-import { textStart } from '../../../platform/direction';
+import { isLayoutRightToLeft, textStart } from '../../../platform/direction';
 
 interface ColoredCardProps {
   number?: number | null;
@@ -19,6 +19,9 @@ interface ColoredCardProps {
 }
 
 const WHITE = '#fff';
+
+// The button stands at the end, on the second colour.
+const [start, end] = isLayoutRightToLeft() ? [1, 0] : [0, 1];
 
 /** How many employees have one status today. */
 export function ColoredCard({
@@ -35,7 +38,12 @@ export function ColoredCard({
 
   return (
     <View style={styles.card}>
-      <LinearGradient colors={[color1, color2]} start={[0, 0]} end={[1, 0]} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={[color1, color2]}
+        start={[start, 0]}
+        end={[end, 0]}
+        style={StyleSheet.absoluteFill}
+      />
       <Text style={[styles.number, written]}>{number}</Text>
       <Text numberOfLines={1} style={[styles.label, written]}>
         {t(numberText)}

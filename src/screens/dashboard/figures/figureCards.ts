@@ -45,7 +45,7 @@ const monthKinds: readonly CardKind<keyof MonthFigures>[] = [
     title: textKey('used permissions'),
     icon: 'permission',
     units: hours,
-    write: oneDecimalOrNothing,
+    write: (figure) => (Number(figure) ? oneDecimal(figure) : '0'),
   },
   { field: 'normal_leaves', title: textKey('used annual leaves'), icon: 'annual', units: days },
   {

@@ -55,7 +55,12 @@ describe('the figures of a month in shifts', () => {
   });
 
   it.each<[string, Partial<MonthFigures>, string, string | undefined]>([
-    ['no figure for no permissions', { permissions_time: 0 }, 'used permissions', 'used permissions hours'],
+    [
+      'a plain figure for no permissions',
+      { permissions_time: 0 },
+      'used permissions',
+      'used permissions 0 hours',
+    ],
     ['a decimal for penalties', { penlaties_count: 2 }, 'penalties', 'penalties 2.0'],
     ['no card for what is null', { remote_days: null }, 'used remote days', undefined],
     ['no grace without a balance', { grace_minutes_balance: null }, 'used grace minutes', undefined],

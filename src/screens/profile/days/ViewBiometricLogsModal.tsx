@@ -21,12 +21,7 @@ export function ViewBiometricLogsModal({ data, close }: ViewBiometricLogsModalPr
   const [first] = data;
 
   return (
-    <Dialog
-      title="view biometric logs"
-      onClose={close}
-      buttons={<CancelButton onPress={close} />}
-      mustBeRead={false}
-    >
+    <Dialog title="view biometric logs" onClose={close} buttons={<CancelButton onPress={close} />}>
       {first && (
         <View style={styles.header}>
           <UserText numberOfLines={1} style={styles.name}>

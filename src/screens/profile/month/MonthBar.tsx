@@ -15,7 +15,7 @@ interface MonthBarProps {
   hasArrows?: boolean;
 }
 
-/** The month that is shown; a press picks another one by any of its days. */
+/** The month that is shown; a press picks another one. */
 export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) {
   const { t } = useTranslation();
   const firstDay = dayjs(`${month}-01`);
@@ -34,6 +34,7 @@ export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) 
     <View style={styles.bar}>
       {arrow('back', t('previous'), -1)}
       <DateTrigger
+        mode="month"
         date={firstDay.toDate()}
         onPick={(day) => onChange(() => day.slice(0, 7))}
         style={styles.month}

@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Fact } from '../../../components/Fact';
 import { Calendar, Clock } from '../../../components/icons/attendance';
 import { Labelled } from '../../../components/Labelled';
+import { sharedStyles } from '../../../components/styles';
+import { UserText } from '../../../components/UserText';
 import * as type from '../../../foundation/requests';
 import { timeText } from '../../../foundation/time';
 import type { RequestRecord } from '../../../navigation/routes';
-import { durationText, halfOf, leaveText, shownDay } from './requestTexts';
+import { daysText, durationText, leaveText, shownDay, wordsOf } from './requestTexts';
 
 type Details = (request: RequestRecord) => ReactNode;
 
@@ -15,12 +17,22 @@ const Day = ({ children }: { children: ReactNode }) => <Fact icon={<Calendar siz
 
 const ownDay = ({ req_day, time_from }: RequestRecord) => shownDay(req_day ?? time_from);
 
-const PlainDetails: Details = (request) => <Day>{ownDay(request)}</Day>;
+const PlainDetails: Details = (request) => {
+  const { t } = useTranslation();
+  return <Day>{daysText(request, t)}</Day>;
+};
+
+const OpenDetails: Details = (request) => (
+  <>
+    <PlainDetails {...request} />
+    <UserText style={sharedStyles.value}>{wordsOf(request)}</UserText>
+  </>
+);
 
 const HalfDayDetails: Details = (request) => (
   <View style={styles.row}>
     <Day>{ownDay(request)}</Day>
-    <Fact>{halfOf(request)}</Fact>
+    <Fact>{wordsOf(request)}</Fact>
   </View>
 );
 
@@ -66,6 +78,7 @@ const detailsOf: Partial<Record<string, Details>> = {
   [type.NORMAL_HALF_DAY]: HalfDayDetails,
   [type.UNPAID_HALF_DAY]: HalfDayDetails,
   [type.EMERGENCY_HALF_DAY]: HalfDayDetails,
+  [type.OPEN_REQUEST]: OpenDetails,
 };
 
 /** What matters of a request, by its type. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { durationText, leaveText } from './requestTexts';
+import { daysText, durationText, leaveText } from './requestTexts';
 
 const asWritten = (key: string) => key;
 
@@ -19,4 +19,19 @@ test.each([
   ['2024-04-25', '2024-04-27', '25 Apr 2024 ~ 27 Apr 2024 ( 3 days )'],
 ])('a leave from %s to %s', (from, to, text) => {
   expect(leaveText(from, to, asWritten)).toBe(text);
+});
+
+test.each([
+  ['a maternity leave', '2025-04-28', '2025-07-26', '28 Apr 2025 ~ 26 Jul 2025 ( 90 days )'],
+  [
+    'days as date-times',
+    '2025-04-28 00:00:00',
+    '2025-04-29 00:00:00',
+    '28 Apr 2025 ~ 29 Apr 2025 ( 2 days )',
+  ],
+  ['one day', '2025-04-28', '2025-04-28', '28 Apr 2025'],
+  ['hours over midnight', '2025-04-28 22:00:00', '2025-04-29 02:00:00', '28 Apr 2025'],
+  ['no end', '2025-04-28', null, '28 Apr 2025'],
+])('the days of a request: %s', (_, time_from, time_to, text) => {
+  expect(daysText({ req_day: '2025-04-28', time_from, time_to }, asWritten)).toBe(text);
 });

@@ -4,6 +4,8 @@ import type { RequestRecord } from '../../../navigation/routes';
 
 type Translate = (key: string) => string;
 
+type RequestDays = Partial<Pick<RequestRecord, 'req_day' | 'time_from' | 'time_to'>>;
+
 /** A day of a request, the way all its texts show it. */
 export const shownDay = (day: string | null | undefined) => (day ? shownDate(day) : '');
 
@@ -18,6 +20,15 @@ export function leaveText(from: string | null, to: string | null, t: Translate) 
   return `${shownDay(from)} ( ${days} ${t('day')} )`;
 }
 
+const isMidnight = (moment: string) => ['', '00:00'].includes(moment.slice(11, 16));
+
+/** The day that a request is for, or all its days where it ends on another one; times within them belong to other texts. */
+export function daysText({ req_day, time_from, time_to }: RequestDays, t: Translate) {
+  const isRange =
+    time_from && time_to && isMidnight(time_from) && time_to.slice(0, 10) > time_from.slice(0, 10);
+  return isRange ? leaveText(time_from, time_to, t) : shownDay(req_day ?? time_from);
+}
+
 /** "( 1 hours + 5 minutes )" of a text that begins "HH:MM"; parts that are zero are left out. */
 export function durationText(interval: string | null | undefined, t: Translate) {
   if (!interval) return '';
@@ -29,7 +40,7 @@ export function durationText(interval: string | null | undefined, t: Translate) 
   return `( ${parts.filter(Boolean).join(' + ')} )`;
 }
 
-/** Of a half day: which half is taken. */
-export function halfOf({ add_info }: RequestRecord) {
+/** Of a half day: which half is taken. Of an open request: what it asks for. */
+export function wordsOf({ add_info }: RequestRecord) {
   return add_info && 'data' in add_info && typeof add_info.data === 'string' ? add_info.data : '';
 }

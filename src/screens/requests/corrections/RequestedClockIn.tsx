@@ -31,7 +31,11 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
   const isOwn = request.createdBy?.id === userId;
   const key = { __typename: 'FlexRequest', id: request.id ?? null } as const;
 
-  const following = { after: fetchData, refusalTitle: 'Error' };
+  const following = {
+    after: fetchData,
+    refusalTitle: 'Error',
+    about: () => (isOwn ? null : request.employee?.user?.name),
+  };
   const accepting = useChange(() => acceptRequest({ ...key, files }), following);
   const rejecting = useChange(() => (isOwn ? cancelRequest(key) : rejectRequest(key)), following);
 
@@ -46,7 +50,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
       buttons={
         <>
           <CancelButton
-            title={isOwn ? 'cancle' : 'reject'}
+            title={isOwn ? 'cancel request' : 'reject'}
             loading={rejecting.running}
             disabled={accepting.running}
             onPress={() => void decide(rejecting)}

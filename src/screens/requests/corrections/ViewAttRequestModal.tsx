@@ -46,6 +46,8 @@ function ViewedRequest() {
 
   return (
     <Dialog
+      // At its first opening its script may come late.
+      mustBeRead
       title="view requests details"
       position="bottom"
       onClose={close}

@@ -84,7 +84,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
       if (!answer) dismiss();
       return answer ?? false;
     },
-    { after: refetch },
+    { after: refetch, about: () => request.employee?.user?.name },
   );
 
   async function handelAccept() {

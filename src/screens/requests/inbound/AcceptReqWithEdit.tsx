@@ -63,7 +63,7 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
       const { data } = await client.mutate({ mutation: acceptMutation, variables });
       return recordOf<object>(data?.Edit_Attendance_And_Accept_Request);
     },
-    { after: handleFetchRequests },
+    { after: handleFetchRequests, about: () => record?.employee?.name },
   );
 
   const close = () => dispatch(hideAcceptRequestWithEdit());
@@ -74,6 +74,7 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
 
   return (
     <Dialog
+      mustBeRead
       title="accept half day"
       onClose={close}
       onBackdropPress={null}

@@ -29,6 +29,7 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
   }
   useInView(nothing, startAnew);
 
+  const { name: _, ...choices } = filter;
   const search = (name: string) => setFilter({ ...filter, name });
 
   function handleClearSearch() {
@@ -48,7 +49,12 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
               onPress={() => setSearching(!isSearching)}
             />
           }
-          rightButton={<InboundRequestsFilters onApply={(choices) => setFilter({ ...filter, ...choices })} />}
+          rightButton={
+            <InboundRequestsFilters
+              choices={choices}
+              onApply={(chosen) => setFilter({ ...filter, ...chosen })}
+            />
+          }
         />
       }
     >
@@ -56,7 +62,8 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
         <View style={styles.search}>
           <IconField
             autoFocus
-            placeholder="Search By Name"
+            aria-label={t('Search By Name')}
+            placeholder={`${t('Search By Name')}..`}
             value={searchText}
             onChangeText={setSearchText}
             returnKeyType="search"

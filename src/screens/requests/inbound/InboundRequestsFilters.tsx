@@ -15,6 +15,8 @@ import { DropDownCheckBoxSelect } from './DropDownCheckBoxSelect';
 import { ALL, type InboundChoices, initialChoices, statusChoices } from './inboundFilter';
 
 interface InboundRequestsFiltersProps {
+  /** What the list is narrowed down by now. */
+  choices: InboundChoices;
   onApply: (choices: InboundChoices) => void;
 }
 
@@ -22,12 +24,8 @@ interface InboundRequestsFiltersProps {
 const named = (menu: readonly ({ id: string | null; value: string | null } | null)[] | null | undefined) =>
   withoutGaps(menu).map(({ id, value }) => ({ id, name: value }));
 
-/**
- * Narrows the inbound requests down. The sheet keeps what was chosen in it for as long as its screen lives, also after the
- * list itself has begun anew.
- */
-export function InboundRequestsFilters({ onApply }: InboundRequestsFiltersProps) {
-  const [choices, setChoices] = useState(initialChoices);
+/** Narrows the inbound requests down. */
+export function InboundRequestsFilters({ choices, onApply }: InboundRequestsFiltersProps) {
   const [wasOpened, setOpened] = useState(false);
   const [openPicker, setOpenPicker] = useState<string | null>(null);
   const options = useAnswer(GET_REQUESTS_FILTER_OPTIONS, wasOpened ? {} : null, { keeps: true });
@@ -65,10 +63,7 @@ export function InboundRequestsFilters({ onApply }: InboundRequestsFiltersProps)
       values={choices}
       initial={{ ...initialChoices, ...thisMonth(), status: ALL, request_type_id: null }}
       onOpen={() => setOpened(true)}
-      onApply={(applied) => {
-        setChoices(applied);
-        onApply(applied);
-      }}
+      onApply={onApply}
     >
       {(draft, change) => (
         <>

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { inboundRequestsQuery } from '../../../api/documents/request-review';
 import type { VariablesOf } from '../../../api/graphql';
 import { PagedList, usePagedList } from '../../../components/lists/PagedList';
-import { useUnread } from '../../../components/useUnread';
 import type { RequestRecord } from '../../../navigation/routes';
 import { RequestCard } from '../card/RequestCard';
 import { AcceptReqWithEdit } from './AcceptReqWithEdit';
@@ -27,10 +26,6 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
   const { restart: refetch } = requests;
   const deciding = useDeciding({ refetch, openDialog: (dialog, request) => setOpen({ dialog, request }) });
 
-  const isFetching = requests.loading === 'first';
-  // A decision goes out at once, and must not meet the card that has just moved up.
-  const unread = useUnread(!isFetching && !open);
-
   return (
     <>
       <PagedList
@@ -46,8 +41,7 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
               <InboundRequestsAction
                 request={item}
                 deciding={deciding}
-                refetchLoading={isFetching}
-                style={unread}
+                refetchLoading={requests.loading === 'first'}
               />
             }
           />

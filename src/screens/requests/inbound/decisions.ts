@@ -1,19 +1,13 @@
 import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
 import { EDIT_ATTENDANCE, OVERTIME } from '../../../foundation/requests';
 import type { SessionProfile } from '../../../foundation/session';
+import { isAwaited } from '../../../foundation/turns';
 import type { RequestRecord } from '../../../navigation/routes';
 
 export const managingRequests = { reqireMain: [PRIVILEGES.MANAGE_EMPLOYEE_REQUESTS], allowBP: true };
-const businessPartner = { reqireMain: [PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES] };
 const correctingForOthers = { reqireMain: [PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF] };
 
 type Undecided = Pick<RequestRecord, 'status' | 'requestType' | 'canCancel' | 'pending_acceptors'>;
-
-/** Managers decide in turn. Nobody named means any of them; without the list only a business partner may. */
-function isAwaited(user: SessionProfile, { pending_acceptors: awaited }: Undecided) {
-  if (passesGate(user, businessPartner)) return true;
-  return awaited?.length === 0 || Boolean(awaited?.includes(Number(user.id)));
-}
 
 /** What the user may do about somebody's request. */
 export function decisionsOn(request: Undecided, user: SessionProfile) {
@@ -25,7 +19,7 @@ export function decisionsOn(request: Undecided, user: SessionProfile) {
   const isOwnCorrection = type === EDIT_ATTENDANCE && !isManager && passesGate(user, correctingForOthers);
 
   return {
-    mayDecide: isManager && isOpen && isAwaited(user, request),
+    mayDecide: isManager && isOpen && isAwaited(user, request.pending_acceptors),
     mayCancel: Boolean(canCancel) && (status === 'Accepted' || isOwnCorrection),
   };
 }

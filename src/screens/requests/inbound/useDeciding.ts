@@ -37,20 +37,22 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
   const dispatch = useAppDispatch();
   const { ask, dialog } = useQuestion();
 
-  const rejecting = useChange(rejectRequest, { after: refetch, refusalTitle: 'Error' });
+  // A refusal may come when the manager looks at the next card already.
+  const about = ({ employee }: RequestRecord) => employee?.user?.name;
+  const rejecting = useChange(rejectRequest, { after: refetch, refusalTitle: 'Error', about });
 
   const accepting = useChange(
-    async (acceptance: Acceptance) => {
+    async (acceptance: RequestRecord & Acceptance) => {
       const answer = await acceptRequest(acceptance);
       if (answer.__typename !== 'EditAttendanceAndAcceptRequestException') return answer;
       dispatch(showAcceptRequestWithEdit({ ...answer, reqId: acceptance.id ?? '' }));
       return false;
     },
-    { after: refetch, refusalTitle: 'Error' },
+    { after: refetch, refusalTitle: 'Error', about },
   );
 
   const acceptingDayOff = useChange(
-    async (acceptance: Acceptance) => {
+    async (acceptance: RequestRecord & Acceptance) => {
       const question = {
         isAsked: isQuestion,
         ask: () => ask(textKey('This employee has another request on this day')),
@@ -62,17 +64,16 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
       );
       return answer ?? false;
     },
-    { after: refetch },
+    { after: refetch, about },
   );
 
   const cancelling = useChange(cancelRequest, {
     after: refetch,
     refusalTitle: 'Error',
+    about,
   });
   // The card of a shift that was planned already stays as it is until the list is fetched again.
-  const cancellingShift = useChange(cancelRequest, {
-    refusalTitle: 'Error',
-  });
+  const cancellingShift = useChange(cancelRequest, { refusalTitle: 'Error', about });
 
   return {
     reject: rejecting.run,

@@ -22,6 +22,7 @@ import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '../../../foundation/requests';
 import type { NewRequestParams } from '../../../navigation/routes';
 import { textStart } from '../../../platform/direction';
 import { BalanceSection } from '../../profile';
+import { calculateDays } from '../card/requestTexts';
 import { DatePickerDropDown } from './DatePickerDropDown';
 import { RequestTypeSpecificInputs } from './RequestTypeSpecificInputs';
 import { startDayOf } from './requestForm';
@@ -45,6 +46,7 @@ export function NewRequest(params: NewRequestParams) {
   const request = useNewRequest(params);
   const { form, kind, applicant, types, shiftsAsked, missing, told } = request;
   const date = startDayOf(form);
+  const days = kind?.isRange && form.timeTo ? calculateDays(date, form.timeTo) : 1;
   const assignments = useAssignments({
     ...applicant,
     date,
@@ -151,13 +153,19 @@ export function NewRequest(params: NewRequestParams) {
         />
       </Card>
       {assignments.hasNone && <Text style={styles.notice}>{t('you have no assignments at this date')}</Text>}
-      <Button
-        title="submit"
-        style={styles.submit}
-        disabled={missing.length > 0}
-        loading={request.isSubmitting || shiftsAsked.loading || (kind && types.asked.loading)}
-        onPress={submit}
-      />
+      <View style={styles.end}>
+        {/* A late tap on the calendar makes a leave longer, which is out of view by now. */}
+        {days > 1 && (
+          <Text aria-live="polite" style={sharedStyles.labelMedium}>{`${days} ${t('days')}`}</Text>
+        )}
+        <Button
+          title="submit"
+          style={styles.submit}
+          disabled={missing.length > 0}
+          loading={request.isSubmitting || shiftsAsked.loading || (kind && types.asked.loading)}
+          onPress={submit}
+        />
+      </View>
       {request.question}
     </Screen>
   );
@@ -173,5 +181,6 @@ const styles = StyleSheet.create({
     textAlign: textStart,
   },
   name: { marginHorizontal: 20 },
-  submit: { marginHorizontal: 20 },
+  end: { flexDirection: 'row', alignItems: 'center', gap: 15, marginHorizontal: 20 },
+  submit: { flex: 1 },
 });

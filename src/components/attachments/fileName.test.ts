@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { fileNameOf } from './fileName';
+
+test.each([
+  ['https://files.example/3/scan.pdf', 'scan.pdf'],
+  ['https://files.example/3/medical%20note%20v1.2.pdf', 'medical note v1.2.pdf'],
+  ['https://files.example/3/%D8%B4%D9%87%D8%A7%D8%AF%D8%A9.pdf', 'شهادة.pdf'],
+  ['https://files.example/3/invoice%E2%80%AEfdp.exe', 'invoicefdp.exe'],
+  ['https://files.example/3/50%.png', '50%.png'],
+  ['scan.pdf', 'scan.pdf'],
+])('%s is called %s', (path, name) => {
+  expect(fileNameOf(path)).toBe(name);
+});
