@@ -292,3 +292,29 @@ test('a day of the past is written down once, whatever becomes of the answer', a
     },
   });
 });
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('a dialog scrolls to what the service has against it', async ({ person, service }) => {
+    workedOnMonday(service, eman);
+    addRequest(service.company, {
+      personId: eman.id,
+      typeId: '1',
+      status: 'Pending',
+      from: '2025-03-10',
+      to: '2025-03-10',
+    });
+    await person.startsAs(mai);
+    await person.presses('requests');
+    await person.presses('Eman Adel');
+    await person.presses('history');
+    await person.presses('edit attendance', person.row(/^3March/));
+    const editor = person.dialog('edit attendance');
+    await person.picks('sign out time', '16:35');
+    const validation = { 'input.status': ['March is paid already'] };
+    service.answerOnce('editAttendance', refuse('', { category: 'validation', validation }));
+    await person.presses('submit');
+    await expect(person.text('March is paid already', editor)).toBeInViewport();
+  });
+});

@@ -12,6 +12,8 @@ export interface Expectations {
   toBeDisabled(options?: Waiting): Promise<void>;
   toBeEditable(options?: Waiting): Promise<void>;
   toBeEnabled(options?: Waiting): Promise<void>;
+  /** Ready to be typed into. */
+  toBeFocused(options?: Waiting): Promise<void>;
   toBeHidden(options?: Waiting): Promise<void>;
   toBeInViewport(options?: Waiting & { ratio?: number }): Promise<void>;
   toBeVisible(options?: Waiting): Promise<void>;

@@ -60,6 +60,10 @@ export class ExpectationsOnPhone implements OfFound {
     return this.until('to be visible', (views) => views.some(hasRoom), timeout);
   }
 
+  toBeFocused(options?: Waiting) {
+    return this.untilOne('to have the focus', (view) => this.found.phone.keyboard.writesInto(view), options);
+  }
+
   toBeHidden({ timeout }: Waiting = {}) {
     return this.until('to be hidden', (views) => !views.some(hasRoom), timeout);
   }

@@ -22,6 +22,10 @@ export class Keyboard {
     return this.field !== undefined;
   }
 
+  writesInto({ family }: View) {
+    return this.field?.family === family;
+  }
+
   /** Where it begins on the screen. */
   get top() {
     return this.phone.window.height - this.height;

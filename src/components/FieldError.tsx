@@ -1,14 +1,16 @@
 import { useTranslation } from 'react-i18next';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
+import { useMark } from './form/marks';
 import { sharedStyles } from './styles';
 
 /** What is wrong with the field above: a translation key, or a text of the service. */
 export function FieldError({ children }: { children: string | undefined }) {
   const { t } = useTranslation();
+  const mark = useMark<View>(Boolean(children));
   if (!children) return null;
   return (
-    <Text role="alert" style={sharedStyles.validationText}>
-      {t(children)}
-    </Text>
+    <View ref={mark} role="alert" tabIndex={-1}>
+      <Text style={sharedStyles.validationText}>{t(children)}</Text>
+    </View>
   );
 }

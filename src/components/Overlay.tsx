@@ -21,6 +21,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { isLayoutRightToLeft } from '../platform/direction';
 import { DEAF_WINDOW } from '../platform/strayPresses';
 import { DirectionRoot } from './DirectionRoot';
+import { Around } from './form/marks';
 import { Entering, OverlayLayer } from './OverlayLayer';
 import { type Box, placeBeside } from './placeBeside';
 import { colors } from './styles';
@@ -66,6 +67,7 @@ export function Overlay({
   useEndWithScreen(onEscape);
   const isRead = useIsRead();
   const isDeaf = mustBeRead && !isRead;
+  const { layer } = useContext(Around);
 
   return (
     <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onEscape}>
@@ -92,7 +94,9 @@ export function Overlay({
             ]}
           >
             {/* A dialog doesn't move with the list that opened it. */}
-            <ButtonsWait value={false}>{children}</ButtonsWait>
+            <ButtonsWait value={false}>
+              <Around value={{ layer: layer + 1 }}>{children}</Around>
+            </ButtonsWait>
           </Entering>
         </KeyboardAvoidingView>
       </DirectionRoot>

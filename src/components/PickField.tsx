@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '../platform/direction';
+import { useMark } from './form/marks';
 import { colors } from './styles';
 import { typeface } from './typography';
 
@@ -28,6 +29,8 @@ interface PickFieldProps {
   below?: ReactNode;
   loading?: boolean;
   disabled?: boolean;
+  /** What is chosen can't stay so. */
+  isWrong?: boolean;
   borderColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
@@ -44,16 +47,19 @@ export function PickField({
   below,
   loading = false,
   disabled = false,
-  borderColor = colors.fieldBorder,
+  isWrong = false,
+  borderColor = isWrong ? colors.danger : colors.fieldBorder,
   style,
   onPress,
 }: PickFieldProps) {
   const shown = text ?? prompt;
+  const mark = useMark<View>(isWrong);
   return (
     <View
       style={[styles.box, { borderColor }, style, loading && styles.loading, disabled && styles.disabled]}
     >
       <Pressable
+        ref={mark}
         role="button"
         aria-haspopup="dialog"
         aria-label={label ? `${label}: ${shown}` : shown}

@@ -3,7 +3,6 @@ import { checkPrivileges } from '../foundation/privileges';
 import { Choices } from './Choices';
 import { FieldError } from './FieldError';
 import { SelectModal } from './select/SelectModal';
-import { colors } from './styles';
 
 type Setting = (typeof workPlaceSettingOptionsList)[number]['value'];
 
@@ -80,7 +79,7 @@ export function PlaceChoice({
           searchable
           placeholder={placeholder}
           disabled={isLocked}
-          borderColor={error ? colors.danger : undefined}
+          isWrong={Boolean(error)}
           value={ids}
           onChange={onIds}
         />

@@ -11,7 +11,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '../platform/direction';
-import { typedText } from './digits';
+import { useMark } from './form/marks';
+import { typedOn } from './keyboard';
 import { colors, sharedStyles } from './styles';
 import { typeface } from './typography';
 
@@ -42,6 +43,7 @@ export function SuffixInput({
   ...input
 }: SuffixInputProps) {
   const { t } = useTranslation();
+  const mark = useMark<TextInput>(error);
   const name = typeof label === 'string' ? t(label) : undefined;
 
   return (
@@ -54,8 +56,9 @@ export function SuffixInput({
           </View>
         ) : null}
         <TextInput
+          ref={mark}
           {...input}
-          onChangeText={(text) => input.onChangeText?.(typedText(text, keyboardType))}
+          onChangeText={(text) => input.onChangeText?.(typedOn(keyboardType, text))}
           aria-label={name}
           aria-invalid={error}
           keyboardType={keyboardType}

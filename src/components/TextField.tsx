@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { textStart } from '../platform/direction';
-import { typedText } from './digits';
 import { FieldError } from './FieldError';
+import { useMark } from './form/marks';
+import { typedOn } from './keyboard';
 import { colors } from './styles';
 import { typeface } from './typography';
 import { UserText } from './UserText';
@@ -26,16 +27,18 @@ export function TextField({ label, placeholder, error, lines = 1, end, ...input 
   const { t } = useTranslation();
   const name = label ? t(label) : undefined;
   const hint = placeholder && t(placeholder);
+  const mark = useMark<TextInput>(Boolean(error));
 
   return (
     <View style={styles.field}>
       {name && <UserText style={styles.label}>{name}</UserText>}
       <View style={[styles.box, input.editable === false && styles.locked, error ? styles.wrong : undefined]}>
         <TextInput
+          ref={mark}
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
           {...input}
-          onChangeText={(text) => input.onChangeText?.(typedText(text, input.keyboardType))}
+          onChangeText={(text) => input.onChangeText?.(typedOn(input.keyboardType, text))}
           aria-label={input['aria-label'] ?? name ?? hint}
           aria-invalid={Boolean(error)}
           placeholder={hint}

@@ -1,3 +1,5 @@
+import { latinDigits } from '../foundation/amounts';
+
 interface KeyPress {
   key: string;
   preventDefault(): void;
@@ -12,3 +14,9 @@ export const onKeys = (actions: Record<string, (() => void) | undefined>) => ({
     action();
   },
 });
+
+const numberKeyboards: (string | undefined)[] = ['decimal-pad', 'number-pad', 'numeric'];
+
+/** What was typed on a keyboard: numbers in Latin digits, whatever the language writes. */
+export const typedOn = (keyboard: string | undefined, text: string) =>
+  numberKeyboards.includes(keyboard) ? latinDigits(text) : text;

@@ -1,5 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { useIsDrawn } from './hooks';
+
+/** Answers whether the user still looks at what asks: an answer may come later than that. */
+export function useIsInView() {
+  const screen = useContext(NavigationContext);
+  const isDrawn = useIsDrawn();
+  return () => isDrawn() && (screen?.isFocused() ?? true);
+}
 
 /**
  * Runs the action each time the screen around it comes into view, and when a watched value changes while it is in view;

@@ -9,13 +9,15 @@ test.each([
   ['١٢٫٥', '12.5'],
   ['१२.५०', '12.50'],
   [' 0 ', '0'],
+  ['.5', '0.5'],
+  [',25', '0.25'],
 ])('%o is the number %s', (typed, sent) => {
   expect(plainNumber(typed)).toBe(sent);
   expect(numberIn(typed)).toBe(Number(sent));
   expect(numberFault(typed)).toBeUndefined();
 });
 
-test.each(['1,500', '1,500.75', '12 h', '.', '1.2.3', '-5', '1e3', '0x10', '1 500', '12,', '٬'])(
+test.each(['1,500', '1,500.75', '12 h', '.', ',', '1.2.3', '-5', '1e3', '0x10', '1 500', '12,', '٬'])(
   '%o is refused',
   (typed) => {
     expect(plainNumber(typed)).toBeUndefined();

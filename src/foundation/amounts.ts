@@ -21,7 +21,8 @@ export function plainNumber(typed: string | null | undefined) {
   const text = latinDigits(typed ?? '')
     .trim()
     .replace('٫', '.')
-    .replace(/^(\d+),(\d{1,2})$/, '$1.$2');
+    .replace(/^(\d*),(\d{1,2})$/, '$1.$2')
+    .replace(/^\./, '0.');
   return /^\d+(\.\d+)?$/.test(text) ? text : undefined;
 }
 
@@ -34,9 +35,22 @@ export function numberIn(typed: string | null | undefined) {
 /** Stands under a field whose text is no number. */
 export const NO_NUMBER = textKey('Enter one number, such as 1500 or 12.50');
 
+/** A whole number, such as one of days. */
+export function wholeNumberIn(typed: string) {
+  const text = latinDigits(typed).trim();
+  return /^\d+$/.test(text) ? Number(text) : undefined;
+}
+
+/** What is wrong with a field for one, which may stay empty. */
+export const wholeNumberFault = (typed: string) =>
+  typed.trim() && wholeNumberIn(typed) === undefined ? textKey('Enter a whole number') : undefined;
+
+/** Whether something was typed that can't be read. */
+export const isNoNumber = (typed: string | null | undefined) =>
+  Boolean(typed?.trim()) && plainNumber(typed) === undefined;
+
 /** What is wrong with a field that may stay empty. */
-export const numberFault = (typed: string | null | undefined) =>
-  typed?.trim() && plainNumber(typed) === undefined ? NO_NUMBER : undefined;
+export const numberFault = (typed: string | null | undefined) => (isNoNumber(typed) ? NO_NUMBER : undefined);
 
 /** An amount with two decimals. */
 export const withCents = (amount: number | string | null | undefined) => Number(amount ?? 0).toFixed(2);

@@ -3,6 +3,7 @@ import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '../../api/errors';
 import { readSession } from '../../foundation/session';
 import type { KioskVisitor } from '../../platform/types';
+import { useShowFault } from '../form/marks';
 import { useIsDrawn } from '../hooks';
 import { tellLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
@@ -44,6 +45,7 @@ export function useChange<Row = void>(
   // A second press can come before the first one is drawn.
   const started = useRef(new Set<string>());
   const isDrawn = useIsDrawn();
+  const showFault = useShowFault();
 
   const isInView = () => screen?.isFocused() ?? true;
 
@@ -53,7 +55,9 @@ export function useChange<Row = void>(
     started.current.add(key);
     setRunning([...started.current]);
     try {
-      return await change(row);
+      const isMade = await change(row);
+      if (!isMade && isInView()) showFault();
+      return isMade;
     } finally {
       started.current.delete(key);
       setRunning([...started.current]);

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { isLost, reasonOf, validationOf } from '../../api/errors';
+import { allReasonsOf, isLost } from '../../api/errors';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
 import { useChange } from '../answers/useChange';
-import { sortMessages } from '../answers/useServerMessages';
-import { useIsDrawn } from '../hooks';
+import { messagesOf } from '../answers/useServerMessages';
+import { useIsInView } from '../useInView';
+import { useShowFault } from './marks';
 
 /** By field: a translation key, or a text of the service. */
 type Faults<Field extends string> = Partial<Record<Field, string>>;
@@ -20,22 +21,27 @@ const nothingTold = { fields: {}, general: '' };
 
 interface FormRules<Values, Field extends string> {
   /** What the service calls each field that can be wrong. */
-  names: Record<Field, readonly string[]>;
+  names: { [Name in Field]?: readonly string[] };
   /** What is missing, or can't be read. */
   check: (values: Values) => Faults<Field>;
   /** The alert over a form in which something is missing, where it has one: translation keys. */
   missing?: { title: string; text: string };
   /** Throws what the service has against it. Answers `false` where the user gave up. */
   send: (values: Values) => Promise<unknown>;
+  /** The title of the alert where no answer came. */
+  lostTitle?: string;
   /** The title of the alert for what belongs to no field. Without one it stands in `refusal`, for the form to draw. */
   refusalTitle?: string;
   /** The way back, to where what was saved can be seen. */
   onSaved: () => unknown;
 }
 
+const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
+
 /**
  * A form from its first value to the way back. It marks what is missing from the first try to save on, tells what the service
- * has against it at the fields concerned, and sends once. An answer that comes after the form was left changes nothing else.
+ * has against it at the fields concerned, and sends once. What keeps it from being saved comes into view. An answer that comes
+ * after the form was left changes nothing else.
  */
 export function useForm<Values extends object, Field extends string>(
   initial: Values | (() => Values),
@@ -44,32 +50,32 @@ export function useForm<Values extends object, Field extends string>(
   const [values, setValues] = useState(initial);
   const [isTried, setTried] = useState(false);
   const [told, setTold] = useState<Told<Values, Field>>(nothingTold);
-  const isDrawn = useIsDrawn();
+  const isInView = useIsInView();
+  const showFault = useShowFault();
 
-  const saving = useChange(async () => {
+  const send = async () => {
     setTold(nothingTold);
     try {
       return await rules.send(values);
     } catch (error) {
-      // Whoever has left the form reads it in an alert.
-      if (isLost(error) || !isDrawn()) throw error;
-      const validation = validationOf(error);
-      const isAboutFields = Object.keys(validation).length > 0;
-      const { fields, general } = isAboutFields
-        ? sortMessages(validation, rules.names)
-        : { fields: {}, general: reasonOf(error) };
+      if (isLost(error)) throw error;
+      const { fields, general } = messagesOf(error, rules.names);
       setTold({ values, fields, general });
+      // Whoever has left the form reads it in an alert.
+      if (!isInView()) throw new Error(allReasonsOf(error));
       if (general && rules.refusalTitle) showAlert(localizeFns(rules.refusalTitle), localizeFns(general));
       return false;
     }
-  });
+  };
+  const saving = useChange(send, { title: rules.lostTitle, refusalTitle: rules.refusalTitle });
 
+  const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);
   const faults = rules.check(values);
+  const faulty = Object.keys(faults).filter((field) => Reflect.get(faults, field));
   const errors: Faults<Field> = isTried ? { ...faults } : {};
   for (const field in told.fields) {
     // What the service said about a value goes once the value is another one.
-    const isStill = Object.is(Reflect.get(values, field), Reflect.get(told.values ?? values, field));
-    if (isStill) errors[field] ??= told.fields[field];
+    if (Object.is(valueAt(field), valueAt(field, told.values))) errors[field] ??= told.fields[field];
   }
 
   return {
@@ -83,9 +89,12 @@ export function useForm<Values extends object, Field extends string>(
 
     async save() {
       setTried(true);
-      if (Object.keys(faults).length > 0) {
+      if (faulty.length > 0) {
         const { missing } = rules;
-        if (missing) showAlert(localizeFns(missing.title), localizeFns(missing.text));
+        // What can't be read isn't missing: its field says what is wrong.
+        const isMissing = faulty.some((field) => isEmpty(valueAt(field)));
+        if (missing && isMissing) showAlert(localizeFns(missing.title), localizeFns(missing.text));
+        showFault();
         return;
       }
       if (await saving.run()) rules.onSaved();

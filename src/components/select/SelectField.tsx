@@ -21,6 +21,7 @@ interface SelectFieldProps {
   iconRight?: ReactNode;
   hideArrow?: boolean;
   borderColor?: ColorValue;
+  isWrong?: boolean;
   error?: string;
   mb?: number;
   onPress: () => void;
@@ -35,7 +36,7 @@ export function SelectField({
   hasChips = false,
   iconRight,
   hideArrow = false,
-  borderColor,
+  isWrong = false,
   error,
   mb,
   ...field
@@ -48,7 +49,7 @@ export function SelectField({
       {label && <Text style={sharedStyles.label}>{label}</Text>}
       <PickField
         {...field}
-        borderColor={error ? colors.danger : borderColor}
+        isWrong={isWrong || Boolean(error)}
         label={label}
         text={isEmpty ? undefined : chosen.map((option) => option.label).join(', ')}
         prompt={prompt}

@@ -27,6 +27,8 @@ export interface SelectLook<Option, Key extends keyof Option> {
   iconRight?: ReactNode;
   hideArrow?: boolean;
   borderColor?: ColorValue;
+  /** Marks the field without a word. */
+  isWrong?: boolean;
   /** What is wrong with the choice: a translation key, or a text of the service. */
   error?: string;
   /** Space under the field. */
@@ -74,6 +76,7 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
         iconRight={props.iconRight}
         hideArrow={props.hideArrow}
         borderColor={props.borderColor}
+        isWrong={props.isWrong}
         error={props.error}
         mb={props.mb}
         onPress={() => setOpen(true)}

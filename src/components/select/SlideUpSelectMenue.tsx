@@ -70,7 +70,7 @@ export function SlideUpSelectMenue<Item extends ItemRecord>({
         start={labelIcon}
         end={<Glyph name="down" size={18} color={colors.muted} />}
         disabled={disabled}
-        borderColor={fault ? 'red' : undefined}
+        isWrong={Boolean(fault)}
         style={[styles.underlined, disabled ? styles.disabled : trigerRootStyle]}
         onPress={() => menu.current?.open()}
       />

@@ -7,8 +7,10 @@ import type { Workplace } from '../../components/PlaceChoice';
 import { RecordSelect } from '../../components/select/RecordSelect';
 import { colors, sharedStyles } from '../../components/styles';
 import { TextField } from '../../components/TextField';
+import { NO_NUMBER } from '../../foundation/amounts';
+import { textKey } from '../../foundation/i18n';
 import { AssignmentWorkPlaces } from './AssignmentWorkPlaces';
-import { type AlternativeWorkTimingRow, newAlternative } from './alternativeTimings';
+import { type AlternativeWorkTimingRow, isWeightWrong, newAlternative } from './alternativeTimings';
 
 type Menu = readonly ({ id: string | null; name: string | null } | null)[] | null | undefined;
 
@@ -23,6 +25,8 @@ interface AlternativeWorkTimingsProps {
   costCentersOptions: Menu;
   assignmentOfficesList: readonly (Workplace | null)[] | null | undefined;
   isDayOff?: boolean;
+  /** Marks what is missing or can't be read. */
+  isChecked?: boolean;
 }
 
 /** Other timings that may be worked instead of a shift's own. */
@@ -72,6 +76,8 @@ interface AlternativeProps extends Omit<AlternativeWorkTimingsProps, 'rows' | 'o
 function Alternative({ title, row, change, remove, ...menus }: AlternativeProps) {
   const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
+  // Work on a day off can be allowed without.
+  const isTimingMissing = menus.isChecked && !menus.isDayOff && !row.work_timing;
 
   return (
     <View style={styles.card}>
@@ -82,6 +88,7 @@ function Alternative({ title, row, change, remove, ...menus }: AlternativeProps)
       <RecordSelect
         data={menus.normalWorkTimingsMenu}
         placeholder="select work timing"
+        error={isTimingMissing ? textKey('This Field is required') : undefined}
         value={row.work_timing}
         onChange={(id) => change({ work_timing: id })}
       />
@@ -92,6 +99,7 @@ function Alternative({ title, row, change, remove, ...menus }: AlternativeProps)
             keyboardType="decimal-pad"
             value={String(row.weight ?? '')}
             onChangeText={(weight) => change({ weight })}
+            error={menus.isChecked && isWeightWrong(row) ? NO_NUMBER : undefined}
           />
           <FormCheckBox
             title="allow employees to request half-days"

@@ -7,7 +7,7 @@ import { sharedStyles } from '../../components/styles';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
 import { PRIVILEGES } from '../../foundation/privileges';
 import { withoutGaps } from '../../foundation/withoutGaps';
-import type { OwnPlaces } from './alternativeTimings';
+import { type OwnPlaces, offeredLocation } from './alternativeTimings';
 
 const workPlaceSettingOptionsTest = placeOptions(
   [DEFAULT_OFFICE],
@@ -39,13 +39,20 @@ export const defaultLocations = (
 /** Where an employee may sign in and out, for an assignment or for one of its alternatives. */
 export function AssignmentWorkPlaces({
   places,
-  change,
+  change: changePlaces,
   assignmentOfficesList,
   errors = {},
   isDayOff = false,
 }: AssignmentWorkPlacesProps) {
   const { t } = useTranslation();
   const { employeeCanSignInFrom: signIn = undefined, applySignInFromAsSignOutFrom: isSame } = places;
+
+  function change(changes: OwnPlaces) {
+    const { employeeCanSignInFrom, signInSpecificWorkPlaces, space_id } = { ...places, ...changes };
+    const location = offeredLocation(space_id, employeeCanSignInFrom, signInSpecificWorkPlaces);
+    changePlaces({ ...changes, space_id: location });
+  }
+
   const choice = { options: workPlaceSettingOptionsTest, workPlaces: assignmentOfficesList, allowBP: true };
 
   return (

@@ -73,6 +73,7 @@ function ChangeShift(params: ChangeShiftParams) {
             halfWorkTimingsMenu={options.halfWorkTimingsMenu}
             costCentersOptions={cost_centers?.data}
             assignmentOfficesList={workPlaces}
+            isChecked={Boolean(errors.alternativeWorkTimings)}
           />
         </Card>
       )}

@@ -1,5 +1,6 @@
 import type { upsertFlexAssignmentMutation } from '../../api/documents/schedules';
 import type { VariablesOf } from '../../api/graphql';
+import { isNoNumber, numberIn } from '../../foundation/amounts';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import type { RequestRecord } from '../../navigation/routes';
@@ -42,6 +43,38 @@ export const newAlternative: AlternativeWorkTimingRow = {
   second_half_work_timing: null,
   cost_center: null,
 };
+
+export type Menu = readonly ({ id: string | null } | null)[] | null | undefined;
+
+/** A choice that isn't offered any more is none. */
+export const offeredIn = (menu: Menu, id: string | null) =>
+  menu?.some((option) => option?.id === id) ? id : null;
+
+/** The rows on another day, which has other timings. */
+export const offeredAlternatives = (rows: readonly AlternativeWorkTimingRow[], normal: Menu, half: Menu) =>
+  rows.map((row) => ({
+    ...row,
+    work_timing: offeredIn(normal, row.work_timing),
+    first_half_work_timing: offeredIn(half, row.first_half_work_timing),
+    second_half_work_timing: offeredIn(half, row.second_half_work_timing),
+  }));
+
+export const isWeightWrong = ({ weight }: AlternativeWorkTimingRow) => isNoNumber(String(weight ?? ''));
+
+/** Whether a row lacks its timing, or has a weight that can't be read. */
+export const isFaulty = (row: AlternativeWorkTimingRow, hasWeight: boolean) =>
+  !row.work_timing || (hasWeight && isWeightWrong(row));
+
+/** The default location, as long as it is offered: at the default office none is, beside picked workplaces only those. */
+export function offeredLocation(
+  id: string | null | undefined,
+  setting: string | null | undefined,
+  picked: readonly string[] = [],
+) {
+  const isOffered =
+    setting === workPlaceSettingOptions.DEFAULT ? picked.includes(id ?? '') : setting !== DEFAULT_OFFICE;
+  return (isOffered && id) || null;
+}
 
 /** The places of the shift that has the alternatives. */
 export interface MainWorkplaceSettings {
@@ -111,7 +144,7 @@ export function serializeUpsertAlternativeWorkTimings(
 ): SentAlternative[] | undefined {
   return rows?.map((row) => ({
     work_timing_id: row.work_timing,
-    weight: Number.parseFloat(String(row.weight)) || 0,
+    weight: numberIn(String(row.weight ?? '')) ?? 0,
     cost_center_id: row.cost_center || null,
     first_half_work_timing_id: row.allow_half_days ? row.first_half_work_timing : null,
     second_half_work_timing_id: row.allow_half_days ? row.second_half_work_timing : null,

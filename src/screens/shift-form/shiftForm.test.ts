@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DEFAULT_OFFICE } from '../../foundation/constants';
-import { emptyShift, missingIn } from './shiftForm';
+import { newAlternative } from './alternativeTimings';
+import { changed, emptyShift, missingIn, withKnownTimings } from './shiftForm';
 import { acceptedFlexShift, acceptedShift, plannedFlexShift, plannedShift } from './shiftInputs';
 
 const filled = { ...emptyShift, date: '2025-03-11', employee_id: '21', normal_work_timing_id: '5' };
@@ -75,4 +76,20 @@ test('what the default office allows is accepted only with that office', () => {
     sign_out_from_office_ips: true,
   });
   expect(acceptedFlexShift('9', allowing)).not.toHaveProperty('sign_in_from_office_ips');
+});
+
+test.each([
+  ['another workplace beside it', { additional_work_places: ['2', '3'] }, '2'],
+  ['another workplace in its place', { additional_work_places: ['3'] }, null],
+  ['the default office', { workplace_setting: DEFAULT_OFFICE }, null],
+  ['any workplace', { workplace_setting: 'ALL_COMPANY_WORKPLACES' }, '2'],
+])('after a change to %s the default location is one that is offered', (_, changes, location) => {
+  expect(changed({ ...filled, ...atWorkshop }, changes).space_id).toBe(location);
+});
+
+test('an alternative that the day does not offer is asked for again', () => {
+  const alternativeWorkTimings = [{ ...newAlternative, work_timing: '6' }];
+  const form = withKnownTimings({ ...filled, alternativeWorkTimings }, [{ id: '5' }], []);
+  expect(form.alternativeWorkTimings).toMatchObject([{ work_timing: null }]);
+  expect(missingIn(form, false)).toEqual(['alternativeWorkTimings']);
 });

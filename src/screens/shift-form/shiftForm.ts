@@ -5,6 +5,11 @@ import type { RequestRecord } from '../../navigation/routes';
 import {
   type AlternativeWorkTimingRow,
   type Id,
+  isFaulty,
+  type Menu,
+  offeredAlternatives,
+  offeredIn,
+  offeredLocation,
   serializeFetchedAlternativeWorkTimings,
 } from './alternativeTimings';
 
@@ -152,18 +157,25 @@ export function missingIn(form: ShiftForm, isFlex: boolean) {
     ['additional_work_places_signout', signsOutElsewhere && form.workplace_setting_signout === DEFAULT],
     ['space_id', form.workplace_setting !== DEFAULT_OFFICE],
   ];
-  return needed.flatMap(([field, isNeeded]) => (isNeeded && isEmpty(form[field]) ? [field] : []));
+  const missing = needed.flatMap(([field, isNeeded]) => (isNeeded && isEmpty(form[field]) ? [field] : []));
+  const hasFaulty = !isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, true));
+  return hasFaulty ? [...missing, 'alternativeWorkTimings' as const] : missing;
 }
-
-type Menu = readonly { id: string | null }[];
 
 /** Timings come and go: what isn't offered on the day can't be chosen any more. */
 export function withKnownTimings(form: ShiftForm, timings: Menu, halves: Menu): ShiftForm {
-  const known = (menu: Menu, id: string | null) => (menu.some((timing) => timing.id === id) ? id : null);
   return {
     ...form,
-    normal_work_timing_id: known(timings, form.normal_work_timing_id),
-    first_half_work_timing_id: known(halves, form.first_half_work_timing_id),
-    second_half_work_timing_id: known(halves, form.second_half_work_timing_id),
+    normal_work_timing_id: offeredIn(timings, form.normal_work_timing_id),
+    first_half_work_timing_id: offeredIn(halves, form.first_half_work_timing_id),
+    second_half_work_timing_id: offeredIn(halves, form.second_half_work_timing_id),
+    alternativeWorkTimings: offeredAlternatives(form.alternativeWorkTimings, timings, halves),
   };
+}
+
+/** The form after a change. A default location that is no longer offered goes. */
+export function changed(form: ShiftForm, changes: Partial<ShiftForm>): ShiftForm {
+  const next = { ...form, ...changes };
+  const { space_id, workplace_setting, additional_work_places } = next;
+  return { ...next, space_id: offeredLocation(space_id, workplace_setting, additional_work_places) };
 }

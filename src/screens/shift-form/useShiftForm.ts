@@ -4,15 +4,22 @@ import { isRefusal, reasonOf, validationOf } from '../../api/errors';
 import { isQuestion, sendAsking } from '../../api/questions';
 import { useChange } from '../../components/answers/useChange';
 import type { AttachmentItem } from '../../components/attachments/attachments';
+import { useShowFault } from '../../components/form/marks';
 import { goBack } from '../../components/navigate';
 import { useQuestion } from '../../components/useQuestion';
 import { textKey } from '../../foundation/i18n';
-import { withoutGaps } from '../../foundation/withoutGaps';
 import type { ChangeShiftParams } from '../../navigation/routes';
 import { showAlert } from '../../platform/alert';
 import { rejectRequest } from '../requests';
 import { acceptShift, planShift } from './sendShift';
-import { emptyShift, missingIn, type ShiftForm, shiftOfRequest, withKnownTimings } from './shiftForm';
+import {
+  changed,
+  emptyShift,
+  missingIn,
+  type ShiftForm,
+  shiftOfRequest,
+  withKnownTimings,
+} from './shiftForm';
 import { useShiftOptions } from './useShiftOptions';
 
 /** The service's names for fields that the form calls otherwise. */
@@ -54,13 +61,11 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   const day = request?.time_from?.slice(0, 10) ?? held.date;
   const options = useShiftOptions({ isRequest: Boolean(request), isFlex, day });
   const { timings, halfWorkTimingsMenu } = options;
-  const form =
-    isFlex || !options.asked.answer
-      ? held
-      : withKnownTimings(held, timings, withoutGaps(halfWorkTimingsMenu));
+  const form = isFlex || !options.asked.answer ? held : withKnownTimings(held, timings, halfWorkTimingsMenu);
   const [files, setFiles] = useState<AttachmentItem[]>([]);
   const [errors, setErrors] = useState<Messages>({});
   const [refusal, setRefusal] = useState('');
+  const showFault = useShowFault();
   const { ask, dialog } = useQuestion();
 
   /** What the service has against the form is read in the form. */
@@ -100,7 +105,10 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   async function save(employeeName: string) {
     const missing = missingIn(form, isFlex);
     setErrors(Object.fromEntries(missing.map((field) => [field, textKey('This Field is required')])));
-    if (missing.length > 0) return showAlert(t('warning'), t('Please fill all required fields'));
+    if (missing.length > 0) {
+      showAlert(t('warning'), t('Please fill all required fields'));
+      return showFault();
+    }
     if (await saving.run(employeeName)) goBack();
   }
 
@@ -110,7 +118,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     day,
     options,
     form,
-    change: (changes: Partial<ShiftForm>) => setForm((present) => ({ ...present, ...changes })),
+    change: (changes: Partial<ShiftForm>) => setForm((present) => changed(present, changes)),
     isFlex,
     /** Timings and employees of one kind mean nothing to the other. */
     chooseFlex(chosen: boolean) {

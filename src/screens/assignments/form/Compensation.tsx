@@ -4,11 +4,11 @@ import { Card } from '../../../components/Card';
 import { Choices } from '../../../components/Choices';
 import { DatePicker } from '../../../components/dates/DatePicker';
 import { FormCheckBox } from '../../../components/FormCheckBox';
+import { BonusFields } from '../../../components/form/BonusFields';
 import { Labelled } from '../../../components/Labelled';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
-import { BonusTypes } from '../../../foundation/constants';
 import { textKey } from '../../../foundation/i18n';
 import { canBeInLieu, employeeCompensationTypes } from './assignmentForm';
 import type { AssignmentForm } from './useAssignmentForm';
@@ -43,7 +43,13 @@ export function Compensation(assignment: AssignmentForm) {
           />
           {form.employeeCompensationType === AWARD_BONUS_DAYS && <Bonus {...assignment} />}
           {form.employeeCompensationType === AWARD_ADDITIONAL_DAYS && (
-            <Quantity {...assignment} label="leave days / work day" />
+            <TextField
+              label="leave days / work day"
+              keyboardType="decimal-pad"
+              value={form.compensationDays ?? ''}
+              onChangeText={(compensationDays) => change({ compensationDays })}
+              error={assignment.errors.compensationDays}
+            />
           )}
           {parts.isInLieu && <InLieu {...assignment} />}
         </>
@@ -52,41 +58,17 @@ export function Compensation(assignment: AssignmentForm) {
   );
 }
 
-function Quantity({ form, change, errors, label }: AssignmentForm & { label: string }) {
+function Bonus({ form, change, errors }: AssignmentForm) {
+  const { payment_factor_id, compensationDays, payable_at } = form;
   return (
-    <TextField
-      label={label}
-      keyboardType="decimal-pad"
-      value={form.compensationDays ?? ''}
-      onChangeText={(compensationDays) => change({ compensationDays })}
-      error={errors.compensationDays}
+    <BonusFields
+      label="amount"
+      bonus={{ payment_factor_id, quantity: compensationDays ?? '', payable_at }}
+      change={({ quantity = compensationDays, ...changes }) =>
+        change({ ...changes, compensationDays: quantity })
+      }
+      errors={{ quantity: errors.compensationDays, payable_at: errors.payable_at }}
     />
-  );
-}
-
-function Bonus(assignment: AssignmentForm) {
-  const { form, change, errors } = assignment;
-  return (
-    <>
-      <SelectModal
-        label="type"
-        placeholder="type"
-        data={BonusTypes}
-        optionLabel="name"
-        optionVal="id"
-        skipLocalization={false}
-        value={form.payment_factor_id}
-        onChange={(payment_factor_id) => change({ payment_factor_id })}
-      />
-      <Quantity {...assignment} label="amount" />
-      <DatePicker
-        label="payable at"
-        placeholder="select date"
-        value={form.payable_at}
-        onChange={(payable_at) => change({ payable_at })}
-        error={errors.payable_at}
-      />
-    </>
   );
 }
 

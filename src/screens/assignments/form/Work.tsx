@@ -97,6 +97,7 @@ export function Work(assignment: AssignmentForm) {
             halfWorkTimingsMenu={halfWorkTimingsMenu}
             costCentersOptions={cost_centers?.data}
             assignmentOfficesList={assignmentOfficesList}
+            isChecked={Boolean(errors.alternativeWorkTimings)}
           />
         </Card>
       )}

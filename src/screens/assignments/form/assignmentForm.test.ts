@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { newAlternative } from '../../shift-form/alternativeTimings';
 import {
   type AssignmentFormState,
   canBeInLieu,
@@ -8,6 +9,9 @@ import {
   ofOtherKind,
   withinMenus,
 } from './assignmentForm';
+
+// Its components need a device.
+vi.mock('../../shift-form', () => import('../../shift-form/alternativeTimings'));
 
 const D = '2024-03-20';
 
@@ -36,6 +40,18 @@ test.each<[string, Partial<AssignmentFormState>, Partial<AssignmentFormState>, P
     ['nobody excluded any more', {}, { excludeEmployees: false }, { excludedEmployees: [] }],
     ['other groups', {}, { applyOn: 'office' }, { applicableIds: [], employeeCompensationType: 'bonus' }],
     [
+      'two days of leave are no bonus of two',
+      { compensationDays: '2' },
+      { applicableIds: ['21', '22'] },
+      { employeeCompensationType: 'bonus', compensationDays: null },
+    ],
+    [
+      'a bonus stays one',
+      { employeeCompensationType: 'bonus', compensationDays: '2' },
+      { applicableIds: ['21', '22'] },
+      { employeeCompensationType: 'bonus', compensationDays: '2' },
+    ],
+    [
       'another compensation',
       { compensationDays: '2' },
       { employeeCompensationType: 'bonus' },
@@ -59,6 +75,11 @@ test('a timing stays chosen only where it is offered', () => {
   const menu = [{ id: '1' }];
   expect(withinMenus(filled, menu, []).normalWorkTiming).toBe('1');
   expect(withinMenus(filled, [], menu)).toMatchObject({ normalWorkTiming: null, weight: '' });
+  const alternativeWorkTimings = [{ ...newAlternative, work_timing: '2', second_half_work_timing: '3' }];
+  const gone = { work_timing: null, second_half_work_timing: null };
+  expect(withinMenus({ ...filled, alternativeWorkTimings }, menu, menu)).toMatchObject({
+    alternativeWorkTimings: [gone],
+  });
 });
 
 const specific = { employeeCanSignInFrom: 'DEFAULT' };
@@ -67,6 +88,13 @@ test.each<[string, Partial<AssignmentFormState>, boolean, string[]]>([
   ['all there is to fill in', {}, false, []],
   ['a day that ends before it begins', { to: '2024-03-19' }, false, ['from']],
   ['no timing', { normalWorkTiming: null, weight: '' }, false, ['normalWorkTiming', 'weight']],
+  ['a weight that may be two', { weight: '1,500' }, false, ['weight']],
+  [
+    'an alternative without a timing',
+    { alternativeWorkTimings: [newAlternative] },
+    false,
+    ['alternativeWorkTimings'],
+  ],
   ['no weight on flexible hours', { weight: '' }, true, []],
   [
     'half days',
@@ -79,6 +107,12 @@ test.each<[string, Partial<AssignmentFormState>, boolean, string[]]>([
   [
     'a compensation without an amount',
     { assignmentType: 'EXCEPTIONAL_SHIFT', compensateEmployees: true },
+    false,
+    ['compensationDays'],
+  ],
+  [
+    'a compensation in words',
+    { assignmentType: 'EXCEPTIONAL_SHIFT', compensateEmployees: true, compensationDays: '2 days' },
     false,
     ['compensationDays'],
   ],

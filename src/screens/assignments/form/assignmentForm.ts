@@ -1,3 +1,4 @@
+import { isNoNumber, NO_NUMBER } from '../../../foundation/amounts';
 import {
   assignmentTypesConstants,
   type BonusTypes,
@@ -5,7 +6,14 @@ import {
   workPlaceSettingOptions,
 } from '../../../foundation/constants';
 import { textKey } from '../../../foundation/i18n';
-import type { AlternativeWorkTimingRow, OwnPlaces } from '../../shift-form';
+import {
+  type AlternativeWorkTimingRow,
+  isFaulty,
+  type Menu,
+  type OwnPlaces,
+  offeredAlternatives,
+  offeredIn,
+} from '../../shift-form';
 
 /** What employees get for an exceptional shift. */
 export const employeeCompensationTypes = {
@@ -97,6 +105,12 @@ export const emptyAssignment: AssignmentFormState = {
 const likeNew = <Field extends keyof AssignmentFormState>(...fields: Field[]) =>
   Object.fromEntries(fields.map((field) => [field, emptyAssignment[field]]));
 
+/** Back to a bonus. An amount of something else is none of it. */
+const usualCompensation = ({ employeeCompensationType: type, compensationDays }: AssignmentFormState) => ({
+  ...likeNew('employeeCompensationType', 'inLieuOfWorkdayRequestable'),
+  compensationDays: type === emptyAssignment.employeeCompensationType ? compensationDays : null,
+});
+
 /** The form after a change, with what depended on the changed fields put back. */
 export function changed(
   form: AssignmentFormState,
@@ -110,7 +124,7 @@ export function changed(
     Object.assign(next, likeNew('excludedEmployees'));
   }
   if (['from', 'to', 'applyOn', 'applicableIds'].some((field) => field in changes)) {
-    Object.assign(next, likeNew('employeeCompensationType', 'inLieuOfWorkdayRequestable'));
+    Object.assign(next, usualCompensation(form));
   }
   if ('employeeCompensationType' in changes) next.compensationDays = null;
   if ('inLieuOfWorkdayDate' in changes) next.inLieuOfWorkdayRequestable = null;
@@ -121,23 +135,22 @@ export function changed(
 export const ofOtherKind = (form: AssignmentFormState): AssignmentFormState => ({
   ...form,
   ...likeNew('normalWorkTiming', 'weight', 'firstHalfWorkTiming', 'secondHalfWorkTiming'),
-  ...likeNew('excludedEmployees', 'employeeCompensationType', 'inLieuOfWorkdayRequestable'),
+  ...likeNew('excludedEmployees'),
+  ...usualCompensation(form),
   // Departments and offices have employees of both kinds.
   applicableIds: form.applyOn === 'employee' ? [] : form.applicableIds,
 });
 
-type Menu = readonly ({ id: string | null } | null)[] | null | undefined;
-
 /** Timings come and go: what isn't offered on the first day can't stay chosen. */
 export function withinMenus(form: AssignmentFormState, normal: Menu, half: Menu): AssignmentFormState {
-  const isIn = (menu: Menu, id: string | null) => menu?.some((timing) => timing?.id === id);
-  const isKnown = isIn(normal, form.normalWorkTiming);
+  const normalWorkTiming = offeredIn(normal, form.normalWorkTiming);
   return {
     ...form,
-    normalWorkTiming: isKnown ? form.normalWorkTiming : null,
-    weight: isKnown ? form.weight : '',
-    firstHalfWorkTiming: isIn(half, form.firstHalfWorkTiming) ? form.firstHalfWorkTiming : null,
-    secondHalfWorkTiming: isIn(half, form.secondHalfWorkTiming) ? form.secondHalfWorkTiming : null,
+    normalWorkTiming,
+    weight: normalWorkTiming ? form.weight : '',
+    firstHalfWorkTiming: offeredIn(half, form.firstHalfWorkTiming),
+    secondHalfWorkTiming: offeredIn(half, form.secondHalfWorkTiming),
+    alternativeWorkTimings: offeredAlternatives(form.alternativeWorkTimings, normal, half),
   };
 }
 
@@ -167,7 +180,7 @@ export type Faults = Partial<Record<keyof AssignmentFormState, string>>;
 
 /** What keeps the form from being saved, by field: translation keys. Nothing that isn't shown has to be filled in. */
 export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
-  const { hasWork, hasWeight, hasHalves, isCompensated, isInLieu } = partsOf(form, isFlex);
+  const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isInLieu } = partsOf(form, isFlex);
   const { DEFAULT } = workPlaceSettingOptions;
   const signsOutElsewhere = hasWork && !form.applySignInFromAsSignOutFrom;
   const needed: [field: keyof AssignmentFormState, isNeeded: boolean][] = [
@@ -191,5 +204,10 @@ export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
     ),
   );
   if (form.from && form.to && form.from > form.to) faults.from = textKey("from date can't be after to date");
+  if (hasWeight && isNoNumber(form.weight)) faults.weight = NO_NUMBER;
+  if (isCompensated && !isInLieu && isNoNumber(form.compensationDays)) faults.compensationDays = NO_NUMBER;
+  if (hasWork && !isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, isNormal))) {
+    faults.alternativeWorkTimings = textKey('This Field is required');
+  }
   return faults;
 }

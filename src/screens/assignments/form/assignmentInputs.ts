@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
 import type { VariablesOf } from '../../../api/graphql';
+import { numberIn } from '../../../foundation/amounts';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../../foundation/constants';
 import { type MainWorkplaceSettings, serializeUpsertAlternativeWorkTimings } from '../../shift-form';
 import type { AssignmentFormState } from './assignmentForm';
@@ -25,7 +26,7 @@ type FlexInput = NonNullable<VariablesOf<typeof UPSERT_FLEX_ASSIGNMNET>['input']
 
 const numberOf = (id: string | null) => (id === null ? null : Number(id));
 const flag = (value: boolean) => (value ? 1 : 0);
-const decimal = (text: string | null) => (text ? Number.parseFloat(text) : null);
+const decimal = (text: string | null) => numberIn(text) ?? null;
 const day = (date: string | null, format = 'YYYY-MM-DD') => (date ? dayjs(date).format(format) : null);
 
 const numbers = (ids: readonly string[]) => ids.map(Number);

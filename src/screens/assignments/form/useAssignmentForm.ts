@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { applicableWorktimingsQuery } from '../../../api/documents/request-creation';
 import {
   GET_ASSIGNMENT_FORM_OPTIONS_DATA,
@@ -7,12 +6,11 @@ import {
   getWorkDayTemplates,
 } from '../../../api/documents/schedules';
 import { useAnswer } from '../../../components/answers/useAnswer';
-import { useChange } from '../../../components/answers/useChange';
-import { useServerMessages } from '../../../components/answers/useServerMessages';
 import { useAllowCostCenter } from '../../../components/companySettings';
+import { useForm } from '../../../components/form/useForm';
 import { backTo } from '../../../components/navigate';
 import { useOnFocus } from '../../../components/useOnFocus';
-import { showAlert } from '../../../platform/alert';
+import { textKey } from '../../../foundation/i18n';
 import {
   type AssignmentFormState,
   changed,
@@ -28,7 +26,7 @@ import { sendAssignment } from './sendAssignment';
 const compensation = (position: number) => `assignment_compensation_configurations.${position}`;
 
 /** What the service calls the fields. */
-const fieldNames = {
+const names = {
   name: ['name'],
   from: ['from', 'to'],
   applicableIds: ['applicable_on_ids'],
@@ -47,96 +45,81 @@ const fieldNames = {
   // The one entry is named by the place of its kind.
   compensationDays: [`${compensation(0)}.quantity`, `${compensation(1)}.quantity`],
   payable_at: [`${compensation(0)}.month_year_payroll`],
-} satisfies Partial<Record<keyof AssignmentFormState, string[]>>;
+};
+
+/** Takes over what a new answer means for the form, before anybody sees it. */
+function useArrival<Answer>(answer: Answer | undefined, takeOver: (answer: Answer) => void) {
+  const [known, setKnown] = useState(answer);
+  if (answer === known) return;
+  setKnown(answer);
+  if (answer) takeOver(answer);
+}
 
 /** A new assignment while it is being filled in. */
 export function useAssignmentForm() {
-  const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
-  const [form, setForm] = useState(emptyAssignment);
   const [isFlex, setFlex] = useState(false);
-  /** What is missing is marked from the first try to save on. */
-  const [isTried, setTried] = useState(false);
-  const messages = useServerMessages(fieldNames);
+  const { values, update, ...saving } = useForm(emptyAssignment, {
+    names,
+    check: (entered) => faultsOf(entered, isFlex),
+    missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
+    send: (entered) =>
+      sendAssignment(
+        {
+          ...entered,
+          inLieuOfWorkdayRequestable:
+            requestables.find(({ id }) => id === entered.inLieuOfWorkdayRequestable) ?? null,
+        },
+        isFlex,
+      ),
+    lostTitle: textKey('Error'),
+    onSaved: () => backTo('AssignmentsScreen'),
+  });
+  const change = (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes));
 
-  const parts = partsOf(form, isFlex);
-  const [employee = null] = form.applicableIds;
-  const lieuDate = parts.isInLieu ? form.inLieuOfWorkdayDate : null;
+  const parts = partsOf(values, isFlex);
+  const [employee = null] = values.applicableIds;
+  const lieuDate = parts.isInLieu ? values.inLieuOfWorkdayDate : null;
 
   const options = useAnswer(GET_ASSIGNMENT_FORM_OPTIONS_DATA, { allowCostCenter });
   const timings = useAnswer(
     GET_WT_LISTS_FOR_ASSIGNMENT_SCREEN,
-    form.from && !isFlex ? { workTimingDate: form.from } : null,
+    values.from && !isFlex ? { workTimingDate: values.from } : null,
   );
   const templates = useAnswer(getWorkDayTemplates, isFlex ? {} : null);
   const lieuShifts = useAnswer(
     applicableWorktimingsQuery,
     lieuDate ? { employee_id: employee, date: lieuDate, for: 'Leave' } : null,
   );
-
-  function reset() {
-    setForm(emptyAssignment);
-    setTried(false);
-  }
-  useOnFocus(reset);
-
-  const [checkedMenus, setCheckedMenus] = useState(timings.answer);
-  if (timings.answer !== checkedMenus) {
-    setCheckedMenus(timings.answer);
-    if (timings.answer) {
-      const { normalWorkTimingsMenu, halfWorkTimingsMenu } = timings.answer;
-      setForm(withinMenus(form, normalWorkTimingsMenu, halfWorkTimingsMenu));
-    }
-  }
-
   const requestables = requestablesOf(lieuShifts.answer?.employee);
-  const [only] = requestables.length === 1 ? requestables : [];
-  const inLieuOfWorkdayRequestable = form.inLieuOfWorkdayRequestable ?? only?.id ?? null;
-  const filled = { ...form, inLieuOfWorkdayRequestable };
 
-  const saving = useChange(
-    () => {
-      messages.clear();
-      const requestable = requestables.find(({ id }) => id === inLieuOfWorkdayRequestable) ?? null;
-      return messages.reading(() =>
-        sendAssignment({ ...form, inLieuOfWorkdayRequestable: requestable }, isFlex),
-      );
-    },
-    { title: 'Error' },
+  useOnFocus(saving.reset);
+  useArrival(timings.answer, ({ normalWorkTimingsMenu, halfWorkTimingsMenu }) =>
+    update((present) => withinMenus(present, normalWorkTimingsMenu, halfWorkTimingsMenu)),
   );
-
-  const faults = faultsOf(filled, isFlex);
-
-  async function save() {
-    setTried(true);
-    if (Object.keys(faults).length > 0) {
-      return showAlert(t('Error'), t('Please fill all the Required Fields'));
-    }
-    if (await saving.run()) backTo('AssignmentsScreen');
-  }
+  useArrival(lieuShifts.answer, () => {
+    const [only, ...others] = requestables;
+    if (only && others.length === 0) change({ inLieuOfWorkdayRequestable: only.id });
+  });
 
   return {
-    form: filled,
+    ...saving,
+    form: values,
     isFlex,
     parts,
-    change: (changes: Partial<AssignmentFormState>) => setForm((present) => changed(present, changes)),
+    change,
     chooseFlex(chosen: boolean) {
       if (chosen === isFlex) return;
       setFlex(chosen);
-      setForm(ofOtherKind);
+      update(ofOtherKind);
     },
-    reset,
     options,
     timings,
     templates,
     lieuShifts,
     requestables,
-    errors: { ...messages.fields, ...(isTried && faults) },
-    refusal: messages.general,
-    save,
-    isSaving: saving.running,
     /** What may still change the choice of timings, or of the shift to make up for, is waited for. */
-    canSave: !timings.loading && (!parts.isInLieu || inLieuOfWorkdayRequestable !== null),
+    canSave: !timings.loading && (!parts.isInLieu || values.inLieuOfWorkdayRequestable !== null),
   };
 }
 

@@ -14,9 +14,11 @@ import type { AttachmentItem } from '../../../components/attachments/attachments
 import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import { Dialog } from '../../../components/Dialog';
 import { DatePicker } from '../../../components/dates/DatePicker';
+import { useShowFault } from '../../../components/form/marks';
 import { Glyph } from '../../../components/Glyph';
 import { Labelled } from '../../../components/Labelled';
 import { colors, sharedStyles } from '../../../components/styles';
+import { wholeNumberFault } from '../../../foundation/amounts';
 import { shownDate } from '../../../foundation/shownDate';
 import type { RequestRecord } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
@@ -57,7 +59,8 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
   const [hours, setHours] = useState(payableHours);
   const [minutes, setMinutes] = useState(payableMinutes);
   const [payableAt, setPayableAt] = useState(request.payable_at?.slice(0, 10) ?? '');
-  const [isDateMissing, setDateMissing] = useState(false);
+  const [isChecked, setChecked] = useState(false);
+  const showFault = useShowFault();
   const [files, setFiles] = useState<AttachmentItem[]>([]);
 
   /** More than a limit allows is paid only on purpose. */
@@ -88,8 +91,9 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
   );
 
   async function handelAccept() {
-    setDateMissing(!payableAt);
-    if (payableAt && (await saving.run())) dismiss();
+    setChecked(true);
+    if (!payableAt || wholeNumberFault(hours) || wholeNumberFault(minutes)) return showFault();
+    if (await saving.run()) dismiss();
   }
 
   return (
@@ -110,8 +114,8 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
       <Text style={sharedStyles.labelMedium}>{t('payable overtime')}</Text>
       <Labelled label="overtime">
         <View style={styles.row}>
-          <TimeInput label="hours" value={hours} onTextChange={setHours} />
-          <TimeInput label="minutes" value={minutes} onTextChange={setMinutes} />
+          <TimeInput label="hours" value={hours} onTextChange={setHours} isChecked={isChecked} />
+          <TimeInput label="minutes" value={minutes} onTextChange={setMinutes} isChecked={isChecked} />
         </View>
       </Labelled>
       <DatePicker
@@ -119,7 +123,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         format="DD MMM YYYY"
         value={payableAt}
         iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
-        dateContainerStyle={isDateMissing && styles.missing}
+        isWrong={isChecked && !payableAt}
         onChange={setPayableAt}
       />
       {/* The service takes no files with the overtime of shifts. */}
@@ -130,5 +134,4 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  missing: { borderColor: 'red' },
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { newRequestForm, templateSettings, withDays, withType } from './requestForm';
+import { newRequestForm, templateSettings, withDays, withEmployee, withType } from './requestForm';
 import { requestKind } from './requestKinds';
 
 const leave = withType(newRequestForm('2025-03-10'), requestKind('1'), '21');
@@ -39,4 +39,11 @@ test('a template brings its timing and places; without one the usual places are 
   const filled = { ...shift, ...templateSettings(template, false) };
   expect(filled).toEqual({ ...shift, ...places, workTimeId: '70', assignment_template_id: '9' });
   expect({ ...filled, ...templateSettings(null, false) }).toEqual({ ...shift, workTimeId: '70' });
+});
+
+test('nothing of the former employee is asked for on behalf of another', () => {
+  const shift = { requestableId: '30', requestableType: 'ScheduleDetailEmployee' };
+  const theirs = { requestable: shift, work_timing_id: '1', assignment_id: '4', workTimeId: '70' };
+  const template = { use_assignment_template: true, assignment_template_id: '9', alternativeWorkTimings: [] };
+  expect(withEmployee({ ...leave, ...theirs, ...template }, '22')).toEqual({ ...leave, emp_id: '22' });
 });

@@ -8,6 +8,7 @@ import { RadioTabs } from '../../../components/RadioTabs';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { sharedStyles } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
+import { numberFault } from '../../../foundation/amounts';
 import { textKey } from '../../../foundation/i18n';
 import { AlternativeWorkTimings } from '../../shift-form';
 import type { WorkOnFreeDay } from './dayOffWork';
@@ -30,6 +31,8 @@ interface WorksOnDaysOffProps {
   hasAlts?: boolean;
   /** What is wrong, by field. */
   errors?: Partial<Record<keyof WorkOnFreeDay, string>>;
+  /** Marks what can't be read. */
+  isChecked?: boolean;
 }
 
 const dayTypes = [
@@ -65,7 +68,14 @@ export function WorksOnDaysOff(props: WorksOnDaysOffProps) {
   );
 }
 
-function Terms({ work, change, workdayType, errors = {}, ...offered }: WorksOnDaysOffProps) {
+function Terms({
+  work,
+  change,
+  workdayType,
+  errors = {},
+  isChecked = false,
+  ...offered
+}: WorksOnDaysOffProps) {
   const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
   const isFlexible = workdayType === 'flexible';
@@ -99,7 +109,7 @@ function Terms({ work, change, workdayType, errors = {}, ...offered }: WorksOnDa
             keyboardType="decimal-pad"
             value={work.weight}
             onChangeText={(weight) => change({ weight })}
-            error={errors.weight}
+            error={errors.weight ?? (isChecked ? numberFault(work.weight) : undefined)}
           />
           <FormCheckBox
             title="allow employees to request half-days"
@@ -143,6 +153,7 @@ function Terms({ work, change, workdayType, errors = {}, ...offered }: WorksOnDa
           costCentersOptions={offered.costCenters}
           assignmentOfficesList={offered.workPlaces}
           isDayOff
+          isChecked={isChecked}
         />
       )}
     </>

@@ -1,7 +1,12 @@
 import type { UPSERT_SHIFT_BY_EMPLOYEE } from '../../../api/documents/schedules';
 import type { VariablesOf } from '../../../api/graphql';
+import { isNoNumber, numberIn } from '../../../foundation/amounts';
 import { workPlaceSettingOptions } from '../../../foundation/constants';
-import { type AlternativeWorkTimingRow, serializeUpsertAlternativeWorkTimings } from '../../shift-form';
+import {
+  type AlternativeWorkTimingRow,
+  isWeightWrong,
+  serializeUpsertAlternativeWorkTimings,
+} from '../../shift-form';
 
 /** Where somebody may sign in and out. Workplaces count where the setting says so; their ids are texts. */
 export interface PlaceSettings {
@@ -60,11 +65,15 @@ export const noWorkOnFreeDay: WorkOnFreeDay = {
   allow_overtime: false,
 };
 
+/** Whether a weight was typed that can't be read. */
+export const hasUnreadable = ({ treat_as_normal, weight, alternativeWorkTimings }: WorkOnFreeDay) =>
+  treat_as_normal && (isNoNumber(weight) || alternativeWorkTimings.some(isWeightWrong));
+
 type ExceptionConfig = NonNullable<
   NonNullable<VariablesOf<typeof UPSERT_SHIFT_BY_EMPLOYEE>['shift_employee']>['day_off_exception_config']
 >;
 
-const decimal = (value: number | string | null) => Number.parseFloat(String(value)) || 0;
+const decimal = (value: number | string | null) => numberIn(String(value ?? '')) ?? 0;
 
 /** What days off and holidays are sent alike. */
 function sharedConfig(work: WorkOnFreeDay) {

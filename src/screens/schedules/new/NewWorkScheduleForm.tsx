@@ -18,6 +18,8 @@ import { SectionTitle } from '../../../components/SectionTitle';
 import { SuffixInput } from '../../../components/SuffixInput';
 import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
+import { wholeNumberFault } from '../../../foundation/amounts';
+import { textKey } from '../../../foundation/i18n';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import { showAlert } from '../../../platform/alert';
 import { useAppSelector } from '../../../state/hooks';
@@ -30,6 +32,11 @@ import {
   newSchedule,
   type WorkScheduleFormState,
 } from './scheduleForm';
+
+const lengths = [
+  { field: 'cycle_days', label: textKey('no. of days in cycle') },
+  { field: 'break_into', label: textKey('break into') },
+] as const;
 
 /** The frame of a new schedule for a work group, which is then drawn as a draft. */
 export function NewWorkScheduleForm() {
@@ -82,20 +89,21 @@ export function NewWorkScheduleForm() {
           value={form.start_date}
           onChange={(start_date) => change({ start_date })}
         />
-        <SuffixInput
-          label="no. of days in cycle"
-          placeholder="0"
-          suffix={t('days')}
-          value={form.cycle_days}
-          onChangeText={(cycle_days) => change({ cycle_days })}
-        />
-        <SuffixInput
-          label="break into"
-          placeholder="0"
-          suffix={t('days')}
-          value={form.break_into}
-          onChangeText={(break_into) => change({ break_into })}
-        />
+        {lengths.map(({ field, label }) => {
+          const fault = wholeNumberFault(form[field]);
+          return (
+            <SuffixInput
+              key={field}
+              label={label}
+              placeholder="0"
+              suffix={t('days')}
+              value={form[field]}
+              onChangeText={(days) => change({ [field]: days })}
+              error={fault !== undefined}
+              errorMessage={fault && t(fault)}
+            />
+          );
+        })}
         <FetchAgain of={groups} />
         <RecordSelect
           label="work group"

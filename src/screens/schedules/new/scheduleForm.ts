@@ -1,5 +1,6 @@
 import type { EXPORT_UPSERT_SCHECULE, FETCH_SCHEDULE_WORK_GROUPS } from '../../../api/documents/schedules';
 import type { ResultOf, VariablesOf } from '../../../api/graphql';
+import { wholeNumberIn } from '../../../foundation/amounts';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 
 type WorkGroup = NonNullable<
@@ -65,11 +66,8 @@ export const membersOf = (group: WorkGroup | undefined): MemberOption[] => [
   ),
 ];
 
-/** A whole number from 1; nothing for anything else. */
-function daysIn(typed: string) {
-  const digits = typed.trim();
-  return /^\d+$/.test(digits) ? Number(digits) || undefined : undefined;
-}
+/** From one day on; nothing for anything else. */
+const daysIn = (typed: string) => wholeNumberIn(typed) || undefined;
 
 export const isComplete = (form: WorkScheduleFormState) =>
   Object.values(form).every((value) => value !== null) &&

@@ -31,7 +31,7 @@ export function AlternativeShift({ title, row, change, remove, ...options }: Alt
           <RecordSelect
             {...timing}
             label="work timings"
-            borderColor={isChecked && !row.work_timing_id ? colors.danger : undefined}
+            isWrong={isChecked && !row.work_timing_id}
             value={row.work_timing_id}
             onChange={(id) => change({ work_timing_id: id })}
           />

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { FormCheckBox } from '../../../components/FormCheckBox';
 import { RecordSelect } from '../../../components/select/RecordSelect';
 import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { type Chosen, isOptionDisabled, placeSettings, type ShiftPlaces } from './shiftForm';
 
@@ -72,7 +71,7 @@ export function PlaceFields({ places, change, locations, isChecked }: PlaceField
         placeholder="select location"
         data={locations}
         searchable
-        borderColor={isChecked && !places.space_id ? colors.danger : undefined}
+        isWrong={isChecked && !places.space_id}
         value={places.space_id}
         onChange={(id) => change({ space_id: id })}
       />

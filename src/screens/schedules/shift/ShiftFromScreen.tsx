@@ -5,6 +5,7 @@ import { BackButton } from '../../../components/BackButton';
 import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import { Card } from '../../../components/Card';
 import { FormCheckBox } from '../../../components/FormCheckBox';
+import { useShowFault } from '../../../components/form/marks';
 import { MainHeader } from '../../../components/MainHeader';
 import { goBack } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
@@ -30,14 +31,16 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
     return detail && container_id ? serializeData(detail, container_id) : newShift;
   });
   const [isChecked, setChecked] = useState(false);
+  const showFault = useShowFault();
   const saving = useChange(() => saveShift(form, data));
   const costCenters = withoutGaps(data.cost_centers?.data);
 
   const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));
 
   async function handleSubmit() {
-    if (!form.day_off) setChecked(true);
-    if (checkValidation(form) && (await saving.run())) goBack();
+    setChecked(true);
+    if (!checkValidation(form)) return showFault();
+    if (await saving.run()) goBack();
   }
 
   return (
@@ -54,7 +57,10 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
         <FormCheckBox
           title="make this day off"
           value={form.day_off}
-          onPress={() => setForm(withDayOffToggled)}
+          onPress={() => {
+            setForm(withDayOffToggled);
+            setChecked(false);
+          }}
         />
         {form.day_off ? (
           <WorksOnDaysOff
@@ -69,6 +75,7 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
             halfTimings={workTimings}
             costCenters={costCenters}
             workPlaces={locations}
+            isChecked={isChecked}
           />
         ) : (
           <WorkingDay {...{ form, change, workTimings, locations, costCenters, isChecked }} />

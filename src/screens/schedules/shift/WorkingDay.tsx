@@ -51,7 +51,7 @@ export function WorkingDay({ form, change, ...options }: WorkingDayProps) {
           {...timing}
           onChangeReturnOptionObject
           label="work timings"
-          borderColor={isChecked && !form.work_timing ? colors.danger : undefined}
+          isWrong={isChecked && !form.work_timing}
           value={form.work_timing?.id}
           onChange={(option) => option && change({ work_timing: chosen(option) })}
         />

@@ -1,5 +1,6 @@
 import type { UPSERT_SHIFT_BY_EMPLOYEE } from '../../../api/documents/schedules';
 import type { VariablesOf } from '../../../api/graphql';
+import { numberIn } from '../../../foundation/amounts';
 import { serializeUpsertDayOffException } from '../days-off/dayOffWork';
 import {
   type Chosen,
@@ -48,7 +49,7 @@ const placesOfShift = (form: ShiftPlaces) => ({
 
 const sentAlternative = (row: ShiftAlternative, form: ShiftFormState) => ({
   work_timing_id: row.work_timing_id,
-  weight: Number.parseFloat(row.weight) || 0,
+  weight: numberIn(row.weight) ?? 0,
   cost_center_id: row.cost_center_id,
   first_half_work_timing_id: row.allow_half_day ? row.first_half_work_timing_id : null,
   second_half_work_timing_id: row.allow_half_day ? row.second_half_work_timing_id : null,

@@ -1,6 +1,6 @@
 import { textKey } from '../../../foundation/i18n';
 import { checkPrivileges, PRIVILEGES } from '../../../foundation/privileges';
-import { noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
+import { hasUnreadable, noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
 
 /** A record that was chosen; its name goes along to the service. */
 export interface Chosen {
@@ -135,10 +135,8 @@ export const withDayOffToggled = (form: ShiftFormState): ShiftFormState => ({
 });
 
 /** Whether the form may be sent. An alternative without a default location is marked too, but may go. */
-export const checkValidation = (form: ShiftFormState) =>
-  form.day_off ||
-  Boolean(
-    form.work_timing?.id &&
-      form.space_id &&
-      form.alternativeWorkTimings.every(({ work_timing_id }) => work_timing_id),
-  );
+export function checkValidation(form: ShiftFormState) {
+  if (form.day_off) return !form.allow_work_on_day_off || !hasUnreadable(form.dayOffWork);
+  const hasTimings = form.alternativeWorkTimings.every(({ work_timing_id }) => work_timing_id);
+  return Boolean(form.work_timing?.id && form.space_id) && hasTimings;
+}

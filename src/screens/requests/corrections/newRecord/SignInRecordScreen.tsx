@@ -5,7 +5,6 @@ import { Button } from '../../../../components/Buttons';
 import { FieldError } from '../../../../components/FieldError';
 import { useLasting } from '../../../../components/hooks';
 import { MainHeader } from '../../../../components/MainHeader';
-import { goBack } from '../../../../components/navigate';
 import { Screen } from '../../../../components/Screen';
 import { SectionTitle } from '../../../../components/SectionTitle';
 import type { ScreenProps, SignInRecordParams } from '../../../../navigation/routes';
@@ -26,12 +25,6 @@ function NewSignInRecord(params: SignInRecordParams) {
   const isSlow = useLasting(options.loading || employee.loading);
   const isDayOff = form.status === 'DayOff';
 
-  async function submit() {
-    if (!(await record.submit())) return;
-    record.dispatch({ type: 'RESET' });
-    goBack();
-  }
-
   return (
     <Screen
       scrolls
@@ -49,7 +42,7 @@ function NewSignInRecord(params: SignInRecordParams) {
         <FetchAgain of={employee} />
         <FetchAgain of={timings} />
         <FieldError>{record.refusal}</FieldError>
-        <Button title="save" loading={record.isSaving} onPress={submit} />
+        <Button title="save" loading={record.isSaving} onPress={record.save} />
       </View>
     </Screen>
   );

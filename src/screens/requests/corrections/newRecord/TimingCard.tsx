@@ -59,6 +59,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
           editable={!isSaving}
           value={form.weight}
           onChangeText={(value) => dispatch({ type: 'CHANGE', name: 'weight', value })}
+          error={errors.weight}
         />
       )}
       {record.allowCostCenter && (

@@ -7,6 +7,7 @@ import { MarkedChoices } from '../../../../components/MarkedChoices';
 import { RecordSelect } from '../../../../components/select/RecordSelect';
 import { textKey } from '../../../../foundation/i18n';
 import { Compensation } from './Compensation';
+import { signInOf } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
 const retentions = [
@@ -55,8 +56,8 @@ export function WorkCard({ record }: { record: NewRecord }) {
             label={label}
             mode="datetime"
             placeholder="select date"
-            value={form[name]}
-            startsAt={form[name] ?? form.sign_in_time ?? (form.date && `${form.date} 00:00`)}
+            value={name === 'sign_in_time' ? signInOf(form) : form[name]}
+            startsAt={form[name] ?? signInOf(form)}
             onChange={(value) => dispatch({ type: 'CHANGE', name, value })}
             error={errors[name]}
           />

@@ -1,14 +1,10 @@
 import type { VariablesOf } from '../../../../api/graphql';
+import { numberIn } from '../../../../foundation/amounts';
 import { isCustomLeave } from '../leaveKinds';
 import type { createPastSignIn } from './recordDocuments';
-import type { SignInRecordFormState } from './signInReducer';
+import { type SignInRecordFormState, signInOf } from './signInReducer';
 
 type SignInWithAssignmentInput = NonNullable<VariablesOf<typeof createPastSignIn>['input']>;
-
-function numberIn(text: string) {
-  const number = Number.parseFloat(text);
-  return Number.isNaN(number) ? null : number;
-}
 
 function compensation({ type, payment_factor_id, quantity, payable_at }: SignInRecordFormState) {
   if (!type) return [];
@@ -17,14 +13,14 @@ function compensation({ type, payment_factor_id, quantity, payable_at }: SignInR
     {
       type,
       payment_factor_id: isBonus ? payment_factor_id : null,
-      quantity: numberIn(quantity),
+      quantity: numberIn(quantity) ?? null,
       month_year_payroll: (isBonus && payable_at?.split('-').reverse().join('-')) || null,
     },
   ];
 }
 
 const workOf = (form: SignInRecordFormState) => ({
-  sign_in_time: form.sign_in_time,
+  sign_in_time: signInOf(form),
   sign_out_time: form.sign_out_time,
   sign_in_space_id: form.sign_in_location_id,
   sign_out_space_id: form.sign_out_location_id,
@@ -70,7 +66,7 @@ export function serializeVariables(form: SignInRecordFormState): SignInWithAssig
     day_type,
     day_sub_type: day_type === 'normal' ? null : form.day_sub_type,
     work_timing_id,
-    weight: numberIn(form.weight),
+    weight: numberIn(form.weight) ?? null,
     first_half_work_timing_id: form.first_half_work_timing_id,
     second_half_work_timing_id: form.second_half_work_timing_id,
     retain_default_work_timing: form.retain_default_work_timing,

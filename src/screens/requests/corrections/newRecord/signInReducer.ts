@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
-import type { BonusTypes } from '../../../../foundation/constants';
+import type { Bonus } from '../../../../components/form/BonusFields';
+import { numberFault } from '../../../../foundation/amounts';
+import { textKey } from '../../../../foundation/i18n';
 import { dayText } from '../../../../foundation/time';
 import type { DayType, LeavePayment } from '../leaveKinds';
 
-export interface SignInRecordFormState {
+export interface SignInRecordFormState extends Bonus {
   employee_id: string | null;
   /** "YYYY-MM-DD" */
   date: string | null;
@@ -23,7 +25,7 @@ export interface SignInRecordFormState {
   retain_default_work_timing: boolean;
   /** As typed. */
   weight: string;
-  /** "YYYY-MM-DD HH:mm" */
+  /** "YYYY-MM-DD HH:mm", once it was picked */
   sign_in_time: string | null;
   sign_out_time: string | null;
   sign_in_location_id: string | null;
@@ -32,11 +34,6 @@ export interface SignInRecordFormState {
   compensateEmployee: boolean;
   /** What an exceptional shift is compensated with. */
   type: '' | 'bonus' | 'leaves';
-  payment_factor_id: (typeof BonusTypes)[number]['id'] | null;
-  /** As typed. */
-  quantity: string;
-  /** "YYYY-MM-DD": the bonus is paid with the payroll of that day. */
-  payable_at: string | null;
   allow_permission: boolean;
   costCenter: string | null;
 }
@@ -90,8 +87,7 @@ export type SignInAction =
         | 'CHANGE_STATUS_LEAVE'
         | 'NORMAL_WORK_DAY'
         | 'EXCEPTIONAL_WORK_DAY'
-        | 'CHANGE_COMPENSATE_EMPLOYEE'
-        | 'RESET';
+        | 'CHANGE_COMPENSATE_EMPLOYEE';
     };
 
 const noHalfTimings = { first_half_work_timing_id: null, second_half_work_timing_id: null };
@@ -107,7 +103,7 @@ const workDay = {
   compensateEmployee: false,
 } as const;
 
-/** The sign-in is picked from the day's midnight on. The sign-out goes along, past midnight if it was. */
+/** The sign-in is picked anew. The sign-out goes along, past midnight if it was. */
 export function onDay(state: SignInRecordFormState, day: string): SignInRecordFormState {
   const { date, sign_out_time } = state;
   const distance = date && sign_out_time ? dayjs(sign_out_time.slice(0, 10)).diff(date, 'day') : 0;
@@ -115,8 +111,23 @@ export function onDay(state: SignInRecordFormState, day: string): SignInRecordFo
   return {
     ...state,
     date: day,
-    sign_in_time: `${day} 00:00`,
+    sign_in_time: null,
     sign_out_time: sign_out_time && `${lastDay}${sign_out_time.slice(10)}`,
+  };
+}
+
+/** The day's midnight, until a time is picked. */
+export const signInOf = ({ sign_in_time, date }: SignInRecordFormState) =>
+  sign_in_time ?? (date && `${date} 00:00`);
+
+/** What keeps the record from being written down, by field: translation keys. */
+export function faultsOf(form: SignInRecordFormState) {
+  const lacksSignIn = form.status === 'attended' && form.sign_out_time && !form.sign_in_time;
+  return {
+    // Nobody is paid from midnight on because a field was left out.
+    sign_in_time: lacksSignIn ? textKey('This Field is required') : undefined,
+    weight: form.treat_as_normal ? numberFault(form.weight) : undefined,
+    quantity: form.type ? numberFault(form.quantity) : undefined,
   };
 }
 
@@ -154,7 +165,5 @@ export function signInReducer(state: SignInRecordFormState, action: SignInAction
       return { ...state, ...workDay, treat_as_normal: false };
     case 'CHANGE_COMPENSATE_EMPLOYEE':
       return { ...state, compensateEmployee: !state.compensateEmployee, type: '', quantity: '' };
-    case 'RESET':
-      return newRecord;
   }
 }

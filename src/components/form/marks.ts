@@ -1,0 +1,81 @@
+import { NavigationContext } from '@react-navigation/native';
+import {
+  createContext,
+  type RefObject,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+import type { TextInput, View } from 'react-native';
+import { isAlertOpen, subscribeToAlerts } from '../../platform/alert';
+import { bringIntoView, topOf } from '../../platform/bringIntoView';
+import type { Scroller } from '../scrolling';
+
+type Marked = View | TextInput;
+
+/** Where a part of a form stands. */
+interface Surroundings {
+  /** How many overlays lie below it. */
+  layer: number;
+  /** What scrolls it. */
+  scroller?: RefObject<Scroller | null>;
+}
+
+interface Mark extends Surroundings {
+  view: Marked;
+  isInView: () => boolean;
+}
+
+const marks = new Set<Mark>();
+
+export const Around = createContext<Surroundings>({ layer: 0 });
+
+/** For the `ref` of whatever shows that something is wrong: a field, or the reason itself. */
+export function useMark<View extends Marked>(isWrong: boolean) {
+  const view = useRef<View>(null);
+  const around = useContext(Around);
+  const screen = useContext(NavigationContext);
+
+  useLayoutEffect(() => {
+    if (!isWrong || !view.current) return;
+    const mark = { ...around, view: view.current, isInView: () => screen?.isFocused() ?? true };
+    marks.add(mark);
+    return () => {
+      marks.delete(mark);
+    };
+  }, [isWrong, around, screen]);
+
+  return view;
+}
+
+/** The topmost mark of whatever lies above all else. */
+async function showFirstMark() {
+  const inView = [...marks].filter(({ isInView }) => isInView());
+  const top = Math.max(...inView.map(({ layer }) => layer));
+  const placed = await Promise.all(
+    inView.filter(({ layer }) => layer === top).map(async (mark) => ({ mark, y: await topOf(mark.view) })),
+  );
+  const [first] = placed.sort((one, other) => one.y - other.y);
+  if (first) await bringIntoView(first.mark.view, first.mark.scroller?.current);
+}
+
+/**
+ * Answers what to call when something could not be saved: once it is drawn, and every alert about it is read, the first marked
+ * field comes into view and takes the focus, else the reason. `useForm` and `useChange` call it themselves.
+ */
+export function useShowFault() {
+  const [failures, tellFailure] = useReducer((count: number) => count + 1, 0);
+  const shown = useRef(0);
+  const isReading = useSyncExternalStore(subscribeToAlerts, isAlertOpen);
+
+  useEffect(() => {
+    if (isReading || shown.current === failures) return;
+    shown.current = failures;
+    showFirstMark();
+  }, [failures, isReading]);
+
+  return tellFailure;
+}
