@@ -1,6 +1,7 @@
 import { type Assignment, publish } from '../service/assignments/assignments';
 import { makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
+import { expectUsableByAll } from './accessibility';
 import { breakConnection, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
@@ -180,6 +181,8 @@ test('the details of an assignment scroll by keyboard', async ({ person, company
   await page.keyboard.press('Tab');
   await page.keyboard.press('End');
   await expect(name).not.toBeInViewport();
+  // Some browsers scroll by keyboard only what can have the focus.
+  await expectUsableByAll(person);
 });
 
 test('what the service has against it is read beside the fields', async ({ person, service }) => {

@@ -182,7 +182,7 @@ test('the list is narrowed down, and begins anew for who comes back', async ({ p
   await person.sees('Farid Samir');
 
   await person.presses('search');
-  await person.types('Search By Name', 'farid');
+  await person.types('Search By Name..', 'farid');
   await person.presses('Search By Name');
   await person.doesNotSee('Eman Adel');
   await expect.poll(asked).toMatchObject({ name: 'farid', office_id: null });

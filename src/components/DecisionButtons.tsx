@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { textKey } from '../foundation/i18n';
 import { isLayoutRightToLeft } from '../platform/direction';
 import { Button } from './Buttons';
 import { colors } from './styles';
@@ -16,7 +17,7 @@ interface DecisionButtonsProps {
 
 /** The two answers to what somebody asks for, at the bottom of its card. */
 export function DecisionButtons({
-  accept = 'approve',
+  accept = textKey('approve'),
   onReject,
   onAccept,
   isRejecting = false,

@@ -28,7 +28,7 @@ export const dayCounters: readonly DayCounter[] = [
   {
     field: 'present',
     label: textKey('present'),
-    gradient: ['#31BA17', '#12682F'],
+    gradient: ['#31BA17', colors.successText],
     status: 'Present',
   },
   { field: 'late', label: textKey('late'), gradient: ['#E64942', '#F86C66'], status: 'Late' },
@@ -47,7 +47,7 @@ export const dayCounters: readonly DayCounter[] = [
     status: 'Not signed in',
   },
   { field: 'absent', label: textKey('absent'), gradient: ['#57585A', '#888888'], status: 'Absent' },
-  { field: 'leave', label: textKey('on leave'), gradient: ['#F37922', '#8F3F06'], status: 'Leave' },
+  { field: 'leave', label: textKey('on leave'), gradient: ['#F37922', colors.warningText], status: 'Leave' },
 ];
 
 /** What the service lists the people behind a counter by. */

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Buttons';
 import { DecisionButtons } from '../../../components/DecisionButtons';
 import { colors } from '../../../components/styles';
+import { textKey } from '../../../foundation/i18n';
 import { EDIT_ATTENDANCE, OVERTIME } from '../../../foundation/requests';
 import type { RequestRecord } from '../../../navigation/routes';
 import { useAppSelector } from '../../../state/hooks';
@@ -28,7 +29,7 @@ export function InboundRequestsAction({ request, deciding, refetchLoading }: Inb
     <View style={styles.actions}>
       {mayDecide && (
         <DecisionButtons
-          accept={reviewedTypes.includes(request.requestType?.id ?? '') ? 'review' : 'approve'}
+          accept={reviewedTypes.includes(request.requestType?.id ?? '') ? textKey('review') : undefined}
           isRejecting={deciding.isRejecting(request)}
           isAccepting={deciding.isAccepting(request)}
           disabled={refetchLoading}

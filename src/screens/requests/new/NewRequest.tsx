@@ -156,7 +156,7 @@ export function NewRequest(params: NewRequestParams) {
       <View style={styles.end}>
         {/* A late tap on the calendar makes a leave longer, which is out of view by now. */}
         {days > 1 && (
-          <Text aria-live="polite" style={sharedStyles.labelMedium}>{`${days} ${t('days')}`}</Text>
+          <Text aria-live="polite" style={sharedStyles.headerSemiBold}>{`${days} ${t('days')}`}</Text>
         )}
         <Button
           title="submit"
