@@ -219,6 +219,68 @@ test('an assignment whose answer was lost is not made twice', async ({ person, s
   await person.isOn('new assignment');
 });
 
+test('a new assignment whose answer is lost, and whose look is lost too, stands once after the second press', async ({
+  person,
+  service,
+}) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.picks('to', '2024-06-20');
+  await person.chooses('work timing', /^Late shift/);
+  const asked = service.sent('getAssignments').length;
+  service.answerOnce('updateOrCreateAssignment', breakConnection('after'));
+  service.answerOnce('Assignments', (proceed) => proceed());
+  service.answerOnce('Assignments', breakConnection());
+  await person.presses('save');
+  await person.isTold('Error');
+  await person.isOn('new assignment');
+  await person.presses('save');
+  await person.isOn('assignments');
+  await person.sees('Stocktaking');
+  expect(service.company.assignments).toHaveLength(1);
+  // Its first day is enough to know it by.
+  const looks = service.sent('getAssignments').slice(asked, -1);
+  expect(looks).toEqual(looks.map(() => ({ from: D, to: D, type: ['fixed'] })));
+});
+
+test('a form that was changed after a lost answer is not taken for what was saved', async ({
+  person,
+  service,
+}) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  service.answerOnce('updateOrCreateAssignment', breakConnection('after'));
+  service.answerOnce('Assignments', (proceed) => proceed());
+  service.answerOnce('Assignments', breakConnection());
+  await person.presses('save');
+  await person.isTold('Error');
+  await person.chooses('work timing', /^Night shift/);
+  await person.presses('save');
+  await person.sees(/Your first entry was saved after all/);
+  expect(service.company.assignments).toMatchObject([{ input: { normal_work_timing_id: '2' } }]);
+});
+
+test('150 long assignments are drawn as they come into view', async ({ person, service }) => {
+  service.company.assignments = Array.from({ length: 150 }, (_, place) => ({
+    id: String(place + 1),
+    createdById: manager.id,
+    isFlexible: false,
+    input: {
+      name: `Harbour ${place + 1}`,
+      from: '2024-03-01',
+      to: '2024-03-31',
+      applicable_on_ids: [eman.id],
+    },
+  }));
+  await person.startsAs(manager);
+  await person.presses('menu');
+  await person.presses('assignments');
+  await person.sees('Harbour 1');
+  await expect(person.control(/^Harbour 1 /)).toHaveCount(1);
+  expect(await person.part('listitem').count()).toBeLessThan(60);
+});
+
 test('a press beside the filter applies it', async ({ person, page, service }) => {
   await person.startsAs(manager);
   await person.presses('menu');

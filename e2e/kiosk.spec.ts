@@ -109,6 +109,96 @@ test('a sign-in whose answer was lost is told as recorded, at once or when it is
   expect(service.company.attendance).toHaveLength(1);
 });
 
+test('only an own attempt that was just recorded is told after a lost answer', async ({
+  person,
+  service,
+}) => {
+  const { company } = service;
+  const [, nour, laila] = fillOffice(service, 3);
+  introduce(company, ['101', '102', '103']);
+  for (const timing of company.timings) timing.hours = 0;
+  /** Has signed out, and forgot to sign in again. */
+  const signedOut = (who: typeof nour, at: string) =>
+    who &&
+    company.begin(who, {
+      ...{ day: '2024-03-20', shiftId: '1', timingId: '1', status: 'Ontime' },
+      in: { at: '2024-03-20 06:00:00' },
+      out: { at: `2024-03-20 ${at}` },
+    });
+  signedOut(nour, '08:04:00');
+  signedOut(laila, '07:00:00');
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.presses('sign in short');
+  await expect(person.dialog('Sign in Success')).toBeVisible();
+  await person.presses('Take another action');
+  service.answerOnce('signOutPerQuickRoaster', breakConnection());
+  service.answerOnce('requestFromRoster', breakConnection());
+  await person.presses('sign out short');
+  await person.isTold('something went wrong');
+
+  await person.presses('Take another picture');
+  await shows(person, faceOf(102));
+  await person.presses('sign out short');
+  await person.isTold('something went wrong', 'You are not signed in');
+
+  await person.presses('Take another picture');
+  await shows(person, faceOf(103));
+  service.answerOnce('signOutPerQuickRoaster', breakConnection());
+  await person.presses('sign out short');
+  await person.isTold('something went wrong');
+  await expect(person.dialog('Sign out Success')).toHaveCount(0);
+});
+
+test('a question that comes after its visit is told with the face, and signs nobody in', async ({
+  person,
+  service,
+}) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  const late = hold(refuse('swal', 'You are 400 m from Head Office'));
+  service.answerOnce('signInPerQuickRoaster', late);
+  await person.presses('sign in short');
+  await expect.poll(() => service.sent('signInRoster').length).toBe(1);
+  await person.presses('roster');
+  await person.isOn('roster');
+  late.release();
+  const alert = person.alert('something went wrong');
+  await expect(alert).toContainText('400 m');
+  await expect(person.pictures(alert)).toHaveCount(1);
+  await expect(person.control('Yes')).toHaveCount(0);
+  await person.presses('OK', alert);
+  expect(service.sent('signInRoster')).toHaveLength(1);
+  expect(service.company.attendance).toHaveLength(0);
+});
+
+test('nor does the next in line answer what the service asks about a request', async ({
+  person,
+  service,
+}) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.chooses('request type', 'Day Off');
+  const late = hold(refuse('swal', 'There is another request on these days'));
+  service.answerOnce('day_off_request', late);
+  await person.presses('submit');
+  await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
+  await person.presses('back');
+  late.release();
+  const alert = person.alert('error');
+  await expect(alert).toContainText('Samir 1');
+  await expect(alert).toContainText('There is another request on these days');
+  await expect(person.control('confirm')).toHaveCount(0);
+  await person.presses('OK', alert);
+  expect(service.company.requests).toHaveLength(0);
+});
+
 test('a request is filed for the owner of the face, and given up by going away', async ({
   person,
   service,

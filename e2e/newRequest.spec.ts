@@ -130,19 +130,15 @@ test('a manager files for employees, each with shifts of their own', async ({ pe
   expect(service.sent('getAllowedFlexRequests')).toEqual([{ employeeID: '22', date: '2025-03-04' }]);
 });
 
-test('a request whose answer is lost is told, and not filed a second time', async ({ person, service }) => {
+test('a request whose answer is lost is found, and its comment with it', async ({ person, service }) => {
   await opensForm(person);
   await person.chooses('request type', 'Normal Leaves');
   await person.types('comments', 'Family visit');
   service.answerOnce('annualFullDayRequest', breakConnection('after'));
   await person.presses('submit');
-  await person.isTold('error');
-  await expect(person.field('comments')).toHaveValue('Family visit');
-  await person.presses('submit');
-  await person.isTold('error', 'There is already a request for these days');
-  await person.presses('back');
+  await person.isOn('my requests');
   await person.sees('04 Mar 2025 ( 1 day )');
-  expect(service.company.requests).toHaveLength(1);
+  expect(service.company.requests).toMatchObject([{ comments: [{ text: 'Family visit' }] }]);
 
   const fetched = service.sent('fetchRequests').length;
   await person.presses('new request');
@@ -150,6 +146,35 @@ test('a request whose answer is lost is told, and not filed a second time', asyn
   await person.isOn('my requests');
   await person.sees('04 Mar 2025 ( 1 day )');
   expect(service.sent('fetchRequests')).toHaveLength(fetched);
+});
+
+test('where the look is lost too, the second press finds the open request and files no other', async ({
+  person,
+  service,
+}) => {
+  await opensForm(person);
+  await person.chooses('request type', 'Open Request');
+  await person.types('reason', 'Training');
+  service.answerOnce('createOpenRequest', breakConnection('after'));
+  service.answerOnce('requests', (proceed) => proceed());
+  service.answerOnce('requests', breakConnection());
+  await person.presses('submit');
+  await person.isTold('error');
+  await expect(person.field('reason')).toHaveValue('Training');
+  await person.presses('submit');
+  await person.isOn('my requests');
+  expect(service.company.requests).toHaveLength(1);
+});
+
+test('a request whose comment is refused says that it stands without it', async ({ person, service }) => {
+  await opensForm(person);
+  await person.chooses('request type', 'Normal Leaves');
+  await person.types('comments', 'Family visit');
+  service.answerOnce('upsert_comment', refuse('Not now'));
+  await person.presses('submit');
+  await person.isTold('The request was sent, but without its comment', 'Not now');
+  await person.isOn('my requests');
+  await person.sees('04 Mar 2025 ( 1 day )');
 });
 
 test('an open request takes its reason along, and a refusal leaves the form as it is', async ({

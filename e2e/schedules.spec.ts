@@ -1,5 +1,6 @@
 import { makePerson } from '../service/company';
 import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules/schedules';
+import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
 import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
 
@@ -190,6 +191,77 @@ test('a shift whose answer was lost is not planned twice', async ({ person, serv
   service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
   await person.presses('save');
   await expect(person.control(/night shift/)).toHaveCount(1);
+});
+
+test('a shift that another manager planned meanwhile is not taken for one’s own', async ({
+  person,
+  service,
+}) => {
+  service.company.schedules = [draft()];
+  await opensDraft(person);
+  await person.presses(/21 March/);
+  await person.chooses('work timings', 'Night shift');
+  await person.chooses('default location', 'Head Office');
+  const [planned] = service.company.schedules;
+  const other = { ...nightShift, input: { ...nightShift.input, work_timing_id: '1' } };
+  service.answerOnce('upsert_shift_by_employee', (proceed, connection) => {
+    planned?.shifts.push(other);
+    return breakConnection()(proceed, connection);
+  });
+  await person.presses('save');
+  await person.isTold('something went wrong');
+  await person.isOn('shift form');
+  await person.presses('save');
+  await person.sees('interval 1');
+  expect(planned?.shifts.map(({ input }) => input.work_timing_id)).toEqual(['1', '3']);
+});
+
+/** What becomes of a draft while a manager is about to publish it. */
+const elsewhere = {
+  deletes: ({ company }: Service) => {
+    company.schedules = [];
+  },
+  publishes: ({ company }: Service) => {
+    for (const schedule of company.schedules) schedule.isDraft = false;
+  },
+};
+
+test('a draft that somebody deleted is not taken for published', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses('publish schedule');
+  service.answerOnce('publish_schedule', (proceed, connection) => {
+    elsewhere.deletes(service);
+    return breakConnection()(proceed, connection);
+  });
+  await person.presses('confirm');
+  await person.isTold('error');
+  await person.sees('interval 1');
+  // Asked again, the service refuses: there is nothing left to publish.
+  await person.presses('publish schedule');
+  await person.isTold('error');
+  await person.isOn('fixed drafts');
+});
+
+test('a draft that somebody else has published leads back to the list', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses('publish schedule');
+  await person.sees('Night Team', person.dialog('warning!'));
+  elsewhere.publishes(service);
+  await person.presses('confirm');
+  await person.isTold('error', 'This schedule is published already');
+  await person.isOn('fixed drafts');
+  await expect(person.control('edit')).toHaveCount(0);
+});
+
+test('a published schedule whose answer was lost is published', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses('publish schedule');
+  service.answerOnce('publish_schedule', breakConnection('after'));
+  await person.presses('confirm');
+  await person.isOn('employee schedule');
 });
 
 test('a shift that was saved after its form was left stands in the schedule', async ({ person, service }) => {

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test, vi } from 'vitest';
-import { allReasonsOf, reasonOf, recordOf, validationOf } from './errors';
+import { allReasonsOf, isLost, reasonOf, recordOf, validationOf } from './errors';
 import {
   isEarlySignOutQuestion,
   isEmailQuestion,
@@ -29,6 +29,27 @@ test('the messages about refused values, told as a list or as a text', () => {
   expect(allReasonsOf(error)).toBe('A is taken,A is long,B is missing');
   expect(validationOf(new Error('No connection'))).toEqual({});
   expect(allReasonsOf(new Error('No connection'))).toBe('No connection');
+});
+
+const thrownBy = (fail: () => unknown) => {
+  try {
+    return fail();
+  } catch (error) {
+    return error;
+  }
+};
+
+// Whoever takes a refusal for a lost answer looks for a record that can't be there, or sends again what was refused.
+test.each([
+  ['no connection', new Error('No connection', { cause: new TypeError('Failed to fetch') }), true],
+  ['a refusal', errorWith('Refused', { reason: 'Too late' }), false],
+  ['a refusal with a cause', Object.assign(errorWith('Refused'), { cause: 'the answer' }), false],
+  ['a question', errorWith('swal'), false],
+  ['a refusal inside the answer', thrownBy(() => recordOf({ status: 'fail', message: 'Too late' })), false],
+  ['an empty answer', thrownBy(() => recordOf(null)), false],
+  ['nothing', undefined, false],
+])('whether %s leaves open what the service did', (_, error, isOpen) => {
+  expect(isLost(error)).toBe(isOpen);
 });
 
 type RequestAnswer =

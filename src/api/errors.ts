@@ -77,6 +77,12 @@ export function recordOf(answer: object | null | undefined, ...typeNames: string
 export const isLost = (error: unknown) =>
   error instanceof Error && error.cause !== undefined && !CombinedGraphQLErrors.is(error);
 
+/** What the service tells, or nothing where it refuses to. A lost answer is thrown on. */
+export const unlessRefused = <Told>(ask: () => Promise<Told>) =>
+  ask().catch((error): undefined => {
+    if (isLost(error)) throw error;
+  });
+
 /** Whether the service said no inside its answer. */
 export const isRefusal = (error: unknown) => !CombinedGraphQLErrors.is(error) && !isLost(error);
 

@@ -1,4 +1,5 @@
 import { firstErrorOf, isRecord, reasonOf, validationOf } from './errors';
+import { accountCheck } from './sameAccount';
 
 // An error can be a question of the service, which is answered by sending the same again with one value changed.
 
@@ -31,12 +32,13 @@ interface ServerQuestion<Values> {
 
 /**
  * Sends; where the service asks first, asks the user and sends the same again with what was agreed. Answers nothing when the
- * user declines.
+ * user declines. Nobody is asked, and nothing sent again, once another account is in use.
  */
 export async function sendAsking<Values extends object, Answer>(
   send: (agreed: Partial<Values>) => Promise<Answer>,
   questions: ServerQuestion<Values>[],
 ): Promise<Answer | undefined> {
+  const checkAccount = accountCheck();
   let agreed: Partial<Values> = {};
   for (;;) {
     try {
@@ -44,7 +46,9 @@ export async function sendAsking<Values extends object, Answer>(
     } catch (error) {
       const question = questions.find(({ isAsked }) => isAsked(error));
       if (!question) throw error;
+      checkAccount();
       if (!(await question.ask(reasonOf(error)))) return undefined;
+      checkAccount();
       agreed = { ...agreed, ...question.agreed };
     }
   }

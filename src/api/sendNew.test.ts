@@ -98,6 +98,41 @@ test('a refusal is told, and leaves nothing to look for', async () => {
   expect(attempts.lookForLost).toBeUndefined();
 });
 
+test('a form that was changed since is another one, also where the records tell less', async () => {
+  const { rows, make, list, breaks, mends } = cashier();
+  const attempts: Attempts = {};
+  const press = (entered: string) =>
+    sendNew(attempts, {
+      list,
+      isSent: sent(100),
+      entered: { entered },
+      send: async () => {
+        make(100);
+        breaks();
+        throw lost();
+      },
+    });
+  await expect(press('lunch')).rejects.toThrow('Failed to fetch');
+  mends();
+  await expect(press('dinner')).rejects.toThrow('saved after all');
+  expect(rows).toHaveLength(2);
+});
+
+test('where the records may no longer be seen, the next attempt sends', async () => {
+  const { make } = cashier();
+  const attempts: Attempts = {};
+  const answers = [[], lost(), new Error('You do not have the right to do this')];
+  const list = async () => {
+    const answer = answers.length > 1 ? answers.shift() : answers[0];
+    if (answer instanceof Error) throw answer;
+    return answer ?? [];
+  };
+  const send = () => Promise.reject(lost());
+  await expect(sendNew(attempts, { list, isSent: sent(100), send })).rejects.toThrow('Failed to fetch');
+  const again = { list, isSent: sent(100), send: async () => make(100) };
+  await expect(sendNew(attempts, again)).resolves.toEqual({ id: '2', amount: 100 });
+});
+
 test('who may not list the records still makes one', async () => {
   const send = async () => ({ id: '9' });
   const list = () => Promise.reject(new Error('You do not have the right to do this'));

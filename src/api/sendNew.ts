@@ -1,6 +1,7 @@
 import { textKey } from '../foundation/i18n';
 import { localizeFns } from '../foundation/localize';
-import { isLost } from './errors';
+import { isLost, unlessRefused } from './errors';
+import { accountCheck } from './sameAccount';
 
 interface Named {
   id?: string | number | null;
@@ -10,14 +11,18 @@ interface Named {
 export interface Attempts {
   /** Looks whether the last attempt, whose answer was lost, has made a record after all. */
   lookForLost?: () => Promise<string | undefined>;
+  /** What was entered in that attempt, as text. */
+  lostEntry?: string;
 }
 
 interface NewRecord<Answer, Row> {
   send: () => Promise<Answer>;
   /** The records among which the new one will stand. */
   list: () => Promise<readonly Row[]>;
-  /** Whether a record says what is being sent: whose, when, how much. */
-  isSent: (row: Row) => boolean;
+  /** Whether a record says what is being sent: whose, when, how much. It may ask for what the list leaves out. */
+  isSent: (row: Row) => boolean | Promise<boolean>;
+  /** All that is entered, where the records tell less: a form that was changed since is not the one that was lost. */
+  entered?: unknown;
 }
 
 const idOf = ({ id }: Named) => String(id);
@@ -28,32 +33,40 @@ const idOf = ({ id }: Named) => String(id);
  */
 export async function sendNew<Answer, Row extends Named>(
   attempts: Attempts,
-  { send, list, isSent }: NewRecord<Answer, Row>,
+  { send, list, isSent, entered }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
+  const checkAccount = accountCheck();
+  const entry = JSON.stringify(entered);
   const madeBefore = await attempts.lookForLost?.();
   // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
-  const before = await list().catch((error) => {
-    if (isLost(error)) throw error;
-    return [];
-  });
-  attempts.lookForLost = undefined;
+  const before = await unlessRefused(list);
   if (madeBefore !== undefined) {
-    const made = before.find((row) => idOf(row) === madeBefore);
-    if (made && isSent(made)) return made;
+    const made = before?.find((row) => idOf(row) === madeBefore);
+    const isSame = made && entry === attempts.lostEntry && (await isSent(made));
+    attempts.lookForLost = undefined;
+    if (isSame) return made;
     // The form was changed since. Whether both are wanted is for the user to say.
     throw new Error(
       localizeFns(textKey('Your first entry was saved after all. Look at it before you save again.')),
     );
   }
+  attempts.lookForLost = undefined;
+  checkAccount();
 
-  const known = new Set(before.map(idOf));
-  const find = async () => (await list()).find((row) => !known.has(idOf(row)) && isSent(row));
+  const known = before && new Set(before.map(idOf));
+  async function find() {
+    // Where the former records are unknown, none can be told to be new.
+    const unknown = known ? (await list()).filter((row) => !known.has(idOf(row))) : [];
+    for (const row of unknown) if (await isSent(row)) return row;
+    return undefined;
+  }
   try {
     return await send();
   } catch (error) {
     if (!isLost(error)) throw error;
+    attempts.lostEntry = entry;
     attempts.lookForLost = async () => {
-      const made = await find();
+      const made = await unlessRefused(find);
       return made && idOf(made);
     };
     const made = await find().catch(() => undefined);

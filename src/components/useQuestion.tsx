@@ -1,19 +1,45 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { showAlert } from '../platform/alert';
 import { SwalModal } from './ConfirmDialog';
+import { useIsInView } from './useInView';
 
 interface Question {
   text: string;
   answer: (isYes: boolean) => void;
 }
 
-/** Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. */
-export function useQuestion() {
-  const [question, setQuestion] = useState<Question>();
+/** Whom and what a question is about, in the user's language. */
+type Subject = readonly (string | null | undefined)[];
 
-  const ask = (text: string) =>
+/**
+ * Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. Whoever has left the
+ * screen by then is asked in an alert, which says what it is about. At a kiosk that would be the next in line: there the question
+ * is thrown, to be told like a refusal.
+ */
+export function useQuestion({ isAtKiosk = false } = {}) {
+  const { t } = useTranslation();
+  const [question, setQuestion] = useState<Question>();
+  const isInView = useIsInView();
+
+  const askAnywhere = (text: string, subject: Subject) =>
     new Promise<boolean>((answer) => {
-      setQuestion({ text, answer });
+      showAlert(t('Are you sure?'), `${subject.filter(Boolean).join(' · ')}\n\n${t(text)}`, [
+        { text: t('cancel'), style: 'cancel', onPress: () => answer(false) },
+        { text: t('confirm'), onPress: () => answer(true) },
+      ]);
     });
+
+  /** The text is a translation key, or one of the service. */
+  async function ask(text: string, subject: Subject) {
+    if (isInView()) {
+      return new Promise<boolean>((answer) => {
+        setQuestion({ text, answer });
+      });
+    }
+    if (isAtKiosk) throw new Error(t(text));
+    return askAnywhere(text, subject);
+  }
 
   function dismiss() {
     // After a yes nobody listens any more.

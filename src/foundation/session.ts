@@ -39,6 +39,9 @@ function connected() {
 
 export const readSession = (): Session => connected().getState();
 
+/** By what the service knows the account in use; nothing before the store exists. */
+export const readToken = () => store?.getState().auth.token;
+
 export const dispatchToSession = (action: { type: string }) => connected().dispatch(action);
 
 /** The profile of the account in use; nothing before the store exists. */

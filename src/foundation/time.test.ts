@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { setRightToLeft } from '../platform/direction';
 import { getTotalTimeDifference, hoursToTime, minutesToTime } from './durations';
-import { getTimeDifferent, timeText, timeToSeconds } from './time';
+import { getTimeDifferent, isRecordedSince, timeText, timeToSeconds } from './time';
 
 test.each(['13:05:00', '13:05', '2024-03-20 13:05:00', '2024-03-20 13:05'])(
   'the time of day of %s stays on one line',
@@ -27,6 +27,16 @@ test.each([
   ['2025-03-02 08:00:00', '', '--:--'],
 ])('from the later %o back to %o it is %o', (later, earlier, expected) => {
   expect(getTimeDifferent(later, earlier)).toBe(expected);
+});
+
+test.each([
+  ['2025-03-02 09:05:00', true],
+  ['2025-03-02 08:55', true],
+  ['2025-03-02 08:40:00', false],
+  ['2025-03-01 23:00:00', false],
+  [null, false],
+])('whether %s was recorded since nine, by clocks that may differ', (time, isSince) => {
+  expect(isRecordedSince(time, new Date(2025, 2, 2, 9).getTime())).toBe(isSince);
 });
 
 const taken = (from: string | null, to: string | null) => ({ break_in_time: from, break_out_time: to });

@@ -12,6 +12,11 @@ const CLOCKS_DIFFER = 10;
 /** The day that has begun everywhere. What was fetched of a day before that has to be fetched again. */
 export const surelyToday = () => dayText(dayjs().subtract(CLOCKS_DIFFER, 'minute'));
 
+/** Whether the service recorded this time after a moment of this device, as far as their clocks can tell. */
+export const isRecordedSince = (time: string | null | undefined, moment: number) =>
+  Boolean(time) &&
+  dayjs(time?.includes('-') ? time : `${today()} ${time}`).valueOf() > moment - CLOCKS_DIFFER * 60_000;
+
 /** Until the day changes: on this device, then everywhere. */
 export function untilNewDay() {
   const everywhere = dayjs().startOf('day').add(CLOCKS_DIFFER, 'minute');

@@ -10,6 +10,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Face } from '../components/fonts';
 import * as Icon from '../components/icons/tabs';
+import { endVisit } from '../components/kioskVisit';
 import { backToFirst, openTabNamed, tidyMenu } from '../components/navigate';
 import { colors, textTone } from '../components/styles';
 import { typeface } from '../components/typography';
@@ -101,6 +102,8 @@ function OnlyInView({ children }: { children: ReactElement }) {
 const Tabs = createBottomTabNavigator<TabRoutes>({
   backBehavior: 'history',
   tabBar: (props) => <FloatingBar {...props} />,
+  // Whoever goes elsewhere on a kiosk is done: the way back must not bring their face to the next in line.
+  screenListeners: { tabPress: endVisit },
   screenLayout: ({ children }) => <OnlyInView>{children}</OnlyInView>,
   screenOptions: ({ navigation, route }) => {
     const { routes } = navigation.getState();

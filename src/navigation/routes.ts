@@ -115,8 +115,6 @@ export interface ShiftFormParams {
     container_id: string | null;
     /** YYYY-MM-DD */
     date: string;
-    /** The ids of the day's shifts, by which a new one is known after a lost answer. */
-    shiftIds: string[];
   };
 }
 

@@ -13,3 +13,4 @@ export {
   serializeUpsertAlternativeWorkTimings,
 } from './alternativeTimings';
 export { HoursChoice } from './HoursChoice';
+export { amongAssignments } from './newAssignment';

@@ -4,8 +4,13 @@ import {
   upsertFlexAssignmentMutation,
 } from '../../api/documents/schedules';
 import { recordOf } from '../../api/errors';
+import { type Attempts, sendNew } from '../../api/sendNew';
+import { type LastAttempt, sendOnce } from '../../api/sendOnce';
 import type { AttachmentItem } from '../../components/attachments/attachments';
+import { REQUESTS_STATUS } from '../../foundation/requests';
 import type { RequestRecord } from '../../navigation/routes';
+import { isAcceptedByUser, rejectRequest, requestNow } from '../requests';
+import { amongAssignments } from './newAssignment';
 import { acceptShiftMutation, changeShiftMutation } from './shiftDocuments';
 import type { ShiftForm } from './shiftForm';
 import {
@@ -19,15 +24,31 @@ import {
 // All throw the reason of a refusal. The documents for fixed shifts don't ask for the type of the answer: a refusal is told
 // by its message.
 
-export async function planShift(form: ShiftForm, isFlex: boolean, planned: Planned) {
+/** Makes the shift, once for each form that is opened. */
+export function planShift(attempts: Attempts, form: ShiftForm, isFlex: boolean, planned: Planned) {
   if (isFlex) {
-    const variables = { input: plannedFlexShift(form, planned) };
-    const { data } = await client.mutate({ mutation: upsertFlexAssignmentMutation, variables });
-    return recordOf(data?.updateOrCreateFlexAssignment, 'FlexAssignment');
+    const input = plannedFlexShift(form, planned);
+    return sendNew(attempts, {
+      ...amongAssignments(input, isFlex),
+      entered: input,
+      async send() {
+        const { data } = await client.mutate({
+          mutation: upsertFlexAssignmentMutation,
+          variables: { input },
+        });
+        return recordOf(data?.updateOrCreateFlexAssignment, 'FlexAssignment');
+      },
+    });
   }
-  const variables = { input: plannedShift(form, planned) };
-  const { data } = await client.mutate({ mutation: changeShiftMutation, variables });
-  return recordOf<object>(data?.updateOrCreateAssignment);
+  const input = plannedShift(form, planned);
+  return sendNew(attempts, {
+    ...amongAssignments(input, isFlex),
+    entered: input,
+    async send(): Promise<object> {
+      const { data } = await client.mutate({ mutation: changeShiftMutation, variables: { input } });
+      return recordOf<object>(data?.updateOrCreateAssignment);
+    },
+  });
 }
 
 interface Decision {
@@ -36,8 +57,7 @@ interface Decision {
   swalValue: boolean;
 }
 
-/** Accepts a request with the shift as it stands in the form. */
-export async function acceptShift(request: RequestRecord, form: ShiftForm, { files, swalValue }: Decision) {
+async function accept(request: RequestRecord, form: ShiftForm, { files, swalValue }: Decision) {
   if (request.__typename === 'FlexRequest') {
     const variables = { input: { ...acceptedFlexShift(request.id, form), swalValue }, files };
     const { data } = await client.mutate({ mutation: acceptFlexChangeShiftRequestMutation, variables });
@@ -47,3 +67,25 @@ export async function acceptShift(request: RequestRecord, form: ShiftForm, { fil
   const { data } = await client.mutate({ mutation: acceptShiftMutation, variables });
   return recordOf<object>(data?.accept_change_shift_request);
 }
+
+/** The timing of the shift that a request asks for, or was accepted with. */
+const timingOf = (request: RequestRecord) =>
+  (request.__typename === 'FlexRequest' ? request.workDayTemplate : request.workTimingId)?.id;
+
+/** Accepts a request with the shift as it stands in the form. */
+export const acceptShift = (last: LastAttempt, request: RequestRecord, form: ShiftForm, decision: Decision) =>
+  sendOnce(last, {
+    send: () => accept(request, form, decision),
+    async isDone() {
+      const present = await requestNow(request);
+      return (
+        present !== undefined && isAcceptedByUser(present) && timingOf(present) === form.normal_work_timing_id
+      );
+    },
+  });
+
+export const rejectShift = (last: LastAttempt, request: RequestRecord) =>
+  sendOnce<unknown>(last, {
+    send: () => rejectRequest(request),
+    isDone: async () => (await requestNow(request))?.status === REQUESTS_STATUS.rejected,
+  });

@@ -2,16 +2,18 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { isRefusal, reasonOf, validationOf } from '../../api/errors';
 import { isQuestion, sendAsking } from '../../api/questions';
+import type { Attempts } from '../../api/sendNew';
+import type { LastAttempt } from '../../api/sendOnce';
 import { useChange } from '../../components/answers/useChange';
 import type { AttachmentItem } from '../../components/attachments/attachments';
 import { useShowFault } from '../../components/form/marks';
 import { goBack } from '../../components/navigate';
 import { useQuestion } from '../../components/useQuestion';
 import { textKey } from '../../foundation/i18n';
+import { shownDate } from '../../foundation/shownDate';
 import type { ChangeShiftParams } from '../../navigation/routes';
 import { showAlert } from '../../platform/alert';
-import { rejectRequest } from '../requests';
-import { acceptShift, planShift } from './sendShift';
+import { acceptShift, planShift, rejectShift } from './sendShift';
 import {
   changed,
   emptyShift,
@@ -66,6 +68,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   const [errors, setErrors] = useState<Messages>({});
   const [refusal, setRefusal] = useState('');
   const showFault = useShowFault();
+  const [attempts] = useState<Attempts & LastAttempt>(() => ({}));
   const { ask, dialog } = useQuestion();
 
   /** What the service has against the form is read in the form. */
@@ -85,22 +88,27 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     if (!request) return Promise.resolve(false);
     const question = {
       isAsked: isQuestion,
-      ask: () => ask(textKey('This employee has another request on this day')),
+      ask: () =>
+        ask(textKey('This employee has another request on this day'), [
+          request.employee?.user?.name,
+          t(request.requestType?.name ?? ''),
+          shownDate(request.req_day),
+        ]),
       agreed: { swalValue: true },
     };
     return sendAsking(
-      ({ swalValue = false }) => acceptShift(request, form, { files, swalValue }),
+      ({ swalValue = false }) => acceptShift(attempts, request, form, { files, swalValue }),
       [question],
     );
   }
 
   const saving = useChange((employeeName: string) =>
     telling(async () => {
-      const sent = request ? decide() : planShift(form, isFlex, { isChangeShift, employeeName });
+      const sent = request ? decide() : planShift(attempts, form, isFlex, { isChangeShift, employeeName });
       return (await sent) ?? false;
     }),
   );
-  const rejecting = useChange(() => telling(async () => request && rejectRequest(request)));
+  const rejecting = useChange(() => telling(async () => request && rejectShift(attempts, request)));
 
   async function save(employeeName: string) {
     const missing = missingIn(form, isFlex);

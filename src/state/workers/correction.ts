@@ -1,5 +1,6 @@
 import { put, select } from 'typed-redux-saga';
-import { isLost, reasonOf, recordOf } from '../../api/errors';
+import { reasonOf, recordOf } from '../../api/errors';
+import { sendOnce } from '../../api/sendOnce';
 import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '../../api/wrappers/attendance';
 import { monthBounds } from '../../api/wrappers/month';
 import type { EditAttRequest } from '../../api/wrappers/requests';
@@ -47,15 +48,17 @@ async function hasArrived({ id, date }: EditAttRequest, emp_id: string | null) {
   return Boolean(recordIn(withoutGaps(data?.sign_in_outs?.data), id)?.hasPendingEditAttendanceRequests);
 }
 
-async function deliver(correction: EditAttRequest, emp_id: string | null) {
-  try {
-    const { data } = await send(correction);
-    recordOf(data?.edit_attendance_request, 'Request');
-  } catch (error) {
-    const isThere = isLost(error) && (await hasArrived(correction, emp_id).catch(() => false));
-    if (!isThere) throw error;
-  }
-}
+const deliver = (correction: EditAttRequest, emp_id: string | null) =>
+  sendOnce<unknown>(
+    {},
+    {
+      async send() {
+        const { data } = await send(correction);
+        return recordOf(data?.edit_attendance_request, 'Request');
+      },
+      isDone: () => hasArrived(correction, emp_id),
+    },
+  );
 
 function* handleEditAttRequestModalSaga({ payload }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
   const emp_id = yield* select(employeeOf(payload));

@@ -20,27 +20,35 @@ interface AssignmentDaysProps {
   children: (assignment: AssignmentRecord) => ReactNode;
 }
 
-/** The days of a period that have assignments, along a line of time. */
+/** The days of a period that have assignments, along a line of time. Each card is a row: long assignments fill every day. */
 export function AssignmentDays({ days, of: { loading, error, refresh }, children }: AssignmentDaysProps) {
   const { t } = useTranslation();
-  const rows = withoutGaps(days)
-    .map(({ date, assignments }) => ({ date, assignments: withoutGaps(assignments) }))
-    .filter(({ assignments }) => assignments.length > 0);
+  const rows = withoutGaps(days).flatMap(({ date, assignments }) =>
+    withoutGaps(assignments).map((assignment, place, { length }) => ({
+      id: `${date} ${assignment.__typename} ${assignment.id}`,
+      date,
+      assignment,
+      isFirst: place === 0,
+      isLast: place === length - 1,
+    })),
+  );
 
   return (
     <PagedList
       list={{ rows, loading: loading ? 'first' : null, error, refresh }}
       contentStyle={styles.days}
       empty={t('no assignments available')}
-      renderItem={({ item: { date, assignments }, index }) => (
-        <View style={[styles.day, index === rows.length - 1 && styles.last]}>
-          <View style={styles.dot} />
-          <Text role="heading" aria-level={2} style={styles.date}>
-            {shownDate(date)}
-          </Text>
-          {assignments.map((assignment) => (
-            <View key={`${assignment.__typename} ${assignment.id}`}>{children(assignment)}</View>
-          ))}
+      renderItem={({ item: { date, assignment, isFirst, isLast }, index }) => (
+        <View style={[styles.row, isLast && styles.endOfDay, index === rows.length - 1 && styles.last]}>
+          {isFirst && (
+            <>
+              <View style={styles.dot} />
+              <Text role="heading" aria-level={2} style={styles.date}>
+                {shownDate(date)}
+              </Text>
+            </>
+          )}
+          {children(assignment)}
         </View>
       )}
     />
@@ -49,15 +57,16 @@ export function AssignmentDays({ days, of: { loading, error, refresh }, children
 
 const styles = StyleSheet.create({
   days: { paddingTop: 10 },
-  day: {
+  row: {
     gap: 10,
     marginStart: 26,
     marginEnd: 20,
     paddingStart: 20,
-    paddingBottom: 18,
+    paddingBottom: 10,
     borderStartWidth: 1,
     borderStartColor: '#D7DEDD',
   },
+  endOfDay: { paddingBottom: 18 },
   // A button may float above the end of the list.
   last: { paddingBottom: 70 },
   dot: {

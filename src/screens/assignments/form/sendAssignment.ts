@@ -1,9 +1,8 @@
 import { client } from '../../../api/client';
-import { GET_ASSIGNMENTS, UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
+import { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
 import { recordOf } from '../../../api/errors';
-import { askService } from '../../../components/answers/askService';
-import { sendNew } from '../../../components/answers/sendOnce';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { type Attempts, sendNew } from '../../../api/sendNew';
+import { amongAssignments } from '../../shift-form';
 import {
   type SentAssignment,
   serializeAssignmentFormData,
@@ -21,21 +20,15 @@ async function save(form: SentAssignment, isFlex: boolean) {
   return recordOf(data?.updateOrCreateAssignment, 'Assignment');
 }
 
-async function assignmentsLike({ name, from, to }: SentAssignment, isFlex: boolean) {
-  if (!from || !to) return [];
-  const { Assignments } = await askService(GET_ASSIGNMENTS, { from, to, type: [isFlex ? 'flex' : 'fixed'] });
-  return withoutGaps(Assignments)
-    .flatMap(({ assignments }) => withoutGaps(assignments))
-    .filter((kept) => kept.name === name && kept.from === from && kept.to === to);
-}
-
-export function sendAssignment(form: SentAssignment, isFlex: boolean) {
+/** Makes the assignment, once for each form that is opened. */
+export function sendAssignment(attempts: Attempts, form: SentAssignment, isFlex: boolean) {
   // Without a tick there is no compensation, whatever was typed before.
   const sent = form.compensateEmployees
     ? form
     : { ...form, employeeCompensationType: null, compensationDays: null };
-  return sendNew<{ id: string | null }>(
-    () => save(sent, isFlex),
-    () => assignmentsLike(form, isFlex),
-  );
+  return sendNew(attempts, {
+    ...amongAssignments(form, isFlex),
+    entered: [sent, isFlex],
+    send: () => save(sent, isFlex),
+  });
 }

@@ -5,6 +5,7 @@ import {
   GET_WT_LISTS_FOR_ASSIGNMENT_SCREEN,
   getWorkDayTemplates,
 } from '../../../api/documents/schedules';
+import type { Attempts } from '../../../api/sendNew';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import { useAllowCostCenter } from '../../../components/companySettings';
 import { useForm } from '../../../components/form/useForm';
@@ -59,12 +60,14 @@ function useArrival<Answer>(answer: Answer | undefined, takeOver: (answer: Answe
 export function useAssignmentForm() {
   const { allowCostCenter } = useAllowCostCenter();
   const [isFlex, setFlex] = useState(false);
+  const [attempts, setAttempts] = useState<Attempts>({});
   const { values, update, ...saving } = useForm(emptyAssignment, {
     names,
     check: (entered) => faultsOf(entered, isFlex),
     missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
     send: (entered) =>
       sendAssignment(
+        attempts,
         {
           ...entered,
           inLieuOfWorkdayRequestable:
@@ -93,7 +96,10 @@ export function useAssignmentForm() {
   );
   const requestables = requestablesOf(lieuShifts.answer?.employee);
 
-  useOnFocus(saving.reset);
+  useOnFocus(() => {
+    saving.reset();
+    setAttempts({});
+  });
   useArrival(timings.answer, ({ normalWorkTimingsMenu, halfWorkTimingsMenu }) =>
     update((present) => withinMenus(present, normalWorkTimingsMenu, halfWorkTimingsMenu)),
   );

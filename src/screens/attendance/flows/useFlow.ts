@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { useIsDrawn } from '../../../components/hooks';
+import { presentVisit } from '../../../components/kioskVisit';
 import type { FaceCaptureResult } from '../../../platform/face';
 import { attendanceRecorded } from '../../../state/actions';
 import { Store } from '../../../state/store';
@@ -49,12 +50,15 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     setWhose(context.whose);
 
     const token = currentToken();
+    const visit = presentVisit();
+    /** At a kiosk whoever stands before it by now would answer for the one who has gone. */
+    const canAsk = () => isDrawn() && (!options.isQuickRoster || visit === presentVisit());
     const attempt: Attempt = {
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve, reject) => {
           const question = promptFor(resolve);
           // Whoever has left before it came has to know that nothing was recorded.
-          if (isDrawn()) setPrompt(question);
+          if (canAsk()) setPrompt(question);
           else reject(new Error('reason' in question ? question.reason : ''));
         });
         setPrompt(null);

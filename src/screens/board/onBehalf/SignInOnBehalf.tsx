@@ -38,6 +38,9 @@ export function SignInOnBehalf(props: OnBehalfProps) {
       expectedTime={offered?.expected_sign_in_time}
       workplaces={offered?.allowed_locations}
       send={send}
+      recordedTime={(record) =>
+        record.applicable_type_config_id === applicable_type_config_id ? record.sign_in_time : null
+      }
     >
       {offered?.from_home && (
         <FormCheckBox title="work remotely" value={isRemote} onPress={() => setRemote(!isRemote)} />

@@ -41,6 +41,7 @@ export function SignOutOnBehalf(props: OnBehalfProps) {
       expectedTime={offered?.expected_sign_out_time}
       workplaces={offered?.allowed_locations}
       send={send}
+      recordedTime={(record) => (record.sign_in_id === sign_in_id ? record.sign_out_time : null)}
     />
   );
 }

@@ -3,6 +3,7 @@ import { useChange } from '../../../components/answers/useChange';
 import { openAbove } from '../../../components/navigate';
 import { useQuestion } from '../../../components/useQuestion';
 import { textKey } from '../../../foundation/i18n';
+import { localizeFns } from '../../../foundation/localize';
 import {
   ADDITIONAL_SHIFT,
   CHANGE_SHIFT,
@@ -10,6 +11,7 @@ import {
   EDIT_ATTENDANCE,
   OVERTIME,
 } from '../../../foundation/requests';
+import { shownDate } from '../../../foundation/shownDate';
 import type { RequestRecord } from '../../../navigation/routes';
 import { showAcceptRequestWithEdit } from '../../../state/actions/dialogs';
 import { useAppDispatch } from '../../../state/hooks';
@@ -53,9 +55,11 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
 
   const acceptingDayOff = useChange(
     async (acceptance: RequestRecord & Acceptance) => {
+      const { employee, requestType, req_day } = acceptance;
+      const subject = [employee?.user?.name, localizeFns(requestType?.name), shownDate(req_day)];
       const question = {
         isAsked: isQuestion,
-        ask: () => ask(textKey('This employee has another request on this day')),
+        ask: () => ask(textKey('This employee has another request on this day'), subject),
         agreed: { swalValue: true },
       };
       const answer = await sendAsking(

@@ -4,13 +4,15 @@ import {
   LEAVE_MUTATION,
   openRequestMutation,
 } from '../../../api/documents/request-creation';
-import { requestCommentMutation } from '../../../api/documents/request-review';
 import { isRecord } from '../../../api/errors';
-import { sendNew } from '../../../components/answers/sendOnce';
+import { type Attempts, sendNew } from '../../../api/sendNew';
+import { sendOnce } from '../../../api/sendOnce';
 import { localizeFns } from '../../../foundation/localize';
 import { OPEN_REQUEST } from '../../../foundation/requests';
+import type { RequestKey } from '../cancelling/cancelRequest';
+import { amongComments, writeComment } from '../comments/sendComment';
+import { amongRequests } from './filedRequests';
 import type { RequestForm } from './requestForm';
-import { requestOfDay } from './requestOfDay';
 import type { Asked } from './requestParts';
 import { isFiledFlexible, serializeRequest } from './serializeRequest';
 
@@ -33,13 +35,6 @@ async function fileOpenRequest(form: RequestForm, { isFlex, files }: Asked, reas
   return numberOf(data?.createOpenRequest);
 }
 
-async function writeComment(id: string, isFlex: boolean, comment: string) {
-  const variables = isFlex
-    ? { isFlex, flexCommentInput: { id: null, flex_request_id: id, comment } }
-    : { input: { id: null, request_id: id, comment } };
-  await client.mutate({ mutation: requestCommentMutation, variables });
-}
-
 async function fileLeave(form: RequestForm, asked: Asked) {
   const { data } = await client.mutate({
     mutation: LEAVE_MUTATION,
@@ -48,17 +43,33 @@ async function fileLeave(form: RequestForm, asked: Asked) {
   return numberOf(Object.values(data ?? {})[0]);
 }
 
-/** Files a request, then its comment; that of an open request is its reason and goes with it. */
-export async function sendRequest(form: RequestForm, asked: Asked, comment: string) {
+/** Files a request, once for each form that is opened, and answers what names it. */
+export async function sendRequest(
+  attempts: Attempts,
+  form: RequestForm,
+  asked: Asked,
+  comment: string,
+): Promise<RequestKey> {
   const isOpen = asked.kind.type === OPEN_REQUEST;
-  const file = async () => ({
-    id: await (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked)),
+  const { id } = await sendNew(attempts, {
+    ...amongRequests(form, asked, comment),
+    entered: [form, asked.files.length, isOpen && comment],
+    send: async () => ({
+      id: await (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked)),
+    }),
   });
-  // Others see in their list whether it was filed.
-  const { id } = await (asked.isAtKiosk ? sendNew(file, () => requestOfDay(form, asked)) : file());
-  if (!isOpen && comment.trim()) {
-    // The request stands even where its comment is lost.
-    await writeComment(id, isFiledFlexible(form, asked), comment).catch(() => {});
-  }
-  return id;
+  return { id, __typename: isFiledFlexible(form, asked) ? 'FlexRequest' : 'Request' };
 }
+
+/** Adds what was written beside the form; the reason of an open request went with it. */
+export const addComment = (request: RequestKey, text: string) =>
+  sendOnce<unknown>(
+    {},
+    {
+      send: () => writeComment(request, { text, files: [] }),
+      async isDone() {
+        const { list, isSent } = amongComments(request, text);
+        return (await list()).some(isSent);
+      },
+    },
+  );

@@ -133,7 +133,9 @@ const onFlexibleHours: Partial<Record<string, Serialise>> = {
 
 /** Whether a request becomes one of those for flexible hours, which have numbers of their own. */
 export const isFiledFlexible = ({ ex_day }: RequestForm, { kind, isFlex }: Pick<Asked, 'kind' | 'isFlex'>) =>
-  isFlex && !ex_day && (kind.isCompanyLeave || kind.type in onFlexibleHours);
+  isFlex &&
+  !ex_day &&
+  (kind.isCompanyLeave || kind.type === types.OPEN_REQUEST || kind.type in onFlexibleHours);
 
 /** The variables that file a request: the input of its kind, and the flag that lets the service read it. */
 export function serializeRequest(form: RequestForm, asked: Asked): LeaveVariables | undefined {

@@ -1,26 +1,55 @@
 import { useState } from 'react';
 import { client } from '../../../api/client';
-import { CHANGE_SHIFT_CHECK, PUBLISH_WORK_SCHEDULE, SCHEDULE_QUERY } from '../../../api/documents/schedules';
+import {
+  CHANGE_SHIFT_CHECK,
+  FETCH_WORK_SCHEDULE,
+  PUBLISH_WORK_SCHEDULE,
+  SCHEDULE_QUERY,
+} from '../../../api/documents/schedules';
+import { isLost } from '../../../api/errors';
+import { type LastAttempt, sendOnce } from '../../../api/sendOnce';
 import { askService } from '../../../components/answers/askService';
-import { sendOnce } from '../../../components/answers/sendOnce';
 import { useChange } from '../../../components/answers/useChange';
 import { backTo } from '../../../components/navigate';
+import { useIsInView } from '../../../components/useInView';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import { type ChangedShifts, PublishWarning } from './PublishWarning';
 
-/** A published schedule is no longer among the drafts. */
-async function findPublished(schedule_id: string) {
+async function isDraft(schedule_id: string) {
   const { draftSchedules } = await askService(SCHEDULE_QUERY, {});
-  return withoutGaps(draftSchedules?.data).some(({ id }) => id === schedule_id) ? undefined : { schedule_id };
+  return withoutGaps(draftSchedules?.data).some(({ id }) => id === schedule_id);
+}
+
+/** A published schedule is no longer among the drafts, and still there: somebody may have deleted it. */
+async function isPublished(schedule_id: string) {
+  if (await isDraft(schedule_id)) return false;
+  const { schedule } = await askService(FETCH_WORK_SCHEDULE, { id: schedule_id });
+  return schedule?.id === schedule_id;
 }
 
 /** Publishes a drafted schedule, once the user knows whose shifts it changes. */
 export function usePublishing(schedule_id: string, start: string | null | undefined) {
   const [changed, setChanged] = useState<ChangedShifts>(null);
   const [isAsking, setAsking] = useState(false);
+  const [last] = useState<LastAttempt>(() => ({}));
+  const isInView = useIsInView();
+
+  /** Leads back to the drafts whoever is refused because somebody else has published or deleted this one. */
+  async function orLeave<Answer>(send: () => Promise<Answer>) {
+    try {
+      return await send();
+    } catch (error) {
+      const isGone = !isLost(error) && !(await isDraft(schedule_id).catch(() => true));
+      if (isGone && isInView()) backTo('DraftSchedulesList');
+      throw error;
+    }
+  }
 
   const checking = useChange(
-    async () => setChanged((await askService(CHANGE_SHIFT_CHECK, { schedule_id })).changedShiftCheck),
+    async () => {
+      const answer = await orLeave(() => askService(CHANGE_SHIFT_CHECK, { schedule_id }));
+      setChanged(answer.changedShiftCheck);
+    },
     { title: 'error' },
   );
 
@@ -28,10 +57,10 @@ export function usePublishing(schedule_id: string, start: string | null | undefi
     () => {
       const applyOn = { employees: changed?.employees?.id ?? [], teams: changed?.teams?.id ?? [] };
       const variables = { schedule_id, applyOn };
-      return sendOnce<unknown>(
-        () => client.mutate({ mutation: PUBLISH_WORK_SCHEDULE, variables }),
-        () => findPublished(schedule_id),
-      );
+      return sendOnce<unknown>(last, {
+        send: () => orLeave(() => client.mutate({ mutation: PUBLISH_WORK_SCHEDULE, variables })),
+        isDone: () => isPublished(schedule_id),
+      });
     },
     { title: 'error' },
   );

@@ -44,7 +44,7 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
     { after: refresh, title: 'error' },
   );
 
-  function openForm({ day, shifts }: ScheduleGridDay, shiftData: Details, container_id: string | null) {
+  function openForm({ day }: ScheduleGridDay, shiftData: Details, container_id: string | null) {
     if (!row) return;
     const { type, id, name } = row.emp_or_work_team;
     openAbove('ShiftFromScreen', {
@@ -58,7 +58,6 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
         resource: `${type}-${id}`,
         container_id,
         date: day,
-        shiftIds: shifts.flatMap((shift) => shift.id ?? []),
       },
     });
   }

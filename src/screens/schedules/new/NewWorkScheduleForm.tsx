@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FETCH_SCHEDULE_WORK_GROUPS } from '../../../api/documents/schedules';
 import { isLost, reasonOf, validationOf } from '../../../api/errors';
+import type { Attempts } from '../../../api/sendNew';
 import { FetchAgain } from '../../../components/answers/FetchAgain';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import { useChange } from '../../../components/answers/useChange';
@@ -47,13 +48,14 @@ export function NewWorkScheduleForm() {
   const groups = useAnswer(FETCH_SCHEDULE_WORK_GROUPS, start_date ? { start_date, authId } : null);
   const workGroups = withoutGaps(groups.answer?.work_groups_menu);
   const drawn = useRef<string>(null);
+  const [attempts] = useState<Attempts>(() => ({}));
 
   const change = (changes: Partial<WorkScheduleFormState>) =>
     setForm((present) => ({ ...present, ...changes }));
 
   const drawing = useChange(async () => {
     try {
-      drawn.current = await drawSchedule(form);
+      drawn.current = await drawSchedule(attempts, form);
     } catch (error) {
       if (isLost(error)) throw error;
       const validation = Object.entries(validationOf(error));

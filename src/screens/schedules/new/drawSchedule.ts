@@ -1,30 +1,46 @@
 import { client } from '../../../api/client';
-import { EXPORT_UPSERT_SCHECULE, GET_FIXED_SCHEDULE_DRAFTS } from '../../../api/documents/schedules';
+import {
+  EXPORT_UPSERT_SCHECULE,
+  FETCH_WORK_SCHEDULE,
+  GET_FIXED_SCHEDULE_DRAFTS,
+} from '../../../api/documents/schedules';
 import { recordOf } from '../../../api/errors';
+import { type Attempts, sendNew } from '../../../api/sendNew';
 import { askService } from '../../../components/answers/askService';
-import { sendNew } from '../../../components/answers/sendOnce';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import { scheduleInput, type WorkScheduleFormState } from './scheduleForm';
 
-/** The drafts of the same days. */
-async function draftsLike(form: WorkScheduleFormState): Promise<{ id: string | null }[]> {
-  const { apply_from, cycle_days } = scheduleInput(form);
-  const asked = { workGroupId: form.work_group_id, page: 1, includeWorkGroups: false };
-  const { draftSchedules } = await askService(GET_FIXED_SCHEDULE_DRAFTS, asked);
-  return withoutGaps(draftSchedules?.data).filter(
-    ({ start, schedule_days }) => start === apply_from && schedule_days === cycle_days,
-  );
+/** The latest drafts of the work group. */
+async function draftsOf({ work_group_id }: WorkScheduleFormState) {
+  const asked = { workGroupId: work_group_id, page: 1, includeWorkGroups: false };
+  return withoutGaps((await askService(GET_FIXED_SCHEDULE_DRAFTS, asked)).draftSchedules?.data);
 }
 
-/** Has the schedule drawn as a draft, and answers its id. */
-export async function drawSchedule(form: WorkScheduleFormState) {
-  const variables = { input: scheduleInput(form) };
-  const { id } = await sendNew(
-    async () => {
-      const { data } = await client.mutate({ mutation: EXPORT_UPSERT_SCHECULE, variables });
+/** Whether a schedule is planned for those whom the form names, and nobody else. */
+async function isForMembers(id: string, { work_team_id }: WorkScheduleFormState) {
+  const { schedule } = await askService(FETCH_WORK_SCHEDULE, { id });
+  const planned = [
+    ...withoutGaps(schedule?.teams).map((team) => `team-${team.id}`),
+    ...withoutGaps(schedule?.employees).map((employee) => `emp-${employee.id}`),
+  ];
+  const chosen = withoutGaps(work_team_id).map(({ key }) => key);
+  return planned.length === chosen.length && planned.every((key) => chosen.includes(key));
+}
+
+/** Has the schedule drawn as a draft, once for each form that is opened, and answers its id. */
+export async function drawSchedule(attempts: Attempts, form: WorkScheduleFormState) {
+  const input = scheduleInput(form);
+  const { id } = await sendNew(attempts, {
+    list: () => draftsOf(form),
+    async isSent({ id, start, schedule_days }) {
+      const isOfSameDays = start === input.apply_from && schedule_days === input.cycle_days;
+      return isOfSameDays && id !== null && isForMembers(id, form);
+    },
+    entered: input,
+    async send() {
+      const { data } = await client.mutate({ mutation: EXPORT_UPSERT_SCHECULE, variables: { input } });
       return { id: recordOf(data?.upsert_schedule).id };
     },
-    () => draftsLike(form),
-  );
+  });
   return id;
 }

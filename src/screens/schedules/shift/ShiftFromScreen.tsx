@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { Attempts } from '../../../api/sendNew';
 import { useChange } from '../../../components/answers/useChange';
 import { BackButton } from '../../../components/BackButton';
 import { AcceptButton, CancelButton } from '../../../components/Buttons';
@@ -32,7 +33,8 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   });
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
-  const saving = useChange(() => saveShift(form, data));
+  const [attempts] = useState<Attempts>(() => ({}));
+  const saving = useChange(() => saveShift(attempts, form, data));
   const costCenters = withoutGaps(data.cost_centers?.data);
 
   const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));

@@ -3,6 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { client } from '../../../../api/client';
 import { GET_COST_CENTERS_OPTIONS } from '../../../../api/documents/schedules';
 import { recordOf } from '../../../../api/errors';
+import { type LastAttempt, sendOnce } from '../../../../api/sendOnce';
+import { askService } from '../../../../components/answers/askService';
 import { useAnswer } from '../../../../components/answers/useAnswer';
 import { useChange } from '../../../../components/answers/useChange';
 import { useServerMessages } from '../../../../components/answers/useServerMessages';
@@ -46,23 +48,36 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
   const loaded = useAnswer(fetchEditAttendanceRecord, variablesOf(day));
   const costCenters = useAnswer(GET_COST_CENTERS_OPTIONS, allowCostCenter ? {} : null);
   const [changes, setChanges] = useState<Partial<EditAttendanceFormState>>({});
+  const [last] = useState<LastAttempt>(() => ({}));
   const messages = useServerMessages(fieldNames);
 
   const { answer } = loaded;
   const record = answer?.signInOut;
   const form = answer && record ? { ...formOf(record, answer), ...changes } : undefined;
 
+  const inputOf = ({ costCenter, ...edited }: EditAttendanceFormState) =>
+    serializeEditAttendanceVariables({ ...edited, costCenter: allowCostCenter ? costCenter : null });
+
+  const save = (edited: EditAttendanceFormState) =>
+    sendOnce(last, {
+      async send() {
+        const variables = { input: inputOf(edited) };
+        const { data } = await client.mutate({ mutation: editAttendanceMutation, variables });
+        return recordOf(data?.editAttendance);
+      },
+      async isDone() {
+        const variables = variablesOf(day);
+        const present = variables && (await askService(fetchEditAttendanceRecord, variables));
+        if (!present?.signInOut) return false;
+        const recorded = inputOf(formOf(present.signInOut, present));
+        return JSON.stringify(recorded) === JSON.stringify(inputOf(edited));
+      },
+    });
+
   const saving = useChange(
     (edited: EditAttendanceFormState) =>
       messages.reading(
-        async () => {
-          const input = serializeEditAttendanceVariables({
-            ...edited,
-            costCenter: allowCostCenter ? edited.costCenter : null,
-          });
-          const { data } = await client.mutate({ mutation: editAttendanceMutation, variables: { input } });
-          return recordOf(data?.editAttendance);
-        },
+        () => save(edited),
         (reason) => showAlert(t('validation-message'), reason),
       ),
     { after: refetchAllEmployees },

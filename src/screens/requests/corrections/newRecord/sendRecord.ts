@@ -1,8 +1,8 @@
 import { client } from '../../../../api/client';
 import { employeeHistoryQuery } from '../../../../api/documents/attendance';
 import { recordOf } from '../../../../api/errors';
+import { type Attempts, sendNew } from '../../../../api/sendNew';
 import { askService } from '../../../../components/answers/askService';
-import { sendNew } from '../../../../components/answers/sendOnce';
 import { withoutGaps } from '../../../../foundation/withoutGaps';
 import { createPastSignIn } from './recordDocuments';
 import { serializeVariables } from './serializeVariables';
@@ -16,16 +16,26 @@ async function recordsOfDay({ employee_id: emp_id, date }: SignInRecordFormState
     .flatMap((row) => (row.__typename === 'Sign_in_out' ? [row, ...withoutGaps(row.multiple_sign_ins)] : []))
     .map(({ id, status, sign_in_time, sign_out_time }) => ({
       id: [id, status, sign_in_time, sign_out_time].join(' '),
+      sign_in_time,
+      sign_out_time,
     }));
 }
 
-export const sendRecord = (form: SignInRecordFormState) =>
-  sendNew<{ id: string | null }>(
-    async () => {
-      const variables = { input: serializeVariables(form) };
-      const { data } = await client.mutate({ mutation: createPastSignIn, variables });
-      recordOf<object>(data?.create_attendance_with_assignment);
-      return { id: null };
+/** The service adds seconds. */
+const says = (told: string | null, sent: string | null | undefined) =>
+  sent ? Boolean(told?.startsWith(sent)) : !told;
+
+/** Writes the day down, once for each form that is opened. */
+export function sendRecord(attempts: Attempts, form: SignInRecordFormState) {
+  const input = serializeVariables(form);
+  return sendNew(attempts, {
+    list: () => recordsOfDay(form),
+    isSent: ({ sign_in_time, sign_out_time }) =>
+      says(sign_in_time, input.sign_in_time) && says(sign_out_time, input.sign_out_time),
+    entered: input,
+    async send() {
+      const { data } = await client.mutate({ mutation: createPastSignIn, variables: { input } });
+      return recordOf<object>(data?.create_attendance_with_assignment);
     },
-    () => recordsOfDay(form),
-  );
+  });
+}

@@ -1,0 +1,78 @@
+import { addRequest, type FiledRequest } from '../service/requests/request';
+import type { Service } from '../service/start';
+import { expect, hold, refuse, test } from './fixtures';
+import { eman, farid, mai, playAmongRequesters } from './requesters';
+
+// What the service asks after whoever sent has gone on to something else.
+
+playAmongRequesters();
+
+const day = '2025-03-04';
+
+const asksFor = ({ company }: Service, typeId: string, details: Partial<FiledRequest> = {}) =>
+  addRequest(company, { personId: eman.id, typeId, from: day, to: day, status: 'Pending', ...details });
+
+for (const answer of ['confirm', 'cancel']) {
+  test(`a question finds whoever has left the form, and takes "${answer}"`, async ({ person, service }) => {
+    asksFor(service, '3');
+    await person.startsAs(eman);
+    await person.presses('my requests');
+    await person.presses('new request');
+    await person.chooses('request type', 'Day Off');
+    const slow = hold();
+    service.answerOnce('day_off_request', slow);
+    await person.presses('submit');
+    await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
+    await person.presses('back');
+    await person.isOn('my requests');
+    slow.release();
+    const alert = person.alert('Are you sure?');
+    await expect(alert).toContainText('Day Off · 04 Mar 2025');
+    await expect(alert).toContainText('There is another request on these days');
+    await person.presses(answer, alert);
+    await expect(person.row('Day Off')).toHaveCount(answer === 'confirm' ? 1 : 0);
+    expect(service.company.requests).toHaveLength(answer === 'confirm' ? 2 : 1);
+  });
+}
+
+test('a manager who went to another tab is asked about the day off', async ({ person, service }) => {
+  asksFor(service, '3');
+  const dayOff = asksFor(service, '19');
+  await person.startsAs(mai);
+  await person.presses('requests');
+  const slow = hold();
+  service.answerOnce('accept_day_off_request', slow);
+  await person.presses('approve', person.row('Day Off'));
+  await person.presses('submit');
+  await expect.poll(() => service.sent('acceptDayOff').length).toBe(1);
+  await person.presses('menu');
+  await person.isOn('menu');
+  slow.release();
+  const alert = person.alert('Are you sure?');
+  await expect(alert).toContainText('Eman Adel · Day Off · 04 Mar 2025');
+  await person.presses('confirm', alert);
+  await expect.poll(() => dayOff.status).toBe('Accepted');
+});
+
+test('the next account is not asked what the former one began', async ({ person, service }) => {
+  const overtime = asksFor(service, '4', { overtime: { hours: '02:30:00', payableHours: '02:30:00' } });
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('review');
+  await person.picks('payable at', '2025-03-31');
+  const slow = hold(refuse('Max over time per day', { parameters: { force_confirm: true } }));
+  service.answerOnce('accept_overtime', slow);
+  await person.presses('save');
+  await expect.poll(() => service.sent('acceptOvertimeRequest').length).toBe(1);
+  await person.presses('close');
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(farid);
+  await person.presses('my requests');
+  slow.release();
+  await person.waits('00:01');
+  await person.isOn('my requests');
+  await expect(person.alert()).toHaveCount(0);
+  expect(service.sent('acceptOvertimeRequest')).toHaveLength(1);
+  expect(overtime.status).toBe('Pending');
+});

@@ -1,0 +1,70 @@
+import { addRequest } from '../service/requests/request';
+import { breakConnection, expect, test } from './fixtures';
+import { eman, mai, playAmongRequesters } from './requesters';
+
+// Shifts of others: what was recorded although its answer never came.
+
+playAmongRequesters();
+
+const shift = { timingId: '1', signIn: { setting: 'default_office_location', workplaceIds: [] } };
+
+for (const title of ['change shift', 'additional shift']) {
+  test(`one "${title}" stands, whatever becomes of the answers`, async ({ person, service }) => {
+    service.company.person(mai.id)?.rights.push('CHANGE_SHIFT', 'VIEW_EMPLOYEES');
+    await person.startsAs(mai);
+    if (title === 'change shift') {
+      await person.presses('quick actions');
+      await person.presses('change shifts');
+      await person.chooses('employee', eman.name);
+      await person.picks('date', '2025-03-11');
+    } else {
+      await person.presses('employees');
+      await person.presses('more actions', person.row(eman.name));
+      await person.presses('Add Shift');
+    }
+    await person.isOn(title);
+    await person.chooses('normal work timing', /^Late shift/);
+    service.answerOnce('updateOrCreateAssignment', breakConnection('after'));
+    service.answerOnce('Assignments', (proceed) => proceed());
+    service.answerOnce('Assignments', breakConnection());
+    await person.presses('save');
+    await person.isTold('something went wrong');
+    await person.isOn(title);
+    await person.presses('save');
+    await expect(person.part('heading', { name: title, exact: true })).toHaveCount(0);
+    expect(service.company.assignments).toHaveLength(1);
+  });
+}
+
+for (const { decision, status, field } of [
+  { decision: 'accept', status: 'Accepted', field: 'accept_change_shift_request' },
+  { decision: 'reject', status: 'Rejected', field: 'reject_request' },
+]) {
+  test(`the request itself tells whether "${decision}" on a wished shift counted`, async ({
+    person,
+    service,
+  }) => {
+    const request = addRequest(service.company, {
+      personId: eman.id,
+      typeId: '20',
+      from: '2025-03-10',
+      to: '2025-03-10',
+      status: 'Pending',
+      shift,
+    });
+    await person.startsAs(mai);
+    await person.presses('requests');
+    await person.presses('approve');
+    await person.isOn('change shift request');
+    await expect(person.control(/^normal work timing: Day shift/)).toBeVisible();
+
+    service.answerOnce(field, breakConnection());
+    await person.presses(decision);
+    await person.isTold('something went wrong');
+    expect(request.status).toBe('Pending');
+    service.answerOnce(field, breakConnection('after'));
+    await person.presses(decision);
+    await person.isOn('inbound requests');
+    expect(request.status).toBe(status);
+  });
+}

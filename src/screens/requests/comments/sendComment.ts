@@ -1,0 +1,41 @@
+import { client } from '../../../api/client';
+import { requestCommentMutation, requestCommentsQuery } from '../../../api/documents/request-review';
+import { recordOf } from '../../../api/errors';
+import type { ResultOf } from '../../../api/graphql';
+import { askService } from '../../../components/answers/askService';
+import type { WrittenComment } from '../../../components/comments/CommentInput';
+import { readProfile } from '../../../foundation/session';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { renamed } from '../../../platform/uploads';
+import { isFlexRequest, type RequestKey } from '../cancelling/cancelRequest';
+
+export const threadOf = (request: RequestKey) => ({
+  requestId: request.id,
+  isFlex: isFlexRequest(request),
+});
+
+export const commentsIn = (thread: ResultOf<typeof requestCommentsQuery> | undefined) =>
+  withoutGaps([...(thread?.flex_request?.comments ?? []), ...(thread?.get_request?.comments ?? [])]);
+
+export async function writeComment(request: RequestKey, { text, files }: WrittenComment) {
+  const written = {
+    id: null,
+    comment: text,
+    attachments: withoutGaps(files.map(({ upload }) => upload)).map((file, position) =>
+      renamed(file, `attachment-${position}`),
+    ),
+  };
+  const isFlex = isFlexRequest(request);
+  const variables = isFlex
+    ? { isFlex, flexCommentInput: { ...written, flex_request_id: request.id } }
+    : { isFlex, input: { ...written, request_id: request.id } };
+  const { data } = await client.mutate({ mutation: requestCommentMutation, variables });
+  return isFlex ? recordOf(data?.upsert_flex_request_comment) : recordOf(data?.upsert_comment);
+}
+
+/** How a comment is found after a lost answer. */
+export const amongComments = (request: RequestKey, text: string) => ({
+  list: async () => commentsIn(await askService(requestCommentsQuery, threadOf(request))),
+  isSent: ({ user_id, comment }: { user_id: string | null; comment: string | null }) =>
+    user_id === readProfile()?.id && comment === text,
+});
