@@ -91,6 +91,11 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['signing somebody out', manager, 'employees', 'sign out'],
   ['employee directory', employee, 'menu', 'employee directory'],
   ['filter of the directory', owner, 'menu', 'employee directory', 'filter'],
+  ['payslip', employee, 'menu', 'Payroll', 'payslip'],
+  ['my penalties', employee, 'menu', 'my penalties'],
+  ['employees’ penalties', manager, 'menu', 'employees penalties'],
+  ['filter of the penalties', manager, 'menu', 'employees penalties', 'filter'],
+  ['change of a penalty', manager, 'menu', 'employees penalties', 'edit'],
 ];
 
 const texts = textsByLanguage();

@@ -6,6 +6,8 @@ import { usedKeys } from './translationKeys';
 
 const dayStatuses = ['absent', 'leave', 'holiday', 'day off', 'minor tardiness', 'major tardiness'];
 const requestStatuses = ['pending', 'accepted', 'rejected'];
+const penaltyNames = ['Absence', 'Late', 'Salary'];
+const penaltyTexts = ['from annual', 'from salary', 'quantity', 'quantity_unit'];
 
 /** What the service sends by name. No source writes these where they are looked up: as they come or in small letters. */
 const serviceNames = [
@@ -13,6 +15,8 @@ const serviceNames = [
   'Office',
   ...dayStatuses,
   ...requestStatuses,
+  ...penaltyNames.flatMap((name) => [name, name.toLowerCase()]),
+  ...penaltyTexts,
   ...kindNames.flatMap((name) => [name, name.toLowerCase()]),
 ];
 

@@ -8,6 +8,7 @@ import { flexMutations, flexQueries } from './attendance/resolvers/flex';
 import { historyQueries } from './attendance/resolvers/history';
 import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
 import { timeSheetQueries } from './attendance/resolvers/timeSheet';
+import { payMutations, payQueries } from './pay/resolvers';
 import { accountMutations, accountQueries } from './people/account';
 import { employeeQueries } from './people/employees';
 import { requestMutations, requestQueries } from './requests/resolvers';
@@ -26,6 +27,7 @@ export const queries: Queries = {
   ...historyQueries,
   ...employeeQueries,
   ...dashboardQueries,
+  ...payQueries,
   ...requestQueries,
   ...rosterQueries,
   ...scheduleQueries,
@@ -40,6 +42,7 @@ export const mutations: Mutations = {
   ...boardMutations,
   ...breakMutations,
   ...checkInMutations,
+  ...payMutations,
   ...requestMutations,
   ...rosterMutations,
   ...scheduleMutations,

@@ -25,6 +25,7 @@ const rightsToAct: Right[] = [
   'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES',
   'EDIT_EMPLOYEE_ATTENDANCE',
   'MANAGE_EMPLOYEE_ATTENDANCE',
+  'VIEW_EMPLOYEE_PENALTIES',
 ];
 
 /** The employees whom the signed-in person may watch. */

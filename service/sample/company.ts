@@ -1,6 +1,7 @@
 import { addSampleAssignments } from '../assignments/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from '../company';
+import { addSamplePay } from '../pay/samples';
 import { addSampleRequests } from '../requests/samples';
 import { everyRight, type Right } from '../rights';
 import { addSampleSchedules } from '../schedules/samples';
@@ -397,5 +398,6 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSampleRequests(company);
   addSampleAssignments(company);
   addSampleSchedules(company);
+  addSamplePay(company);
   return { company, accounts };
 }

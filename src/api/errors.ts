@@ -22,25 +22,26 @@ export function reasonOf(error: unknown) {
   );
 }
 
-/** The first message of each refused value, under the service's name for it, such as "input.reason". */
-export function validationOf(error: unknown): Record<string, string> {
+/** What the service says about each refused value, under its own name for it, such as "input.reason". */
+export function messagesOf(error: unknown): [name: string, messages: string[]][] {
   const validation = firstErrorOf(error)?.extensions?.validation;
-  if (!isRecord(validation)) return {};
+  if (!isRecord(validation)) return [];
 
-  return Object.fromEntries(
-    Object.entries(validation).flatMap(([name, told]) => {
-      const message = textOf(Array.isArray(told) ? told[0] : told);
-      return message ? [[name, message]] : [];
-    }),
-  );
+  return Object.entries(validation).flatMap(([name, told]) => {
+    const messages = [told].flat().flatMap((message) => textOf(message) ?? []);
+    return messages.length > 0 ? [[name, messages]] : [];
+  });
 }
+
+/** The first message of each refused value. */
+export const validationOf = (error: unknown): Record<string, string> =>
+  Object.fromEntries(messagesOf(error).map(([name, [first = '']]) => [name, first]));
 
 /** Every message about a refused value, joined by commas; without any the reason. */
-export function allReasonsOf(error: unknown) {
-  const validation = firstErrorOf(error)?.extensions?.validation;
-  const messages = isRecord(validation) ? Object.values(validation).flat() : [];
-  return messages.flatMap((message) => textOf(message) ?? []).join(',') || reasonOf(error);
-}
+export const allReasonsOf = (error: unknown) =>
+  messagesOf(error)
+    .flatMap(([, messages]) => messages)
+    .join(',') || reasonOf(error);
 
 type TypeName<Answer> = Answer extends { __typename?: infer Name } ? NonNullable<Name> : never;
 

@@ -8,14 +8,17 @@ interface IconButtonProps {
   label: string;
   onPress: () => unknown;
   loading?: boolean;
+  /** Only for what opens and closes something. */
+  isExpanded?: boolean;
 }
 
 /** The small controls at the end of a card's line. */
-export const IconButton = ({ icon, label, onPress, loading = false }: IconButtonProps) => (
+export const IconButton = ({ icon, label, onPress, loading = false, isExpanded }: IconButtonProps) => (
   <Pressable
     role="button"
     aria-label={label}
     aria-busy={loading}
+    aria-expanded={isExpanded}
     onPress={() => void onPress()}
     style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
   >

@@ -6,6 +6,8 @@ export const board = () => import('../screens/board/screens');
 export const checkIns = () => import('../screens/check-ins/screens');
 export const dashboard = () => import('../screens/dashboard/screens');
 export const directory = () => import('../screens/directory/screens');
+export const pay = () => import('../screens/pay/screens');
+export const penalties = () => import('../screens/penalties/screens');
 export const profile = () => import('../screens/profile/screens');
 export const requests = () => import('../screens/requests/screens');
 export const roster = () => import('../screens/roster/screens');

@@ -6,6 +6,8 @@ import {
   checkIns,
   dashboard,
   directory,
+  pay,
+  penalties,
   profile,
   requests,
   roster,
@@ -68,11 +70,11 @@ export const DraftSchedulesList = onDemand(async () => (await schedules()).Draft
 export const ShiftFromScreen = onDemand(async () => (await schedules()).ShiftFromScreen);
 
 // Pay, penalties, claims, loans and petty cash
-export const SelfPenaltiesScreen = planned(textKey('my penalties'));
-export const HrPenaltiesScreen2 = planned(textKey('employees penalties'));
+export const SelfPenaltiesScreen = onDemand(async () => (await penalties()).SelfPenaltiesScreen);
+export const HrPenaltiesScreen2 = onDemand(async () => (await penalties()).HrPenaltiesScreen2);
 export const AdjustmentsScreen = planned(textKey('adjustments'));
 export const AddBonusScreen = planned(textKey('adjustments'));
-export const PayRollScreen = planned(textKey('payroll'));
+export const PayRollScreen = onDemand(async () => (await pay()).PayRollScreen);
 export const SelfClaimRequestListScreen2 = planned(textKey('my claims'));
 export const SelfClaimRequestFormScreen = planned();
 export const EmployeeClaimRequestListScreen = planned(textKey('employee claims'));

@@ -1,8 +1,9 @@
 import { type Context, caller } from '../../context';
+import { appliedPenalties } from '../../pay/penalties';
 import { kindOf } from '../../requests/kinds';
 import { peopleUnder, subjectOf } from '../../rights';
 import type { Queries } from '../../types';
-import { monthFigures, periodFigures } from '../figures';
+import { monthFigures, monthOf, periodFigures } from '../figures';
 
 const personOf = (context: Context, userId: string | null | undefined) =>
   subjectOf(context, userId, 'VIEW_EMPLOYEE_REQUESTS', 'VIEW_EMPLOYEE_BALANCE_ADJUSTMENT');
@@ -14,7 +15,8 @@ export const dashboardQueries: Queries = {
   ) {
     const { company } = context;
     const person = personOf(context, user_id);
-    const figures = monthFigures(company, person, month_year || company.today().slice(0, 7));
+    const month = month_year || company.today().slice(0, 7);
+    const figures = monthFigures(company, person, month);
     return {
       user_id: person.id,
       name: person.name,
@@ -29,7 +31,7 @@ export const dashboardQueries: Queries = {
       sick_leaves: figures.sick,
       permissions_time: figures.permissionHours,
       permissions_balance: person.balance.permissions,
-      penlaties_count: 0,
+      penlaties_count: appliedPenalties(company, person, monthOf(month)).length,
       used_grace_minutes: figures.forgiven,
       grace_minutes_balance: figures.forgivable,
     };
@@ -53,7 +55,7 @@ export const dashboardQueries: Queries = {
       emergency_leave_hours: figures.emergency,
       unpaid_leave_hours: figures.unpaid,
       sick_leave_hours: figures.sick,
-      penlaties_count: 0,
+      penlaties_count: appliedPenalties(context.company, person, { from, to }).length,
     };
   },
 

@@ -1,0 +1,185 @@
+import { at } from '../service/clock';
+import { type Company, makePerson, type Person } from '../service/company';
+import { dayShift } from '../service/testCompany';
+import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
+
+const salma = makePerson({
+  id: '71',
+  name: 'Salma Ibrahim',
+  managerId: '73',
+  rights: ['VIEW_PENALTIES'],
+  shifts: [dayShift],
+});
+const tarek = makePerson({ id: '72', name: 'Tarek Fouad', managerId: '73', shifts: [dayShift] });
+const karim = { ...flexibleEmployee, managerId: '73' };
+const hala = makePerson({
+  id: '73',
+  name: 'Hala Nabil',
+  rights: ['VIEW_EMPLOYEE_PENALTIES', 'APPLY_REVERT_PENALTIES'],
+});
+
+const march = { from: '2024-03-01', to: '2024-03-31' };
+
+/** A day on which somebody came late or not at all. */
+const misses = (company: Company, person: Person, day: string, status: 'Late' | 'Absent') =>
+  company.begin(person, {
+    day,
+    shiftId: '1',
+    timingId: '1',
+    status,
+    ...(status === 'Late' && { in: { at: at(day, '09:10') }, out: { at: at(day, '17:00') } }),
+  });
+
+test.beforeEach(({ company }) => {
+  // Nobody works on any other day.
+  company.people = structuredClone([salma, tarek, karim, hala]).map((person) => ({
+    ...person,
+    daysOff: [0, 1, 2, 3, 4, 5, 6],
+  }));
+  misses(company, salma, '2024-02-14', 'Late');
+  misses(company, salma, '2024-03-12', 'Late');
+  misses(company, salma, '2024-03-13', 'Absent');
+  misses(company, tarek, '2024-03-14', 'Late');
+  misses(company, karim, '2024-03-18', 'Absent');
+});
+
+async function opens(person: Visitor, who: Person, entry: string) {
+  await person.startsAs(who);
+  await person.presses('menu');
+  await person.presses(entry);
+  await person.isOn(entry);
+}
+
+test('one’s own penalties, by month', { tag: '@ios' }, async ({ person, service }) => {
+  const asked = () => service.sent('fetchPenalties').at(-1);
+  await opens(person, salma, 'my penalties');
+  await person.sees('0.25 days', person.row('12 Mar 2024'));
+  await person.sees('from salary', person.row('12 Mar 2024'));
+  await person.sees('1 days', person.row('13 Mar 2024'));
+  await expect(person.control("don't apply")).toHaveCount(0);
+  expect(asked()).toEqual({ page: 1, input: { applied: 'all', dateRange: march } });
+
+  await person.presses('Applied');
+  await person.presses('filter');
+  await person.picks('from', '2024-02-01');
+  await person.picks('to', '2024-02-29');
+  await person.presses('apply');
+  await person.sees('14 Feb 2024');
+  const february = { from: '2024-02-01', to: '2024-02-29' };
+  expect(asked()).toEqual({ page: 1, input: { applied: 'applied', dateRange: february } });
+
+  await person.presses('All');
+  await person.sees('12 Mar 2024');
+  await person.doesNotSee('14 Feb 2024');
+  expect(asked()).toEqual({ page: 1, input: { dateRange: march } });
+});
+
+test('employees’ penalties are narrowed down, and applied again', async ({ person, service }) => {
+  const asked = () => service.sent('fetchUsersPenalties').at(-1);
+  await opens(person, hala, 'employees penalties');
+  await person.sees('8 hours', person.row('Karim Samir'));
+  const opening = { applied: 'all', dateRange: march, skip_zero_penalties: true };
+  expect(asked()).toEqual({ page: 1, input: opening });
+  await person.presses("don't apply", person.row('13 Mar 2024'));
+  await expect(person.control('apply', person.row('13 Mar 2024'))).toBeVisible();
+
+  await person.presses('filter');
+  await person.chooses('employees', 'Salma Ibrahim');
+  await person.presses('apply', person.dialog());
+  await person.doesNotSee('Tarek Fouad');
+  await person.presses('Not Applied');
+  await expect.poll(asked).toEqual({ page: 1, input: { ...opening, applied: 'not_applied', emp_id: '71' } });
+  await person.sees('13 Mar 2024');
+  await person.doesNotSee('12 Mar 2024');
+
+  const fetched = service.sent('fetchUsersPenalties').length;
+  const [{ id } = { id: '' }] = service.company.attendance.filter(({ day }) => day === '2024-03-13');
+  await person.presses('apply');
+  await person.sees('no penalties, pull to refresh');
+  expect(service.sent('applyPenalties')).toEqual([{ id }, { id }]);
+  expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([{ page: 1 }]);
+
+  await person.presses('filter');
+  await person.presses('reset');
+  await person.presses('apply', person.dialog());
+  await person.presses('All');
+  await person.sees('Tarek Fouad');
+  expect(asked()).toEqual({ page: 1, input: opening });
+});
+
+test('a lost answer never turns a penalty back', async ({ person, service }) => {
+  await opens(person, hala, 'employees penalties');
+  const late = person.row('Tarek Fouad');
+  service.answerOnce('switch_apply_flag', breakConnection('after'));
+  await person.presses("don't apply", late);
+  await person.isTold('error');
+  await expect(person.control('apply', late)).toBeVisible();
+
+  // Nor where nobody could look what became of it: the next press does that first.
+  service.answerOnce('switch_apply_flag', breakConnection('after'));
+  const look = hold(breakConnection());
+  service.answerOnce('users_penalties_by_role', look);
+  await person.presses('apply', late);
+  await person.isTold('error');
+  look.release();
+  await person.isTold('something went wrong');
+  await person.presses('apply', late);
+  await expect(person.control("don't apply", late)).toBeVisible();
+  expect(service.sent('applyPenalties')).toHaveLength(2);
+});
+
+test('a second tap turns nothing back', async ({ person, service }) => {
+  await opens(person, hala, 'employees penalties');
+  const late = person.row('Tarek Fouad');
+  await person.tapsTwice("don't apply", 500, late);
+  await expect(person.control('apply', late)).toBeVisible();
+  expect(service.sent('applyPenalties')).toHaveLength(1);
+});
+
+test('a penalty is changed, after a question where leave is given back', async ({ person, service }) => {
+  await opens(person, hala, 'employees penalties');
+  const card = person.row('Karim Samir');
+  const [{ id } = { id: '' }] = service.company.attendance.filter(({ personId }) => personId === karim.id);
+  await person.presses('edit', card);
+  await person.presses('value: hours');
+  await expect(person.control('fixed amount')).toBeVisible();
+  await expect(person.control('days', person.dialog().last())).toHaveCount(0);
+  await person.presses('cancel', person.dialog().last());
+
+  const save = () => person.presses('save', person.dialog());
+  await person.types('amount', '1,500');
+  await save();
+  await person.sees('Enter one number, such as 1500 or 12.50');
+  await person.types('amount', '2.5');
+  await save();
+  await person.sees(/part of the penalty deducted from annual leaves/, person.dialog('edit penalty'));
+  await person.presses('cancel', person.dialog('edit penalty'));
+  await expect(person.field('amount')).toHaveValue('2.5');
+  expect(service.sent('editPenalty')).toEqual([]);
+
+  const fetched = service.sent('fetchUsersPenalties').length;
+  await save();
+  await person.presses('confirm', person.dialog('edit penalty'));
+  await person.sees('2.5 hours', card);
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.sent('editPenalty')).toEqual([{ input: { id, quantity_unit: 'hours', quantity: 2.5 } }]);
+  expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([{ page: 1 }]);
+});
+
+test('a refused amount can be put right, any other refusal ends the change', async ({ person, service }) => {
+  await opens(person, hala, 'employees penalties');
+  const card = person.row('Tarek Fouad');
+  await person.presses('edit', card);
+  await person.types('amount', '');
+  await person.presses('save');
+  await person.isTold('something went wrong', 'quantity: Enter an amount');
+  expect(service.sent('editPenalty')).toMatchObject([{ input: { quantity: null } }]);
+
+  await person.types('amount', '3');
+  service.answerOnce('edit_penalty', refuse('The payroll is being closed'));
+  await person.presses('save');
+  await person.isTold('something went wrong', 'The payroll is being closed');
+  await expect(person.dialog()).toHaveCount(0);
+  await person.presses('edit', card);
+  await expect(person.field('amount')).toHaveValue('3');
+});

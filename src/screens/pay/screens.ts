@@ -1,0 +1,1 @@
+export { PayRollScreen } from './PayRollScreen';

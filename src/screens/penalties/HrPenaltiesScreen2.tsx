@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { employeesPenaltiesQuery } from '../../api/documents/pay';
+import { BackButton } from '../../components/BackButton';
+import { PagedList, usePagedList } from '../../components/lists/PagedList';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { Tabs } from '../../components/Tabs';
+import { textKey } from '../../foundation/i18n';
+import { EditPenaltyModal } from './EditPenaltyModal';
+import { openingChoices, PenaltiesFilter } from './PenaltiesFilter';
+import { PenaltyCard } from './PenaltyCard';
+import type { PenaltyRecord } from './penalty';
+
+const tabs = [
+  { value: 'all', label: textKey('All') },
+  { value: 'applied', label: textKey('Applied') },
+  { value: 'not_applied', label: textKey('Not Applied') },
+];
+
+/** The penalties of the employees whom the user may see. */
+export function HrPenaltiesScreen2() {
+  const { t } = useTranslation();
+  const [applied, setApplied] = useState('all');
+  const [choices, setChoices] = useState(openingChoices);
+  const [edited, setEdited] = useState<PenaltyRecord>();
+  const [isEditing, setEditing] = useState(false);
+
+  const { from, to, show_zero_penalties, ...others } = choices;
+  const penalties = usePagedList(
+    employeesPenaltiesQuery,
+    (answer) => answer.hrPenalties,
+    { input: { ...others, applied, dateRange: { from, to }, skip_zero_penalties: !show_zero_penalties } },
+    { keeps: true },
+  );
+
+  function edit(penalty: PenaltyRecord) {
+    setEdited(penalty);
+    setEditing(true);
+  }
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="employees penalties"
+          leftButton={<BackButton />}
+          rightButton={<PenaltiesFilter choices={choices} onApply={setChoices} />}
+        />
+      }
+    >
+      <Tabs options={tabs} value={applied} onChange={setApplied} />
+      <PagedList
+        list={penalties}
+        empty={t('no penalties, pull to refresh')}
+        renderItem={({ item }) => (
+          <PenaltyCard data={item} refetch={penalties.restart} handelEditPenalty={() => edit(item)} />
+        )}
+      />
+      {edited && (
+        <EditPenaltyModal
+          // Another record, or the same one as it has become, begins anew.
+          key={JSON.stringify(edited)}
+          penalty={edited}
+          isOpen={isEditing}
+          refetch={penalties.restart}
+          onClose={() => setEditing(false)}
+        />
+      )}
+    </Screen>
+  );
+}

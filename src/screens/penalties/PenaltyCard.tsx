@@ -1,0 +1,85 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../components/Card';
+import { IconButton } from '../../components/IconButton';
+import { EditIcon } from '../../components/icons/actions';
+import { PersonRow } from '../../components/PersonRow';
+import { colors } from '../../components/styles';
+import { typeface } from '../../components/typography';
+import { inOneAmount } from '../../foundation/amounts';
+import { HasPrivileges } from '../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../foundation/privileges';
+import { shownDate } from '../../foundation/shownDate';
+import { textStart } from '../../platform/direction';
+import { type PenaltyRecord, unitOf } from './penalty';
+import { SwitchButton } from './SwitchButton';
+
+const toChange = [PRIVILEGES.APPLY_REVERT_PENALTIES];
+
+interface PenaltyCardProps {
+  data: PenaltyRecord;
+  /** Fetches the list again once the penalty has changed. */
+  refetch?: () => unknown;
+  handelEditPenalty?: () => void;
+  /** Without the employee and without what only others may do. */
+  isSelf?: boolean;
+}
+
+export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }: PenaltyCardProps) {
+  const { t } = useTranslation();
+  const user = data.employee?.user;
+  const unit = unitOf(data)?.label ?? data.quantity_unit ?? '';
+  const isEditable = data.deducted_from === 'Salary' && data.apply_flag === true;
+
+  return (
+    <Card>
+      {!isSelf && (
+        <PersonRow
+          person={user ?? { name: null }}
+          detail={user?.position?.name}
+          end={
+            isEditable && (
+              <HasPrivileges reqireMain={toChange} allowBP>
+                <IconButton icon={<EditIcon />} label={t('edit')} onPress={() => handelEditPenalty?.()} />
+              </HasPrivileges>
+            )
+          }
+        />
+      )}
+      <View style={styles.line}>
+        <Text style={styles.amount}>
+          {inOneAmount(String(data.quantity ?? '--'))} {t(unit)}
+        </Text>
+        {data.deducted_from && (
+          <Text style={styles.source}>{t(`from ${data.deducted_from.toLowerCase()}`)}</Text>
+        )}
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.reason}>{t(data.penalty_reason ?? '--')}</Text>
+        {data.date && <Text style={styles.date}>{shownDate(data.date)}</Text>}
+      </View>
+      {!isSelf && data.canApply && refetch && (
+        <HasPrivileges reqireMain={toChange} allowBP>
+          <SwitchButton penalty={data} refetch={refetch} />
+        </HasPrivileges>
+      )}
+    </Card>
+  );
+}
+
+const caption = { textAlign: textStart, textTransform: 'capitalize' } as const;
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
+  amount: { ...typeface('semiBold', 15, colors.dark), ...caption },
+  source: {
+    ...typeface('regular', 12, colors.text),
+    paddingHorizontal: 12,
+    paddingVertical: 3,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: colors.track,
+  },
+  reason: { ...typeface('regular', 14, colors.text), ...caption, flexShrink: 1 },
+  date: typeface('regular', 13, colors.muted),
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { penaltiesQuery } from '../../api/documents/pay';
+import { BackButton } from '../../components/BackButton';
+import { PeriodFilter } from '../../components/dates/PeriodFilter';
+import { PagedList, usePagedList } from '../../components/lists/PagedList';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { Tabs } from '../../components/Tabs';
+import { textKey } from '../../foundation/i18n';
+import { thisMonth } from '../../foundation/time';
+import { PenaltyCard } from './PenaltyCard';
+
+const ALL = 'all';
+
+const tabs = [
+  { value: ALL, label: textKey('All') },
+  { value: 'applied', label: textKey('Applied') },
+];
+
+/** The user's own penalties. Each tab begins with the current month. */
+export function SelfPenaltiesScreen() {
+  const { t } = useTranslation();
+  const [applied, setApplied] = useState<string | undefined>(ALL);
+  const [dateRange, setDateRange] = useState(thisMonth);
+  const penalties = usePagedList(
+    penaltiesQuery,
+    (answer) => answer.penalties,
+    { input: { applied, dateRange } },
+    { keeps: true },
+  );
+
+  function openTab(tab: string) {
+    setApplied(tab === ALL ? undefined : tab);
+    setDateRange(thisMonth());
+  }
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="my penalties"
+          leftButton={<BackButton />}
+          rightButton={<PeriodFilter period={dateRange} onApply={setDateRange} />}
+        />
+      }
+    >
+      <Tabs options={tabs} value={applied ?? ALL} onChange={openTab} />
+      <PagedList
+        list={penalties}
+        empty={t('no penalties, pull to refresh')}
+        renderItem={({ item }) => <PenaltyCard data={item} isSelf />}
+      />
+    </Screen>
+  );
+}

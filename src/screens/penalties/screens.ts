@@ -1,0 +1,2 @@
+export { HrPenaltiesScreen2 } from './HrPenaltiesScreen2';
+export { SelfPenaltiesScreen } from './SelfPenaltiesScreen';
