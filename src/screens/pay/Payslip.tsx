@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { userPayslipQuery } from '../../api/documents/pay';
 import { Answered } from '../../components/answers/Answered';
 import { useAnswer } from '../../components/answers/useAnswer';
+import { rowKeys } from '../../components/lists/rowKeys';
 import { colors, sharedStyles } from '../../components/styles';
 import { typeface } from '../../components/typography';
 import { UserText } from '../../components/UserText';
@@ -48,6 +49,7 @@ const tones = { earned: sharedStyles.textGreen, taken: sharedStyles.textRed };
 
 function Part({ title, look, amount, tone, entries = [] }: PayslipPart) {
   const { t } = useTranslation();
+  const keys = rowKeys(entries);
   const isHeading = look === 'section' || look === 'plain section';
 
   return (
@@ -64,8 +66,7 @@ function Part({ title, look, amount, tone, entries = [] }: PayslipPart) {
         </PayslipRow>
       </View>
       {entries.map((entry, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: entries have no names of their own and never move
-        <PayslipRow key={place} amount={entry.amount} amountStyle={entry.tone && tones[entry.tone]}>
+        <PayslipRow key={keys[place]} amount={entry.amount} amountStyle={entry.tone && tones[entry.tone]}>
           <UserText style={sharedStyles.value}>{entry.label}</UserText>
           {entry.note && <Text style={styles.note}>{entry.note}</Text>}
         </PayslipRow>
