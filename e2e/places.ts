@@ -96,6 +96,12 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['employees’ penalties', manager, 'menu', 'employees penalties'],
   ['filter of the penalties', manager, 'menu', 'employees penalties', 'filter'],
   ['change of a penalty', manager, 'menu', 'employees penalties', 'edit'],
+  ['my adjustments', employee, 'menu', 'my adjustments'],
+  ['adjustments', owner, 'menu', 'adjustments'],
+  ['filter of the adjustments', owner, 'menu', 'adjustments', 'filter'],
+  ['deleting a bonus', owner, 'menu', 'adjustments', 'delete'],
+  ['correction of a bonus', owner, 'menu', 'adjustments', 'edit'],
+  ['new deduction', owner, 'quick actions', 'New Deduction'],
 ];
 
 const texts = textsByLanguage();

@@ -7,14 +7,16 @@ const [target = new URL('../src/api/schema.d.ts', import.meta.url)] = process.ar
 const schema = buildSchema(readFileSync(new URL('../service/schema.graphql', import.meta.url), 'utf8'));
 const introspection = introspectionFromSchema(schema);
 
+/** Inputs take a single one for a list of one. */
+const lists = { Int: 'NumbersInput', ID: 'IdsInput' };
+
 /**
- * Ids are texts in answers, while inputs take numbers too, and one number for a list of one: there they get a name, and so a
- * type, of their own.
+ * Ids are texts in answers, while inputs take numbers too: there they get a name, and so a type, of their own, as do lists of
+ * them.
  */
 function nameInputs(type) {
-  if (type.kind === 'LIST' && type.ofType.name === 'Int') {
-    return { kind: 'SCALAR', name: 'NumbersInput', ofType: null };
-  }
+  const list = type.kind === 'LIST' && lists[type.ofType.name];
+  if (list) return { kind: 'SCALAR', name: list, ofType: null };
   if (type.ofType) return { ...type, ofType: nameInputs(type.ofType) };
   return type.name === 'ID' ? { ...type, name: 'IdInput' } : type;
 }

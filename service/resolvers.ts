@@ -8,6 +8,7 @@ import { flexMutations, flexQueries } from './attendance/resolvers/flex';
 import { historyQueries } from './attendance/resolvers/history';
 import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
 import { timeSheetQueries } from './attendance/resolvers/timeSheet';
+import { adjustmentMutations, adjustmentQueries } from './pay/adjustments/resolvers';
 import { payMutations, payQueries } from './pay/resolvers';
 import { accountMutations, accountQueries } from './people/account';
 import { employeeQueries } from './people/employees';
@@ -18,6 +19,7 @@ import type { Mutations, Queries } from './types';
 /** The root fields that the service answers; every family adds its own. */
 export const queries: Queries = {
   ...accountQueries,
+  ...adjustmentQueries,
   ...assignmentQueries,
   ...attendanceQueries,
   ...flexQueries,
@@ -36,6 +38,7 @@ export const queries: Queries = {
 
 export const mutations: Mutations = {
   ...accountMutations,
+  ...adjustmentMutations,
   ...assignmentMutations,
   ...attendanceMutations,
   ...flexMutations,

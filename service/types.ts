@@ -61,11 +61,13 @@ type ReceivedValue<Name> = Name extends 'IdInput'
   ? string
   : Name extends 'NumbersInput'
     ? Maybe<number>[]
-    : Name extends keyof Types
-      ? Types[Name] extends { kind: 'INPUT_OBJECT' }
-        ? Input<Name>
-        : Value<Name>
-      : never;
+    : Name extends 'IdsInput'
+      ? Maybe<string>[]
+      : Name extends keyof Types
+        ? Types[Name] extends { kind: 'INPUT_OBJECT' }
+          ? Input<Name>
+          : Value<Name>
+        : never;
 
 type InputFields<Name extends keyof Types> = Types[Name] extends { inputFields: infer Fields }
   ? Fields extends readonly { name: string; type: unknown }[]

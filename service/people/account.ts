@@ -2,6 +2,7 @@ import type { Company, Notice, NotificationSetting, Person } from '../company';
 import { type Context, caller } from '../context';
 import { invalid, missingRight, refusal } from '../errors';
 import { pageOf } from '../lists';
+import { ownAdjustments } from '../pay/adjustments/resolvers';
 import { callerWith, subjectOf } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
 import { userAnswer } from './people';
@@ -52,7 +53,11 @@ function noticeAnswer(notice: Notice): Answer<'Notification'> {
 }
 
 export const accountQueries: Queries = {
-  profile: (_: never, context) => userAnswer(context.company, caller(context)),
+  profile(_: never, context) {
+    const { company } = context;
+    const person = caller(context);
+    return { ...userAnswer(company, person), ...ownAdjustments(company, person) };
+  },
 
   userWithWorkingStatus({ id }: { id?: string }, context) {
     const person = subjectOf(

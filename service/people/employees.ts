@@ -26,6 +26,8 @@ const rightsToAct: Right[] = [
   'EDIT_EMPLOYEE_ATTENDANCE',
   'MANAGE_EMPLOYEE_ATTENDANCE',
   'VIEW_EMPLOYEE_PENALTIES',
+  'VIEW_EMPLOYEE_BONUSES_DEDUCTIONS',
+  'ADD_EDIT_DELETE_BONUSES_DEDUCTIONS',
 ];
 
 /** The employees whom the signed-in person may watch. */

@@ -1,6 +1,7 @@
 import { addSampleAssignments } from '../assignments/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from '../company';
+import { addSampleAdjustments } from '../pay/adjustments/samples';
 import { addSamplePay } from '../pay/samples';
 import { addSampleRequests } from '../requests/samples';
 import { everyRight, type Right } from '../rights';
@@ -399,5 +400,6 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSampleAssignments(company);
   addSampleSchedules(company);
   addSamplePay(company);
+  addSampleAdjustments(company);
   return { company, accounts };
 }

@@ -9,6 +9,7 @@ export const graphql = initGraphQLTada<{
   scalars: {
     Date: string;
     IdInput: string | number;
+    IdsInput: string | number | readonly (string | number | null)[];
     NumbersInput: number | readonly number[];
     JSON: unknown;
     Upload: UploadFile;

@@ -1,9 +1,10 @@
+import { Fragment, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FormCheckBox } from './FormCheckBox';
 
 interface Choice {
-  value: string;
+  value: string | number;
   /** Translation key. */
   label: string;
 }
@@ -12,11 +13,13 @@ interface ChoicesProps<Option extends Choice> {
   /** Translation key: what is chosen, for screen readers. */
   name: string;
   options: readonly Option[];
-  value: string | undefined;
+  value: string | number | undefined;
   onChange: (value: Option['value']) => void;
   isDisabled?: (option: Option) => boolean;
   /** For short ones: side by side, as far as there is room. */
   inRow?: boolean;
+  /** What the choice asks for, right below the chosen one. */
+  children?: ReactNode;
 }
 
 /** One of a few, each on a line of its own unless they share one. */
@@ -27,19 +30,22 @@ export function Choices<Option extends Choice>({
   onChange,
   isDisabled,
   inRow = false,
+  children,
 }: ChoicesProps<Option>) {
   const { t } = useTranslation();
   return (
     <View role="radiogroup" aria-label={t(name)} style={inRow && styles.row}>
       {options.map((option) => (
-        <FormCheckBox
-          key={option.value}
-          isRadio
-          title={option.label}
-          value={option.value === value}
-          disabled={isDisabled?.(option)}
-          onPress={() => onChange(option.value)}
-        />
+        <Fragment key={option.value}>
+          <FormCheckBox
+            isRadio
+            title={option.label}
+            value={option.value === value}
+            disabled={isDisabled?.(option)}
+            onPress={() => onChange(option.value)}
+          />
+          {option.value === value && children}
+        </Fragment>
       ))}
     </View>
   );

@@ -20,15 +20,17 @@ const tones: Partial<Record<string, { color: string; backgroundColor: string }>>
 interface StatusChipProps {
   /** The service's name of the status, in any letter case; its lower-case form is the translation key. */
   status: string;
+  /** Translation key, where that form means something else: a leave is "unpaid" in other words than a bonus. */
+  label?: string;
   /** Another one's colours, for a status that has none of its own. */
   tone?: 'pending' | 'accepted' | 'rejected';
 }
 
 /** How far a request, a payment or a claim has come. */
-export function StatusChip({ status, tone }: StatusChipProps) {
+export function StatusChip({ status, label, tone }: StatusChipProps) {
   const { t } = useTranslation();
   const name = status.toLowerCase();
-  return <Text style={[styles.chip, tones[tone ?? name] ?? neutral]}>{t(name)}</Text>;
+  return <Text style={[styles.chip, tones[tone ?? name] ?? neutral]}>{t(label ?? name)}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 // Each feature's code is one script, loaded when something of it first opens. Its file `screens.ts` exports what opens; what
 // other features draw is in its index.ts.
+export const adjustments = () => import('../screens/adjustments/screens');
 export const assignments = () => import('../screens/assignments/screens');
 export const attendance = () => import('../screens/attendance/screens');
 export const board = () => import('../screens/board/screens');

@@ -79,7 +79,10 @@ export interface SignInRecordParams {
   selectedDay?: string;
 }
 
-export type BonusRecord = Row<ResultOf<typeof usersBonusQuery>['usersBonus']>;
+/** A bonus or a deduction. */
+export type BonusRecord =
+  | Row<ResultOf<typeof usersBonusQuery>['usersBonus']>
+  | Row<ResultOf<typeof usersBonusQuery>['usersDeductions']>;
 
 export interface BonusFormParams {
   isBonus: boolean;

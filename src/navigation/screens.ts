@@ -1,5 +1,6 @@
 import { textKey } from '../foundation/i18n';
 import {
+  adjustments,
   assignments,
   attendance,
   board,
@@ -72,8 +73,8 @@ export const ShiftFromScreen = onDemand(async () => (await schedules()).ShiftFro
 // Pay, penalties, claims, loans and petty cash
 export const SelfPenaltiesScreen = onDemand(async () => (await penalties()).SelfPenaltiesScreen);
 export const HrPenaltiesScreen2 = onDemand(async () => (await penalties()).HrPenaltiesScreen2);
-export const AdjustmentsScreen = planned(textKey('adjustments'));
-export const AddBonusScreen = planned(textKey('adjustments'));
+export const AdjustmentsScreen = onDemand(async () => (await adjustments()).AdjustmentsScreen);
+export const AddBonusScreen = onDemand(async () => (await adjustments()).AddBonusScreen);
 export const PayRollScreen = onDemand(async () => (await pay()).PayRollScreen);
 export const SelfClaimRequestListScreen2 = planned(textKey('my claims'));
 export const SelfClaimRequestFormScreen = planned();

@@ -138,7 +138,7 @@ export function PagedList<Row>({ list, renderItem, empty, header, contentStyle }
           if (isWhole && content <= window.height * (1 + NEAR_END)) askForMore();
         }}
         refreshControl={refresh && <PullToRefresh refreshing={pulled} onRefresh={pull} />}
-        contentContainerStyle={[contentStyle, styles.content]}
+        contentContainerStyle={[styles.content, contentStyle]}
         role={isList ? 'list' : undefined}
         // Whatever a list holds counts as one of its entries.
         ListHeaderComponent={

@@ -1,0 +1,280 @@
+import { type Company, makePerson, type Person } from '../service/company';
+import { addAdjustment, adjustmentsOf, DAYS, FIXED_AMOUNT } from '../service/pay/adjustments/adjustments';
+import { breakConnection, delay, expect, test, type Visitor } from './fixtures';
+
+const hr = makePerson({
+  id: '15',
+  name: 'Hala Nabil',
+  rights: ['VIEW_EMPLOYEE_BONUSES_DEDUCTIONS', 'ADD_EDIT_DELETE_BONUSES_DEDUCTIONS'],
+});
+const mona = makePerson({ id: '21', name: 'Mona Adel', managerId: '15' });
+const sami = makePerson({ id: '22', name: 'Sami Fouad', managerId: '15', officeId: '3' });
+const nour = makePerson({ id: '23', name: 'Nour Hassan', managerId: '15', officeId: '3' });
+
+const march = { from: '2024-03-01', to: '2024-03-31' };
+const everybody = { user_id: null, status: null, ...march };
+
+test.beforeEach(({ company }) => {
+  company.people = structuredClone([hr, mona, sami, nour]);
+  company.paidUntil = '2024-02-29';
+  company.costCenters = [{ id: '4', name: 'Harbour' }];
+});
+
+const give = (company: Company, person: Person, details: Partial<Parameters<typeof addAdjustment>[1]> = {}) =>
+  addAdjustment(company, {
+    kind: 'bonus',
+    personId: person.id,
+    name: 'Help',
+    factorId: FIXED_AMOUNT,
+    value: 50,
+    payrollAt: '2024-03-31',
+    fileIds: [],
+    createdById: hr.id,
+    ...details,
+  });
+
+async function opensAdjustments(person: Visitor) {
+  await person.startsAs(hr);
+  await person.presses('menu');
+  await person.presses('adjustments');
+}
+
+const kept = (company: Company) =>
+  adjustmentsOf(company).map(({ kind, personId, value }) => [kind, personId, value]);
+
+test('a bonus is deleted from a long list', { tag: '@ios' }, async ({ person, service, company }) => {
+  give(company, sami);
+  for (let count = 2; count <= 45; count += 1) give(company, mona);
+  await opensAdjustments(person);
+  await person.sees(mona.name);
+  expect(service.sent('fetchUsersBonus')).toEqual([
+    {
+      isBonus: true,
+      rows: 20,
+      page: 1,
+      bonus_input: { ...everybody, isCommission: 0 },
+      deductions_input: null,
+    },
+  ]);
+  await expect(async () => {
+    await person.scrollsToEnd();
+    await person.sees(sami.name);
+  }).toPass();
+  const asked = service.sent('fetchUsersBonus').length;
+  await person.presses('delete', person.row(sami.name));
+  await person.sees("You Won't Be Able To Revert This !");
+  await person.presses('confirm');
+  await person.doesNotSee(sami.name);
+  await person.sees(mona.name);
+  expect(service.sent('deleteBonus')).toEqual([{ id: '1', isBonus: true }]);
+  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([{ page: 1 }]);
+  expect(adjustmentsOf(company)).toHaveLength(44);
+});
+
+test('bonuses and deductions are two lists, whatever their numbers', async ({ person, service, company }) => {
+  give(company, mona);
+  give(company, sami, { kind: 'deduction', value: 15 });
+  await opensAdjustments(person);
+  await person.sees(mona.name);
+  await person.presses('deductions');
+  await person.doesNotSee(mona.name);
+  await person.sees('15.00', person.row(sami.name));
+  expect(service.sent('fetchUsersBonus').at(-1)).toEqual({
+    isBonus: false,
+    rows: 20,
+    page: 1,
+    bonus_input: null,
+    deductions_input: everybody,
+  });
+  await person.presses('delete', person.row(sami.name));
+  await person.presses('confirm');
+  await person.doesNotSee(sami.name);
+  expect(kept(company)).toEqual([['bonus', mona.id, 50]]);
+});
+
+test('a deletion that is refused, or whose answer is lost, is told', async ({ person, service, company }) => {
+  give(company, mona);
+  give(company, sami);
+  await opensAdjustments(person);
+  await person.sees(mona.name);
+  company.paidUntil = '2024-03-31';
+  await person.presses('delete', person.row(mona.name));
+  await person.presses('confirm');
+  await person.isTold('warning', 'It is paid already');
+
+  company.paidUntil = '2024-02-29';
+  service.answerOnce('delete_bonus', breakConnection('after'));
+  await person.presses('delete', person.row(mona.name));
+  await person.presses('confirm');
+  await person.isTold('warning');
+  await person.doesNotSee(mona.name);
+  await person.sees(sami.name);
+});
+
+test('what was chosen in the filter ends with the tab and with the month', async ({
+  person,
+  service,
+  company,
+}) => {
+  give(company, mona, { payrollAt: '2024-02-29', name: 'Winter' });
+  give(company, sami);
+  await opensAdjustments(person);
+  await person.presses('filter');
+  await person.picks('from', '2024-02-01');
+  await person.chooses('status', 'Paid');
+  await person.chooses('employees', mona.name);
+  await person.presses('apply');
+  await person.sees('Paid', person.row(mona.name));
+  await person.doesNotSee('delete');
+  const chosen = { user_id: mona.id, status: 'paid', from: '2024-02-01', to: march.to, isCommission: 0 };
+  expect(service.sent('fetchUsersBonus').at(-1)).toMatchObject({ bonus_input: chosen });
+
+  await person.presses('filter');
+  await person.presses('reset');
+  await person.presses('commission');
+  await person.presses('apply');
+  await person.sees('no data available');
+  expect(service.sent('fetchUsersBonus').at(-1)).toMatchObject({
+    bonus_input: { ...everybody, isCommission: 1 },
+  });
+
+  await person.presses('bonus');
+  await person.sees(sami.name);
+  await person.returnsAt('2024-04-02 09:00:00');
+  await expect
+    .poll(() => service.sent('fetchUsersBonus').at(-1))
+    .toMatchObject({ bonus_input: { from: '2024-04-01', to: '2024-04-30', isCommission: 0 } });
+});
+
+test('one’s own are all in one list, to be read only', async ({ person, service, company }) => {
+  give(company, mona, { payrollAt: '2023-12-31', name: 'Winter', value: 1.5, factorId: DAYS });
+  give(company, mona, { name: 'Spring', value: 1.5, factorId: DAYS });
+  give(company, sami, { name: 'Secret' });
+  await person.startsAs(mona);
+  await person.presses('menu');
+  await person.presses('my adjustments');
+  await person.sees('300.00', person.row('Winter'));
+  await person.sees('1.50 days', person.row('Spring'));
+  await person.sees('Paid', person.row('Winter'));
+  await person.sees('Unpaid', person.row('Spring'));
+  await person.doesNotSee('Secret');
+  for (const control of ['filter', 'delete', 'edit', 'add new bonus']) {
+    await expect(person.control(control)).toHaveCount(0);
+  }
+  await person.presses('deductions');
+  await person.sees('no data available');
+  expect(service.sent('getMyBonus')).toEqual([{ isBonus: true }, { isBonus: false }]);
+});
+
+test('a deduction by policy for an office', { tag: '@ios' }, async ({ person, service, company }) => {
+  await opensAdjustments(person);
+  await person.presses('deductions');
+  await person.presses('add new deduction');
+  await person.presses('Policy Deduction');
+  await person.chooses('policy', 'Lost access card');
+  await person.presses('offices');
+  await person.chooses('offices', 'Front Office');
+  await person.picks('payroll at', '2024-03-31');
+  await person.presses('save');
+  await person.isTold('success', 'Saved successfully');
+  await person.isOn('adjustments');
+  const [sent] = service.sent('upsertBonus');
+  expect(sent).toMatchObject({
+    isBonus: false,
+    bonusInput: null,
+    deductionInput: { office_id: '3', policy_id: '1', name: null, user_id: [], payroll_at: '2024-03-31' },
+  });
+  expect(sent).not.toHaveProperty('deductionInput.value');
+  expect(kept(company)).toEqual([
+    ['deduction', sami.id, 15],
+    ['deduction', nour.id, 15],
+  ]);
+});
+
+async function fillsInBonus(person: Visitor, value = '50') {
+  await person.types('Bonus Name', 'Help');
+  await person.chooses('employee', mona.name);
+  await person.presses('Fixed Amount');
+  await person.types('Value', value);
+  await person.picks('payable at', '2024-03-31');
+}
+
+test('a new bonus whose answer is lost stands once', async ({ person, service, company }) => {
+  // One of the same kind was there before.
+  give(company, mona);
+  await opensAdjustments(person);
+  await person.sees(mona.name);
+  await person.presses('add new bonus');
+  await fillsInBonus(person);
+  service.answerOnce('upsert_bonus', breakConnection('after'));
+  await person.presses('save');
+  await person.isTold('success');
+  await person.isOn('adjustments');
+  expect(adjustmentsOf(company)).toHaveLength(2);
+
+  // The second time nothing can be looked up either, and "save" is pressed again.
+  await person.presses('add new bonus');
+  await fillsInBonus(person);
+  service.answerOnce('upsert_bonus', breakConnection('after'));
+  service.answerOnce('bonuses', delay(0));
+  service.answerOnce('bonuses', breakConnection());
+  await person.presses('save');
+  await person.isTold('warning');
+  await person.presses('save');
+  await person.isTold('success');
+  await person.isOn('adjustments');
+  expect(adjustmentsOf(company)).toHaveLength(3);
+  expect(service.sent('upsertBonus')).toHaveLength(2);
+});
+
+test('what is missing, can’t be read or is refused is said', async ({ person, service, company }) => {
+  await person.startsAs(hr);
+  await person.presses('quick actions');
+  await person.presses('New Bonus');
+  await person.presses('save');
+  await person.isTold('warning', 'Please fill all required fields');
+  await person.sees('Please Select an Option');
+
+  await fillsInBonus(person, '1,500');
+  await person.presses('save');
+  await person.sees('Enter one number, such as 1500 or 12.50');
+  expect(service.sent('upsertBonus')).toEqual([]);
+
+  company.paidUntil = '2024-03-31';
+  await person.types('Value', '1500');
+  await person.presses('save');
+  await person.isTold('warning', 'The payroll of this month is paid already');
+  await expect(person.field('Value')).toHaveValue('1500');
+  await person.picks('payable at', '2024-04-30');
+  await person.presses('save');
+  await person.isTold('success');
+  await expect(person.field('Value')).toHaveCount(0);
+  expect(kept(company)).toEqual([['bonus', mona.id, 1500]]);
+});
+
+test('whoever has corrected a deduction is back at the bonuses', async ({ person, service, company }) => {
+  give(company, mona);
+  give(company, sami, { kind: 'deduction', value: 15, costCenterId: '4' });
+  await opensAdjustments(person);
+  await person.presses('deductions');
+  await person.presses('edit', person.row(sami.name));
+  await person.isOn('edit deduction');
+  await expect(person.control('offices')).toHaveCount(0);
+  await person.presses('Hours');
+  await expect(person.field('Value')).toHaveValue('15');
+  await person.types('Value', '1.5');
+  const asked = service.sent('fetchUsersBonus').length;
+  await person.presses('save');
+  await person.isTold('success');
+  await person.sees(mona.name);
+  expect(service.sent('upsertBonus')).toMatchObject([
+    {
+      deductionInput: { id: '1', user_id: sami.id, payment_factor_id: 8, value: '1.5', cost_center_id: '4' },
+    },
+  ]);
+  // Once to know what was there before, and once for the list.
+  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([
+    { isBonus: false },
+    { isBonus: true, page: 1, bonus_input: { ...everybody, isCommission: 0 } },
+  ]);
+});

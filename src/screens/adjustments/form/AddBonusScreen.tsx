@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import { BackButton } from '../../../components/BackButton';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { Choices } from '../../../components/Choices';
+import { FieldError } from '../../../components/FieldError';
+import { Labelled } from '../../../components/Labelled';
+import { MainHeader } from '../../../components/MainHeader';
+import { goBack } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { SectionTitle } from '../../../components/SectionTitle';
+import { RecordSelect } from '../../../components/select/RecordSelect';
+import { TextField } from '../../../components/TextField';
+import type { BonusFormParams, ScreenProps } from '../../../navigation/routes';
+import { formTexts } from './formTexts';
+import { HowMuch } from './HowMuch';
+import { useBonusForm } from './useBonusForm';
+import { WhatAndForWhom } from './WhatAndForWhom';
+import { withChosen } from './withChosen';
+
+/** Gives employees a bonus or takes a deduction, or corrects one that isn't paid yet. */
+export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
+  const form = useBonusForm(route.params);
+  const { values, errors, change, record, options } = form;
+  const texts = formTexts[form.isBonus ? 'bonus' : 'deduction'];
+
+  return (
+    <Screen
+      scrolls
+      contentStyle={styles.content}
+      header={<MainHeader title={record ? texts.editTitle : texts.newTitle} leftButton={<BackButton />} />}
+    >
+      <FetchAgain of={options} />
+      {!record && (
+        <Card>
+          <Labelled label="deduction type">
+            <Choices
+              name="deduction type"
+              options={texts.types}
+              value={values.bonus_deduction_type}
+              onChange={(bonus_deduction_type) => form.choose({ bonus_deduction_type })}
+            />
+          </Labelled>
+        </Card>
+      )}
+      <WhatAndForWhom {...form} />
+      <HowMuch {...form} />
+      <SectionTitle title="details" />
+      <Card>
+        <TextField
+          label="Description"
+          placeholder={texts.description}
+          lines={4}
+          value={values.description}
+          onChangeText={(description) => change({ description })}
+          error={errors.description}
+        />
+      </Card>
+      {form.allowCostCenter && (
+        <Card>
+          <RecordSelect
+            label="cost center"
+            placeholder="select cost center"
+            data={withChosen(options.answer?.cost_centers?.data, record?.cost_center)}
+            searchable
+            loading={options.loading}
+            value={values.costCenter}
+            onChange={(costCenter) => change({ costCenter })}
+            error={errors.costCenter}
+          />
+        </Card>
+      )}
+      <Card>
+        <AttachmentsInput
+          attachments={values.files}
+          setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
+        />
+        <FieldError>{errors.files}</FieldError>
+      </Card>
+      <View style={styles.buttons}>
+        <CancelButton disabled={form.isSaving} onPress={goBack} />
+        <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
+});

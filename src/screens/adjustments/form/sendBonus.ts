@@ -1,0 +1,69 @@
+import { client } from '../../../api/client';
+import { upsertBonusMutation, usersBonusQuery } from '../../../api/documents/pay';
+import { recordOf } from '../../../api/errors';
+import { type Attempts, sendNew } from '../../../api/sendNew';
+import { askService } from '../../../components/answers/askService';
+import { numberIn } from '../../../foundation/amounts';
+import { readProfile } from '../../../foundation/session';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { BonusRecord } from '../../../navigation/routes';
+import type { BonusFormState } from './bonusForm';
+import { serializeVariables } from './bonusInputs';
+
+const EVERYTHING = 9999;
+
+/** The records among which the sent one will stand: those of an employee, or of a group's payroll. */
+async function recordsLike(form: BonusFormState, isBonus: boolean) {
+  const [user_id = null] = form.employee;
+  const day = form.payroll_at;
+  const filter = user_id || !day ? { user_id } : { from: day, to: day };
+  const isCommission = form.bonusType === 'bonus' ? 0 : 1;
+  const { usersBonus, usersDeductions } = await askService(usersBonusQuery, {
+    isBonus,
+    rows: EVERYTHING,
+    page: 1,
+    bonus_input: isBonus ? { ...filter, isCommission } : null,
+    deductions_input: isBonus ? null : filter,
+  });
+  return withoutGaps<BonusRecord>(isBonus ? usersBonus?.data : usersDeductions?.data);
+}
+
+/** Whether a record says what was entered: for whom, how much and when. */
+function saysTheSame(form: BonusFormState, { user, payroll_at, payment_factor_id, value }: BonusRecord) {
+  const [employee] = form.employee;
+  const isForThem =
+    (!employee || user?.id === employee) && (!form.offices || user?.office?.id === form.offices);
+  const isThen = !form.payroll_at || payroll_at === form.payroll_at;
+  // How much a policy gives only the service knows.
+  const isAsMuch =
+    form.bonus_deduction_type === 'POLICY' ||
+    (Number(payment_factor_id) === form.type && value === numberIn(form.value));
+  return isForThem && isThen && isAsMuch;
+}
+
+async function save(form: BonusFormState, isBonus: boolean) {
+  const { data } = await client.mutate({
+    mutation: upsertBonusMutation,
+    variables: serializeVariables(form, isBonus),
+  });
+  return recordOf(data?.upsert_bonus ?? data?.upsert_deduction);
+}
+
+/** Saves it, also a new one only once; answers what the service says to it, where that has arrived. */
+export async function sendBonus(attempts: Attempts, form: BonusFormState, isBonus: boolean) {
+  const maker = readProfile()?.id;
+  const answer = await sendNew(attempts, {
+    send: () => save(form, isBonus),
+    async list() {
+      const records = await recordsLike(form, isBonus);
+      if (!form.id) return records;
+      // Each change of a record makes another version of it.
+      return records
+        .filter(({ id }) => id === form.id)
+        .map((record) => ({ ...record, id: `${record.id} ${record.updated_at}` }));
+    },
+    entered: form,
+    isSent: (record) => (form.id !== null || record.createdBy?.id === maker) && saysTheSame(form, record),
+  });
+  return 'message' in answer ? answer.message : null;
+}

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { GET_BONUS_OPTIONS } from '../../../api/documents/pay';
+import type { Attempts } from '../../../api/sendNew';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { useAllowCostCenter } from '../../../components/companySettings';
+import { useForm } from '../../../components/form/useForm';
+import { goBack } from '../../../components/navigate';
+import { textKey } from '../../../foundation/i18n';
+import type { BonusFormParams } from '../../../navigation/routes';
+import { showAlert } from '../../../platform/alert';
+import { type Choice, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
+import { sendBonus } from './sendBonus';
+
+/** What the service calls the fields. */
+const names = {
+  policy: ['policy_id'],
+  name: ['name'],
+  employee: ['user_id'],
+  departments: ['department_id'],
+  offices: ['office_id'],
+  type: ['payment_factor_id'],
+  value: ['value'],
+  payroll_at: ['payroll_at'],
+  description: ['description'],
+  costCenter: ['cost_center_id'],
+  files: ['files'],
+};
+
+/** A bonus or a deduction while it is being filled in, with what can be chosen for it. */
+export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
+  const { t } = useTranslation();
+  const { allowCostCenter } = useAllowCostCenter();
+  const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
+  const [attempts] = useState<Attempts>(() => ({}));
+  const answered = useRef<string | null>(null);
+
+  const form = useForm(() => (editForm ? editedBonus(editForm) : newBonus()), {
+    names,
+    check: validate,
+    missing: { title: textKey('warning'), text: textKey('Please fill all required fields') },
+    async send(values) {
+      answered.current = await sendBonus(attempts, values, isBonus);
+    },
+    lostTitle: textKey('warning'),
+    refusalTitle: textKey('warning'),
+    onSaved() {
+      showAlert(t('success'), answered.current ? t(answered.current) : '');
+      goBack();
+    },
+  });
+
+  return {
+    ...form,
+    isBonus,
+    /** What is edited as the list had it. */
+    record: editForm || undefined,
+    allowCostCenter,
+    options,
+    choose: (choice: Choice) => form.update((present) => handleCheckBox(present, choice)),
+  };
+}
+
+export type BonusForm = ReturnType<typeof useBonusForm>;

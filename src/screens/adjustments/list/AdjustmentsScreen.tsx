@@ -1,0 +1,11 @@
+import type { AdjustmentsParams, ScreenProps } from '../../../navigation/routes';
+import { EmployeeAdjustments } from './EmployeeAdjustments';
+import { MyAdjustments } from './MyAdjustments';
+
+/** Bonuses and deductions: the user's own, or those of the employees. */
+export function AdjustmentsScreen({ route }: ScreenProps<AdjustmentsParams | undefined>) {
+  const { isMyAdjustments = false, isBonus = true } = route.params ?? {};
+  const Adjustments = isMyAdjustments ? MyAdjustments : EmployeeAdjustments;
+  // Whoever asks for the other tab begins there.
+  return <Adjustments key={String(isBonus)} startsWithBonus={isBonus} />;
+}

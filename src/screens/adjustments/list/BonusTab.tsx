@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { usersBonusQuery } from '../../../api/documents/pay';
+import { Button } from '../../../components/Buttons';
+import { Glyph } from '../../../components/Glyph';
+import { DeleteIcon, EditIcon } from '../../../components/icons/actions';
+import { PagedList, usePagedList } from '../../../components/lists/PagedList';
+import type { Page } from '../../../components/lists/pager';
+import { openAbove } from '../../../components/navigate';
+import { colors } from '../../../components/styles';
+import { TAB_BAR_ROOM } from '../../../components/tabBarRoom';
+import type { BonusRecord } from '../../../navigation/routes';
+import { type AdjustmentsFilter, listVariables } from './adjustmentsFilter';
+import { BonusCard } from './BonusCard';
+import type { AdjustmentKey } from './deleteAdjustment';
+
+interface BonusTabProps {
+  /** Stays the same as long as the list lives. */
+  isBonus: boolean;
+  filter: AdjustmentsFilter;
+  isDeleting: (key: AdjustmentKey) => boolean;
+  /** Asks before the record goes. */
+  setBonusIdToDelete: (key: AdjustmentKey) => void;
+}
+
+/** The employees' bonuses or deductions, and the way to a new one. */
+export function BonusTab({ isBonus, filter, isDeleting, setBonusIdToDelete }: BonusTabProps) {
+  const adjustments = usePagedList(
+    usersBonusQuery,
+    (answer): Page<BonusRecord> | null | undefined => (isBonus ? answer.usersBonus : answer.usersDeductions),
+    listVariables(isBonus, filter),
+  );
+
+  const keyOf = ({ id, user }: BonusRecord): AdjustmentKey => ({
+    __typename: isBonus ? 'Bonus' : 'Deduction',
+    id: id ?? '',
+    name: user?.name ?? '',
+  });
+
+  return (
+    <>
+      <PagedList
+        list={adjustments}
+        contentStyle={styles.list}
+        renderItem={({ item }) => (
+          <BonusCard
+            bonusData={item}
+            isBonus={isBonus}
+            actions={
+              item.payment_status === 'Unpaid' && (
+                <>
+                  <Button
+                    title="delete"
+                    icon={<DeleteIcon />}
+                    backgroundColor={colors.track}
+                    style={styles.action}
+                    loading={isDeleting(keyOf(item))}
+                    onPress={() => setBonusIdToDelete(keyOf(item))}
+                  />
+                  <Button
+                    title="edit"
+                    icon={<EditIcon />}
+                    backgroundColor={colors.track}
+                    style={styles.action}
+                    onPress={() => openAbove('addNew', { isBonus, editForm: item })}
+                  />
+                </>
+              )
+            }
+          />
+        )}
+      />
+      <View style={styles.floating}>
+        <Button
+          title={isBonus ? 'add new bonus' : 'add new deduction'}
+          icon={<Glyph name="plus" color="#fff" />}
+          onPress={() => openAbove('addNew', { isBonus, editForm: false })}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The button floats above its end.
+  list: { paddingBottom: TAB_BAR_ROOM + 60 },
+  action: { flex: 1 },
+  floating: { position: 'absolute', bottom: TAB_BAR_ROOM, width: '90%', alignSelf: 'center' },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { getMyBonusQuery } from '../../../api/documents/pay';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { BackButton } from '../../../components/BackButton';
+import { PagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { Tabs } from '../../../components/Tabs';
+import { useInView } from '../../../components/useInView';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import { adjustmentTabs } from './adjustmentTabs';
+import { BonusCard } from './BonusCard';
+
+/** All that the user was ever given or is to lose, in one list. */
+export function MyAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
+  const [isBonus, setBonus] = useState(startsWithBonus);
+  const { answer, loading, error, refresh } = useAnswer(getMyBonusQuery, { isBonus });
+  const { bonuses, deductions } = answer?.profile ?? {};
+  const rows = withoutGaps(isBonus ? bonuses : deductions);
+
+  useInView(
+    () => {},
+    () => setBonus(startsWithBonus),
+  );
+
+  return (
+    <Screen header={<MainHeader title="adjustments" leftButton={<BackButton />} />}>
+      <Tabs options={adjustmentTabs} value={isBonus} onChange={setBonus} />
+      <PagedList
+        list={{ rows, loading: loading ? 'first' : null, error, refresh }}
+        renderItem={({ item }) => <BonusCard bonusData={item} isBonus={isBonus} isMyAdjustments />}
+      />
+    </Screen>
+  );
+}

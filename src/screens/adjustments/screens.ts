@@ -1,0 +1,2 @@
+export { AddBonusScreen } from './form/AddBonusScreen';
+export { AdjustmentsScreen } from './list/AdjustmentsScreen';
