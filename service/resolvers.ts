@@ -8,8 +8,10 @@ import { flexMutations, flexQueries } from './attendance/resolvers/flex';
 import { historyQueries } from './attendance/resolvers/history';
 import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
 import { timeSheetQueries } from './attendance/resolvers/timeSheet';
+import { claimMutations, claimQueries } from './claims/resolvers';
 import { adjustmentMutations, adjustmentQueries } from './pay/adjustments/resolvers';
 import { payMutations, payQueries } from './pay/resolvers';
+
 import { accountMutations, accountQueries } from './people/account';
 import { employeeQueries } from './people/employees';
 import { requestMutations, requestQueries } from './requests/resolvers';
@@ -26,6 +28,7 @@ export const queries: Queries = {
   ...boardQueries,
   ...breakQueries,
   ...checkInQueries,
+  ...claimQueries,
   ...historyQueries,
   ...employeeQueries,
   ...dashboardQueries,
@@ -46,6 +49,7 @@ export const mutations: Mutations = {
   ...breakMutations,
   ...checkInMutations,
   ...payMutations,
+  ...claimMutations,
   ...requestMutations,
   ...rosterMutations,
   ...scheduleMutations,

@@ -1,12 +1,12 @@
 import { monthOf } from '../attendance/figures';
 import type { Company, Person } from '../company';
 import type { Context } from '../context';
+import { currency } from '../currency';
 import { invalid, missingRight, refusal } from '../errors';
 import { pageOf } from '../lists';
 import { userAnswer } from '../people/people';
 import { callerWith, manages, peopleUnder, type Right } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
-import { currency } from './adjustments/adjustments';
 import { paidMonths, partsOf, payslipOf } from './payroll';
 import { decide, type Penalty, penaltiesOf, penaltyById } from './penalties';
 import { isUnit, salaryOf } from './salaries';

@@ -1,6 +1,7 @@
 import * as types from '../../src/foundation/requests';
 import { addDays, at } from '../clock';
 import type { Company } from '../company';
+import { pageWith } from '../sample/page';
 import { approvalsFor } from './approvals';
 import { kindOf } from './kinds';
 import { addRequest, type FiledRequest, utcNow } from './request';
@@ -76,17 +77,6 @@ const samples: [number, Sample][] = [
   [25, { personId: karim, isFlexible: true, typeId: '101', timingId: '1' }],
 ];
 
-/** A page with one line on it. */
-const medicalNote = `%PDF-1.4
-1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
-2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
-3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 420 200]/Contents 4 0 R/Resources<</Font<</F 5 0 R>>>>>>endobj
-4 0 obj<</Length 55>>stream
-BT /F 18 Tf 40 120 Td (Fit for work in two days) Tj ET
-endstream endobj
-5 0 obj<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>endobj
-trailer<</Root 1 0 R>>`;
-
 function addSample(company: Company, from: string, { days = 1, ...details }: Sample) {
   const person = company.person(details.personId);
   if (!person) return;
@@ -120,7 +110,11 @@ export function addSampleRequests(company: Company) {
   }
 
   const [trip] = company.requests;
-  const note = company.keepFile(Buffer.from(medicalNote), 'medical note.pdf', 'application/pdf');
+  const note = company.keepFile(
+    Buffer.from(pageWith('Fit for work in two days')),
+    'medical note.pdf',
+    'application/pdf',
+  );
   const sickness = company.requests.find(({ typeId }) => typeId === types.SICK_LEAVES);
   if (sickness) sickness.fileIds = [note.id];
   if (trip) {

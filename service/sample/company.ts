@@ -1,4 +1,5 @@
 import { addSampleAssignments } from '../assignments/samples';
+import { addSampleClaims } from '../claims/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from '../company';
 import { addSampleAdjustments } from '../pay/adjustments/samples';
@@ -401,5 +402,6 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSampleSchedules(company);
   addSamplePay(company);
   addSampleAdjustments(company);
+  addSampleClaims(company);
   return { company, accounts };
 }

@@ -5,6 +5,7 @@ export const assignments = () => import('../screens/assignments/screens');
 export const attendance = () => import('../screens/attendance/screens');
 export const board = () => import('../screens/board/screens');
 export const checkIns = () => import('../screens/check-ins/screens');
+export const claims = () => import('../screens/claims/screens');
 export const dashboard = () => import('../screens/dashboard/screens');
 export const directory = () => import('../screens/directory/screens');
 export const pay = () => import('../screens/pay/screens');

@@ -5,6 +5,7 @@ import {
   attendance,
   board,
   checkIns,
+  claims,
   dashboard,
   directory,
   pay,
@@ -76,9 +77,11 @@ export const HrPenaltiesScreen2 = onDemand(async () => (await penalties()).HrPen
 export const AdjustmentsScreen = onDemand(async () => (await adjustments()).AdjustmentsScreen);
 export const AddBonusScreen = onDemand(async () => (await adjustments()).AddBonusScreen);
 export const PayRollScreen = onDemand(async () => (await pay()).PayRollScreen);
-export const SelfClaimRequestListScreen2 = planned(textKey('my claims'));
-export const SelfClaimRequestFormScreen = planned();
-export const EmployeeClaimRequestListScreen = planned(textKey('employee claims'));
+export const SelfClaimRequestListScreen2 = onDemand(async () => (await claims()).SelfClaimRequestListScreen2);
+export const SelfClaimRequestFormScreen = onDemand(async () => (await claims()).SelfClaimRequestFormScreen);
+export const EmployeeClaimRequestListScreen = onDemand(
+  async () => (await claims()).EmployeeClaimRequestListScreen,
+);
 export const SelfLoanRequestListScreen = planned(textKey('my loans'));
 export const SelfLoanRequestFormScreen = planned();
 export const EmployeeLoanRequestListScreen = planned(textKey('loan requests'));

@@ -8,7 +8,6 @@ export const DAYS = '2';
 export const HOURS = '8';
 
 /** In which the company pays. */
-export const currency = { id: '1', name: 'US Dollar', symbol: '$' };
 
 /** Something that one payroll of one employee gives or takes beside the salary. */
 export interface Adjustment {

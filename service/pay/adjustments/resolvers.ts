@@ -1,6 +1,7 @@
 import { withoutGaps } from '../../../src/foundation/withoutGaps';
 import type { Company, Person } from '../../company';
 import { type Context, caller } from '../../context';
+import { currency } from '../../currency';
 import { invalid, missingRight, RefusedMember } from '../../errors';
 import { nameIn, pageOf } from '../../lists';
 import { departmentsAbove } from '../../people/departments';
@@ -14,7 +15,6 @@ import {
   addAdjustment,
   adjustmentsOf,
   amountOf,
-  currency,
   DAYS,
   FIXED_AMOUNT,
   HOURS,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { payrollQuery } from '../../api/documents/pay';
 import { BackButton } from '../../components/BackButton';
 import { PagedList, usePagedList } from '../../components/lists/PagedList';
+import { rowKeys } from '../../components/lists/rowKeys';
 import { MainHeader } from '../../components/MainHeader';
 import { Screen } from '../../components/Screen';
 import { colors } from '../../components/styles';
@@ -44,13 +45,13 @@ export function PayRollScreen() {
 function Payroll({ payroll }: { payroll: PayrollRecord }) {
   const details = detailsOf(payroll);
   const parts = details.length > 1 ? details : [];
+  const keys = rowKeys(parts);
 
   return (
     <>
       <PaySlipCard payrollData={payroll} />
       {parts.map((detail, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a payroll have no names and keep their order
-        <View key={place} style={styles.part}>
+        <View key={keys[place]} style={styles.part}>
           <View style={[styles.stem, place === parts.length - 1 && styles.foot]} />
           <View style={styles.tick} />
           <PaySlipCard payrollData={normalizeChildPayroll(payroll, detail)} />

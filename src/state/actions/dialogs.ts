@@ -27,3 +27,7 @@ export const showAcceptRequestWithEdit = (payload: AcceptWithEdit) =>
   ({ type: 'SHOW_ACCEPT_REQUEST_WITH_EDIT', payload }) as const;
 
 export const hideAcceptRequestWithEdit = () => ({ type: 'HIDE_ACCEPT_REQUEST_WITH_EDIT' }) as const;
+
+/** Opens or closes the form for petty cash that was spent. */
+export const toggleAddExpenseModal = (payload: boolean) =>
+  ({ type: 'TOGGLE_ADD_EXPENSE_MODAL', payload }) as const;

@@ -1,5 +1,6 @@
 import type * as account from './account';
 import type * as checkIns from './checkIns';
+import type * as claims from './claims';
 import type * as dialogs from './dialogs';
 import type * as employee from './employee';
 import type * as follow from './follow';
@@ -9,6 +10,7 @@ import type * as verification from './verification';
 
 export * from './account';
 export * from './checkIns';
+export * from './claims';
 export * from './dialogs';
 export * from './employee';
 export * from './follow';
@@ -18,6 +20,7 @@ export * from './verification';
 
 type Creators = typeof account &
   typeof checkIns &
+  typeof claims &
   typeof dialogs &
   typeof employee &
   typeof follow &

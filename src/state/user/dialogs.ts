@@ -43,6 +43,7 @@ interface DialogFields {
   };
   editAttRequestModalData: EditAttRequestModalData;
   acceptReqWithEdit: { isOpen: boolean; data: AcceptWithEdit | null; workTimingId: string | null };
+  isAddExpenseModalOpen: boolean;
 }
 
 export const dialogFields: DialogFields = {
@@ -52,6 +53,7 @@ export const dialogFields: DialogFields = {
   editAttRequestModal: { isVissible: false, isLoading: false, modalMessage: '' },
   editAttRequestModalData: {},
   acceptReqWithEdit: { isOpen: false, data: null, workTimingId: null },
+  isAddExpenseModalOpen: false,
 };
 
 const {
@@ -87,4 +89,6 @@ export const dialogPatches: Patches<DialogFields> = {
     acceptReqWithEdit: { isOpen: true, data: payload, workTimingId: payload.workTiming?.id ?? null },
   }),
   HIDE_ACCEPT_REQUEST_WITH_EDIT: () => ({ acceptReqWithEdit }),
+
+  TOGGLE_ADD_EXPENSE_MODAL: ({ payload }) => ({ isAddExpenseModalOpen: payload }),
 };

@@ -2,6 +2,7 @@ import type { Reducer } from '@reduxjs/toolkit';
 import type { ActionType, StoreAction } from '../actions';
 import { applyPatches, type Patches } from '../patches';
 import { checkInFields, checkInPatches } from './checkIns';
+import { claimFields, claimPatches } from './claims';
 import { dialogFields, dialogPatches } from './dialogs';
 import { employeeFields, employeePatches } from './employee';
 import { followingFields, followingPatches } from './following';
@@ -19,6 +20,7 @@ const initialUserState = {
   ...dialogFields,
   ...followingFields,
   ...checkInFields,
+  ...claimFields,
   ...rosterFields,
 };
 
@@ -32,6 +34,7 @@ const families: Patches<UserState>[] = [
   dialogPatches,
   followingPatches,
   checkInPatches,
+  claimPatches,
   rosterPatches,
 ];
 

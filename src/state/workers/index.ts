@@ -2,6 +2,7 @@ import { all, call } from 'typed-redux-saga';
 import { checkInPlaceWatchers } from './checkInPlaces';
 import { checkInWatchers } from './checkIns';
 import { checkOutFirstWatchers } from './checkOutFirst';
+import { claimWatchers } from './claims';
 import { correctionWatchers } from './correction';
 import { employeeWatchers } from './employee';
 import { followingWatchers } from './following';
@@ -23,6 +24,7 @@ const watchers = [
   ...checkInWatchers,
   ...checkInPlaceWatchers,
   ...checkOutFirstWatchers,
+  ...claimWatchers,
 ];
 
 /** Listens from the creation of the store to the end of the application. */

@@ -1,0 +1,300 @@
+import { addClaim, type Claim, claimsOf } from '../service/claims/claims';
+import { makePerson } from '../service/company';
+import type { Service } from '../service/start';
+import { breakConnection, data, delay, expect, hold, refuse, test, type Visitor } from './fixtures';
+
+const mona = makePerson({
+  id: '50',
+  name: 'Mona Adel',
+  managerId: '51',
+  rights: ['APPLY_FOR_CLAIM_REQUESTS'],
+});
+const hala = makePerson({
+  id: '51',
+  name: 'Hala Nabil',
+  rights: ['VIEW_EMPLOYEE_CLAIMS', 'MANAGE_CLAIM_REQUESTS', 'APPLY_FOR_REQUESTS'],
+});
+
+test.beforeEach(({ service }) => {
+  service.company.people = structuredClone([mona, hala]);
+});
+
+const spends = (service: Service, amount: number, details: Partial<Claim> = {}) =>
+  addClaim(service.company, { personId: mona.id, amount, day: '2024-03-18', reason: 'Taxi', ...details });
+
+async function opensOwn(person: Visitor) {
+  await person.startsAs(mona);
+  await goesToOwn(person);
+}
+
+async function goesToOwn(person: Visitor) {
+  await person.presses('menu');
+  await person.presses('My Claims');
+  await person.isOn('my claims');
+}
+
+async function opensEmployees(person: Visitor) {
+  await person.startsAs(hala);
+  await person.presses('menu');
+  await person.presses('Employee Claims');
+  await person.isOn('employee claims');
+}
+
+async function fillsIn(person: Visitor, amount: string) {
+  await person.presses('add new claim');
+  await person.picks('incurred at', '2024-03-19');
+  await person.types('Enter amount', amount);
+  await person.types('reason', 'Taxi to the harbour');
+}
+
+const receipt = { name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ person, service }) => {
+  await opensOwn(person);
+  await person.sees('no data available');
+  expect(service.sent('fetchMyClaimRequests')).toEqual([
+    { page: 1, input: { from: '2024-03-01', to: '2024-03-31', status: [2, 4, 3] } },
+  ]);
+
+  await person.presses('add new claim');
+  await person.presses('save');
+  await person.isTold('Error Create Claim Request', 'Please fill all the Required Fields');
+  await person.presses('cancel');
+  await fillsIn(person, '1,500');
+  await person.presses('save');
+  await person.sees('Enter one number, such as 1500 or 12.50');
+  expect(service.sent('upsertClaimRequest')).toEqual([]);
+
+  await person.types('Enter amount', '12.50');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', receipt);
+  service.answerOnce('upsert_claim', data({ __typename: 'GeneralException', message: 'Limit reached' }));
+  await person.presses('save');
+  await person.isTold('Error', 'Limit reached');
+  await expect(person.field('Enter amount')).toHaveValue('12.50');
+
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  await expect(person.control('cancel', person.row('12.50'))).toBeVisible();
+  expect(service.sent('upsertClaimRequest').at(-1)).toEqual({
+    input: {
+      amount: '12.50',
+      reason: 'Taxi to the harbour',
+      incurred_at: '2024-03-19',
+      attachments: [{ file: receipt.buffer.toString('base64'), extension: 'pdf' }],
+      id: null,
+    },
+  });
+});
+
+test('a claim whose answer is lost is filed once', async ({ person, service }) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  service.answerOnce('upsert_claim', breakConnection('after'));
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('12.50');
+
+  // The connection is back only for the second try.
+  await fillsIn(person, '30');
+  service.answerOnce('upsert_claim', (...request) => {
+    service.answerAlways('my_claims', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save');
+  await person.isTold('something went wrong', /./);
+  service.answerAlways('my_claims', delay(0));
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('30.00');
+  expect(claimsOf(service.company).map(({ amount }) => amount)).toEqual([30, 12.5]);
+});
+
+test('a slow save closes no other form, and shows its claim', async ({ person, service }) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  const late = hold();
+  service.answerOnce('upsert_claim', late);
+  await person.presses('save');
+  await person.isKeptWaitingBy('save');
+  await person.presses('cancel');
+  await fillsIn(person, '99');
+  late.release();
+  await expect(person.text('12.50')).toHaveCount(1);
+  await expect(person.field('Enter amount')).toHaveValue('99');
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('99.00');
+});
+
+test('one’s own claims are narrowed down, and taken back while they are pending', async ({
+  person,
+  service,
+}) => {
+  service.company.paidUntil = '2024-02-29';
+  spends(service, 10, { status: 'Approved', payableAt: '2024-02-15' });
+  spends(service, 20, { status: 'Approved', payableAt: '2024-03-30' });
+  spends(service, 30, { status: 'Rejected' });
+  spends(service, 40, { day: '2023-12-24' });
+  spends(service, 50);
+  const asked = () => service.sent('fetchMyClaimRequests').at(-1)?.input;
+  await opensOwn(person);
+  await expect(person.control('filter')).toHaveCount(0);
+
+  service.answerOnce('cancel_claim', data({ status: 'fail', message: 'Decided already' }));
+  await person.presses('cancel', person.row('40.00'));
+  await person.isTold('warning', 'Decided already');
+  service.answerOnce('cancel_claim', breakConnection('after'));
+  await person.presses('cancel', person.row('40.00'));
+  await person.isTold('warning', /./);
+  await expect(person.row('40.00')).toHaveCount(0);
+  await expect(person.row('50.00')).toBeVisible();
+
+  await person.presses('approved');
+  await person.sees('20.00');
+  await person.sees('10.00');
+  await expect(person.control('cancel')).toHaveCount(0);
+  await person.presses('filter');
+  await person.presses('unpaid');
+  await person.presses('apply');
+  await person.doesNotSee('20.00');
+  await expect.poll(asked).toEqual({ from: '2024-03-01', to: '2024-03-31', status: [1, 3] });
+  await person.presses('filter');
+  await person.presses('reset');
+  await person.presses('apply');
+  await person.sees('20.00');
+  await expect.poll(asked).toEqual({ from: null, to: null, status: [1] });
+
+  await person.presses('rejected');
+  await person.sees('30.00');
+  await person.presses('filter');
+  await person.picks('from', '2024-03-19');
+  await person.presses('apply');
+  await person.sees('no data available');
+  await expect.poll(asked).toEqual({ from: '2024-03-19', to: null, status: [5, 4, 3] });
+});
+
+test('a manager decides about claims', async ({ person, service }) => {
+  const ride = spends(service, 100);
+  const lunch = spends(service, 35, { reason: 'Lunch' });
+  await opensEmployees(person);
+  await person.sees('35.00');
+  expect(service.sent('fetchEmployeeClaimRequests')).toEqual([{ input: { status: [2] } }]);
+
+  await person.presses('approve', person.row('100.00'));
+  await person.types('Amount', '80 $');
+  await person.presses('save');
+  await person.sees('Enter one number, such as 1500 or 12.50');
+  await person.types('Amount', '80');
+  await person.picks('payable at', '2024-04-15');
+  service.answerOnce('claim_actions', refuse('validation', { validation: { a: ['One'], b: ['Two'] } }));
+  await person.presses('save');
+  await person.isTold('Error', /Mona Adel\s*One,Two/);
+  await person.presses('approve', person.row('100.00'));
+  await person.types('Amount', '80');
+  await person.picks('payable at', '2024-04-15');
+  await person.presses('save');
+  await expect(person.row('100.00')).toHaveCount(0);
+  expect(service.sent('mutateClaimRqeuestAction').at(-1)).toEqual({
+    input: {
+      id: ride.id,
+      action_type: 'accept',
+      amount: 80,
+      payroll_at: '2024-04-15',
+      include_in_payroll: true,
+      cost_center_id: null,
+    },
+  });
+  expect(service.sent('fetchEmployeeClaimRequests').at(-1)).toEqual({ input: { status: [2] } });
+
+  await person.presses('reject');
+  await person.presses('reject', person.dialog('Are you sure ?'));
+  await person.sees('no data available');
+  expect(service.sent('mutateClaimRqeuestAction').at(-1)).toEqual({
+    input: { id: lunch.id, action_type: 'reject', payroll_at: null, include_in_payroll: true },
+  });
+
+  await person.presses('back');
+  await person.presses('log out');
+  await person.logsIn(mona);
+  await goesToOwn(person);
+  await person.presses('approved');
+  await person.sees('80.00');
+});
+
+test('a decision is made once, and seen also after its answer was lost', async ({ person, service }) => {
+  spends(service, 100);
+  spends(service, 35);
+  await opensEmployees(person);
+  const late = hold(breakConnection('after'));
+  service.answerOnce('claim_actions', late);
+  await person.presses('reject', person.row('100.00'));
+  await person.presses('reject', person.dialog('Are you sure ?'));
+  await person.isKeptWaitingBy('reject', person.row('100.00'));
+  await expect(person.control('approve', person.row('100.00'))).toBeDisabled();
+  await expect(person.control('approve', person.row('35.00'))).toBeEnabled();
+
+  // Meanwhile another list is looked at: that is the one to be fetched again.
+  await person.presses('rejected');
+  await person.sees('no data available');
+  late.release();
+  await person.isTold('Error', /./);
+  await person.sees('100.00');
+  await person.doesNotSee('35.00');
+  expect(service.sent('mutateClaimRqeuestAction')).toHaveLength(1);
+});
+
+test('a late page belongs to its own list', async ({ person, service }) => {
+  for (let amount = 101; amount <= 112; amount += 1) spends(service, amount);
+  const askedPage = async () => {
+    // The first rows may still be on their way into the list.
+    await person.scrollsToEnd();
+    return service.sent('fetchEmployeeClaimRequests').at(-1)?.page;
+  };
+  const scrollsToNextPage = () => expect.poll(askedPage).toBe(2);
+  spends(service, 20, { status: 'Approved', payableAt: '2024-03-30' });
+  await opensEmployees(person);
+  await person.sees('112.00');
+  service.answerAlways('claims', delay(3000));
+  await scrollsToNextPage();
+  service.answerAlways('claims', delay(0));
+  await person.presses('approved');
+  await person.sees('20.00');
+  await new Promise((answered) => setTimeout(answered, 3500));
+  await expect(person.part('listitem')).toHaveCount(1);
+
+  await person.presses('filter');
+  await person.presses('unpaid');
+  await person.presses('apply');
+  await person.sees('no data available');
+  expect(service.sent('fetchEmployeeClaimRequests').at(-1)).toEqual({
+    input: { from: '2024-03-01', to: '2024-03-31', status: [1, 3] },
+  });
+
+  service.answerOnce('claims', refuse('Not now'));
+  await person.presses('pending');
+  await person.sees('Not now');
+  await person.presses('please try again');
+  await person.sees('112.00');
+  await scrollsToNextPage();
+  await person.sees('101.00');
+});
+
+test('the employees’ claims begin with the pending ones each time', async ({ person, service }) => {
+  spends(service, 50);
+  spends(service, 20, { status: 'Approved', payableAt: '2024-03-30' });
+  await opensEmployees(person);
+  await person.presses('approved');
+  await person.presses('edit', person.row('20.00'));
+  await expect(person.control(/^payable at: Sat-30/)).toBeVisible();
+  await person.presses('cancel');
+
+  const fetched = service.sent('fetchEmployeeClaimRequests').length;
+  await person.presses('quick actions');
+  await person.presses('New Request');
+  await person.isOn('new request');
+  await person.goesBack();
+  await person.isOn('employee claims');
+  await person.sees('50.00');
+  expect(service.sent('fetchEmployeeClaimRequests').slice(fetched)).toEqual([{ input: { status: [2] } }]);
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { BackButton } from '../../../components/BackButton';
+import { DecisionButtons } from '../../../components/DecisionButtons';
+import { PagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { Tabs } from '../../../components/Tabs';
+import { textKey } from '../../../foundation/i18n';
+import { acceptClaimRequestAction, rejectClaimRequestAction } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import type { Claim } from '../../../state/user/claims';
+import { ClaimsFilters } from '../ClaimsFilters';
+import { claimStatuses, claimsOfThisMonth } from '../claimsFilter';
+import { isOpen, isPending, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
+import { AcceptClaim, type Payment, RejectClaim } from './ClaimDecision';
+import { useEmployeeClaims } from './useEmployeeClaims';
+
+/** What employees have spent and ask back, for those who decide about it. */
+export function EmployeeClaimRequestListScreen() {
+  const dispatch = useAppDispatch();
+  const [filters, setFilters] = useState(claimsOfThisMonth);
+  const { filter, status, setStatus, list } = useEmployeeClaims(filters);
+  const { acceptSelectedClaimRequest, rejectSelectedClaimRequest } = useAppSelector(({ user }) => user);
+  const [accepted, setAccepted] = useState<Claim | null>(null);
+  const [rejected, setRejected] = useState<Claim | null>(null);
+
+  const accept = ({ id }: Claim, { amount, payroll_at, include_in_payroll }: Payment) =>
+    dispatch(acceptClaimRequestAction(id, filter, status, payroll_at, include_in_payroll, null, amount));
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="Employee Claims"
+          leftButton={<BackButton />}
+          rightButton={<ClaimsFilters filters={filters} setFilters={setFilters} selectedFilter={status} />}
+        />
+      }
+    >
+      <Tabs options={claimStatuses} value={status} onChange={setStatus} />
+      <PagedList
+        list={list}
+        renderItem={({ item }) => (
+          <SelfClaimRequestItem2
+            data={item}
+            actions={
+              isOpen(item) && (
+                <DecisionButtons
+                  accept={isPending(item) ? textKey('approve') : textKey('edit')}
+                  isAccepting={acceptSelectedClaimRequest.includes(item.id)}
+                  isRejecting={rejectSelectedClaimRequest.includes(item.id)}
+                  onAccept={() => setAccepted(item)}
+                  onReject={() => setRejected(item)}
+                />
+              )
+            }
+          />
+        )}
+      />
+      {accepted && (
+        <AcceptClaim
+          claim={accepted}
+          accept={(payment) => accept(accepted, payment)}
+          dismiss={() => setAccepted(null)}
+        />
+      )}
+      {rejected && (
+        <RejectClaim
+          claim={rejected}
+          reject={() => dispatch(rejectClaimRequestAction(rejected.id, filter, status, null, true))}
+          dismiss={() => setRejected(null)}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,45 @@
+import { useTranslation } from 'react-i18next';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { TextField } from '../../../components/TextField';
+import type { useNewClaim } from './useNewClaim';
+
+/** What was spent, when and for what, with the receipts. */
+export function ClaimFields({ form }: { form: ReturnType<typeof useNewClaim> }) {
+  const { t } = useTranslation();
+  const { values, errors, change, update } = form;
+
+  return (
+    <>
+      <DatePicker
+        label="incurred at"
+        value={values.incurred_at}
+        error={errors.incurred_at}
+        onChange={(incurred_at) => change({ incurred_at })}
+      />
+      <TextField
+        label="Amount"
+        placeholder="Enter amount"
+        keyboardType="decimal-pad"
+        value={values.amount}
+        error={errors.amount}
+        onChangeText={(amount) => change({ amount })}
+      />
+      <TextField
+        label="reason"
+        placeholder={`${t('State Reason')}...`}
+        lines={3}
+        value={values.reason}
+        error={errors.reason}
+        onChangeText={(reason) => change({ reason })}
+      />
+      <AttachmentsInput
+        question={t('files')}
+        attachments={values.attachments}
+        setAttachments={(rule) =>
+          update((present) => ({ ...present, attachments: rule(present.attachments) }))
+        }
+      />
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '../../../components/BackButton';
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { MainHeader } from '../../../components/MainHeader';
+import { goBack } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { ClaimFields } from './ClaimFields';
+import { useNewClaim } from './useNewClaim';
+
+/** The form for a new claim as a screen of its own. */
+export function SelfClaimRequestFormScreen() {
+  const form = useNewClaim({ onSaved: goBack });
+
+  return (
+    <Screen
+      scrolls
+      header={<MainHeader title="new claim" leftButton={<BackButton />} />}
+      contentStyle={styles.form}
+    >
+      <ClaimFields form={form} />
+      <View style={styles.buttons}>
+        <CancelButton onPress={goBack} />
+        <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 14, paddingHorizontal: 20 },
+  buttons: { flexDirection: 'row', gap: 12 },
+});

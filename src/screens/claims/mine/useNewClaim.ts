@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import type { Attempts } from '../../../api/sendNew';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { useForm } from '../../../components/form/useForm';
+import { plainNumber } from '../../../foundation/amounts';
+import { textKey } from '../../../foundation/i18n';
+import { upsertClaimRequestAction } from '../../../state/actions';
+import { useAppDispatch } from '../../../state/hooks';
+import { amountFault, MISSING } from '../amountFault';
+
+interface ClaimForm {
+  incurred_at: string;
+  amount: string;
+  reason: string;
+  attachments: AttachmentItem[];
+}
+
+const emptyClaim: ClaimForm = { incurred_at: '', amount: '', reason: '', attachments: [] };
+
+const check = ({ incurred_at, amount, reason }: ClaimForm) => ({
+  incurred_at: incurred_at ? undefined : MISSING,
+  amount: amountFault(amount),
+  reason: reason ? undefined : MISSING,
+});
+
+/** A claim from its first letter until it is filed. */
+export function useNewClaim({ refetch, onSaved }: { refetch?: () => void; onSaved: () => void }) {
+  const dispatch = useAppDispatch();
+  const [attempts] = useState<Attempts>(() => ({}));
+
+  return useForm(emptyClaim, {
+    names: { incurred_at: ['incurred_at'], amount: ['amount'], reason: ['reason'] },
+    check,
+    missing: {
+      title: textKey('Error Create Claim Request'),
+      text: textKey('Please fill all the Required Fields'),
+    },
+    refusalTitle: textKey('Error'),
+    onSaved,
+
+    async send({ incurred_at, amount, reason, attachments }) {
+      await new Promise<void>((callback, onFailed) => {
+        const sender = { attempts, onFailed };
+        dispatch(
+          upsertClaimRequestAction(plainNumber(amount), reason, incurred_at, attachments, callback, sender),
+        );
+      });
+      refetch?.();
+    },
+  });
+}

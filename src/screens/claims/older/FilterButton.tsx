@@ -1,0 +1,55 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { colors } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+
+interface FilterButtonProps<Id> {
+  /** Translation key. */
+  filterLabel: string;
+  filterId: Id;
+  selectedId: Id;
+  /** Stands before the label; "Pending" has none. */
+  filterCount?: number;
+  handleSelect: (id: Id) => void;
+}
+
+/** One status in the row above the list; longer names get more of it. */
+export function FilterButton<Id extends number>({
+  filterLabel,
+  filterId,
+  selectedId,
+  filterCount,
+  handleSelect,
+}: FilterButtonProps<Id>) {
+  const { t } = useTranslation();
+  const isSelected = filterId === selectedId;
+  const count = filterLabel === 'Pending' ? undefined : filterCount;
+
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isSelected}
+      onPress={() => handleSelect(filterId)}
+      style={({ pressed }) => [styles.tab, { flexGrow: filterLabel.length + 5 }, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
+        {[count, t(filterLabel).toLowerCase()].filter((part) => part !== undefined).join(' ')}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  label: {
+    ...typeface('regular', 14, colors.muted),
+    minWidth: 100,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 15,
+    overflow: 'hidden',
+    textAlign: 'center',
+  },
+  selected: { color: '#fff', backgroundColor: colors.accentText },
+  pressed: { opacity: 0.6 },
+});

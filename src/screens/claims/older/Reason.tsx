@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Labelled } from '../../../components/Labelled';
+import { colors, fingerRoom } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { textStart } from '../../../platform/direction';
+
+const text = typeface('regular', 14, colors.text);
+
+/** Two lines of what somebody wrote, and the rest on request. */
+export function Reason({ children }: { children: string | null }) {
+  const { t } = useTranslation();
+  const [isLong, setLong] = useState(false);
+  const [isWhole, setWhole] = useState(false);
+  if (!children) return <Labelled label="reason" />;
+
+  return (
+    <Labelled label="reason">
+      <View onLayout={({ nativeEvent }) => setLong(nativeEvent.layout.height > text.lineHeight * 1.5)}>
+        <UserText numberOfLines={isWhole ? undefined : 2} style={styles.text}>
+          {children}
+        </UserText>
+      </View>
+      {isLong && (
+        <Pressable role="button" onPress={() => setWhole(!isWhole)} style={[styles.link, fingerRoom]}>
+          <Text style={styles.linkText}>{`${t(isWhole ? 'see less' : 'see more')}...`}</Text>
+        </Pressable>
+      )}
+    </Labelled>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { ...text, textAlign: textStart },
+  link: { alignSelf: 'flex-start' },
+  linkText: typeface('medium', 13, colors.accentText),
+});

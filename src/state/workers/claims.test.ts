@@ -1,0 +1,106 @@
+import { expect } from 'vitest';
+import { breakConnection, data, hold, refuse } from '../../../service/start';
+import {
+  acceptClaimRequestAction,
+  fetchAllEmployeeClaimRequestsAction,
+  fetchExtraEmployeeClaimRequestsAction,
+  rejectClaimRequestAction,
+  upsertClaimRequestAction,
+} from '../actions';
+import { test, until } from '../runningStore';
+
+const march = { from: '2024-03-01', to: '2024-03-31' };
+const page = (ids: string[], currentPage = 1) =>
+  data({
+    data: ids.map((id) => ({ id, user: { name: 'Karim' } })),
+    paginatorInfo: { currentPage, hasMorePages: true, total: 7 },
+  });
+
+test('a page joins only the list that asked for it', async ({ store, service }) => {
+  const shown = () => store.user().employeeClaimRequests.map(({ id }) => id);
+  service.answerAlways('claims', page(['1', '2']));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  expect(store.user()).toMatchObject({ totalEmployeeClaimPendingRequests: 7 });
+
+  service.answerAlways('claims', page(['3'], 2));
+  store.dispatch(fetchExtraEmployeeClaimRequestsAction(march, 2, [], 2));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  expect(shown()).toEqual(['1', '2', '3']);
+
+  const late = hold(page(['4'], 3));
+  service.answerAlways('claims', late);
+  store.dispatch(fetchExtraEmployeeClaimRequestsAction(march, 2, [], 3));
+  await until(() => service.sent('fetchEmployeeClaimRequests').length === 3);
+  service.answerAlways('claims', refuse('Not now'));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 1));
+  expect(shown()).toEqual([]);
+  late.release();
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  await new Promise((done) => setTimeout(done, 100));
+  expect(shown()).toEqual([]);
+  // The list says so itself.
+  expect(store.isTold()).toBe(false);
+  expect(store.user().employeeClaimRequestsError).toBeInstanceOf(Error);
+});
+
+test('a decision frees its claim once the list that is looked at was fetched again', async ({
+  store,
+  service,
+}) => {
+  service.answerAlways('claims', page(['1', '2']));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+
+  const accepted = hold(data({ id: '1' }));
+  const refused = hold(refuse('Paid already'));
+  service.answerOnce('claim_actions', accepted);
+  store.dispatch(acceptClaimRequestAction('1', march, 2, null, true, null, 80));
+  await until(() => service.sent('claim_actions').length === 1);
+  service.answerOnce('claim_actions', refused);
+  store.dispatch(rejectClaimRequestAction('2', march, 2, null, true));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 1, [3]));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+
+  accepted.release();
+  await until(() => store.user().acceptSelectedClaimRequest.length === 0);
+  expect(store.user()).toMatchObject({ rejectSelectedClaimRequest: ['2'], rejectClaimRequestStatus: true });
+  const paid = { input: { ...march, status: [1, 3] } };
+  expect(service.sent('fetchEmployeeClaimRequests').slice(1)).toEqual([paid, paid]);
+
+  refused.release();
+  expect(await store.alert()).toBe('Error / Karim\nPaid already');
+  await until(() => !store.user().rejectClaimRequestStatus);
+});
+
+test.for([
+  { what: 'refused', reply: data({ __typename: 'GeneralException' }), told: 'Error / Something went wrong' },
+  {
+    what: 'lost',
+    reply: breakConnection(),
+    told: 'Error / Ensure that your internet connection is working properly',
+  },
+  {
+    what: 'faulty',
+    reply: refuse('validation', { validation: { 'input.amount': ['One'], 'input.reason': ['Two'] } }),
+    told: 'Error / One,Two',
+  },
+])('a new claim that is $what stays the form’s', async ({ reply, told }, { store, service }) => {
+  service.answerOnce('upsert_claim', reply);
+  let saved = 0;
+  const file = () =>
+    store.dispatch(
+      upsertClaimRequestAction('12.50', 'Taxi', '2024-03-05', [], () => {
+        saved += 1;
+      }),
+    );
+  file();
+  expect(store.user().creatingClaimRequestsStatus).toBe(true);
+  expect(await store.alert()).toBe(told);
+  expect([store.user().creatingClaimRequestsStatus, saved]).toEqual([false, 0]);
+
+  service.answerOnce('upsert_claim', data({ __typename: 'Claim', id: '9' }));
+  file();
+  await until(() => saved === 1);
+  expect(store.user().creatingClaimRequestsStatus).toBe(false);
+});
