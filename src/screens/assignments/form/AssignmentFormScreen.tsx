@@ -60,6 +60,7 @@ export function AssignmentFormScreen() {
                   format="DD/MM/YYYY"
                   value={form[end]}
                   startsAt={form[end] ?? form.from}
+                  isWrong={Boolean(errors[end])}
                   onChange={(picked) => change({ [end]: picked })}
                 />
               </View>

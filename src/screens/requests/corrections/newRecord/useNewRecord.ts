@@ -72,7 +72,11 @@ export function useNewRecord(params: SignInRecordParams) {
     names,
     check: faultsOf,
     send: () => sendRecord(attempts, form),
-    onSaved: goBack,
+    onSaved() {
+      // Whoever finds the screen again would write the same day down twice.
+      saving.reset();
+      goBack();
+    },
   });
   const { employee_id, date } = entered;
   const options = useAnswer(fetchSignInOptions, { allowCostCenter });
