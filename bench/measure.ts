@@ -1,12 +1,11 @@
-import { type Browser, chromium, type Page, type Request } from '@playwright/test';
+import { type Browser, type CDPSession, chromium, type Page, type Request } from '@playwright/test';
 import { findChromium } from '../scripts/prepare.mjs';
 import { sampleCompany, samplePassword } from '../service/sample/company';
 import { type Service, startService } from '../service/start';
 import { packWell } from '../service/static';
 
 const dist = process.env.DIST ?? 'dist';
-const ROUNDS = 15;
-const SLOWDOWN = 4;
+const ROUNDS = 25;
 /** Long enough that two requests in a row can be told from two at the same time. */
 const ANSWER_TIME = 60;
 
@@ -14,9 +13,10 @@ const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
 const hundredths = (value: number) => value.toFixed(2);
 const thousandths = (value: number) => value.toFixed(3);
 
-function median(values: number[]) {
-  const sorted = [...values].sort((one, other) => one - other);
-  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
+/** The mean of the lower half: what else the machine does only ever adds. */
+function leastDisturbed(values: number[]) {
+  const lower = [...values].sort((one, other) => one - other).slice(0, Math.ceil(values.length / 2));
+  return lower.reduce((sum, value) => sum + value, 0) / lower.length;
 }
 
 async function openPage(browser: Browser) {
@@ -42,20 +42,27 @@ async function slowDown(page: Page, bytesPerSecond = -1) {
 const loginForm = (page: Page) => page.getByRole('button', { name: /^log ?in$/i });
 
 interface Showing {
-  /** Milliseconds since the start of loading. */
-  time: number;
+  /** Seconds that the page has kept the processor busy, on all its threads. */
+  work: number;
   /** Bytes of the scripts that had arrived by then, as they were sent. */
   scripts: number;
 }
 
+/** What the processor has done so far for each process that draws pages. */
+async function workOfPages(session: CDPSession) {
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo');
+  return new Map(
+    processInfo.filter(({ type }) => type === 'renderer').map(({ id, cpuTime }) => [id, cpuTime]),
+  );
+}
+
 /**
- * When an element is first there, as the page itself sees it. The page reports it on its console, since asking for it would
- * slow the page down.
+ * What it took until an element was there. The page stands still from that moment on, as it does before any alert, until the
+ * processor's account has been read. Time would tell more of what else the machine does.
  */
 async function firstShowing(browser: Browser, url: string, selector: string): Promise<Showing> {
   const page = await openPage(browser);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const session = await browser.newBrowserCDPSession();
   await page.addInitScript((wanted) => {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(wanted)) return;
@@ -65,14 +72,20 @@ async function firstShowing(browser: Browser, url: string, selector: string): Pr
         if (!(entry instanceof PerformanceResourceTiming) || entry.initiatorType !== 'script') continue;
         scripts += entry.encodedBodySize;
       }
-      console.log(`shown ${JSON.stringify({ time: performance.now(), scripts })}`);
+      alert(scripts);
     }).observe(document, { childList: true, subtree: true });
   }, selector);
-  const report = page.waitForEvent('console', (message) => message.text().startsWith('shown '));
+
+  const before = await workOfPages(session);
+  const stop = page.waitForEvent('dialog');
   await page.goto(url, { waitUntil: 'commit' });
-  const showing: Showing = JSON.parse((await report).text().replace('shown ', ''));
+  const dialog = await stop;
+  let work = 0;
+  for (const [id, total] of await workOfPages(session)) work += total - (before.get(id) ?? 0);
+  await dialog.dismiss();
+  await session.detach();
   await page.context().close();
-  return showing;
+  return { work, scripts: Number(dialog.message()) };
 }
 
 /** The login form and, for comparison, the single text; in turns, so that both meet the same machine. */
@@ -83,8 +96,8 @@ async function measureStart(browser: Browser, application: Service, baseline: Se
     texts.push(await firstShowing(browser, baseline.url, '#root [dir="auto"]'));
     forms.push(await firstShowing(browser, application.url, 'input[type="password"]'));
   }
-  const typical = (showings: Showing[]) => median(showings.map(({ time }) => time));
-  return { size: median(forms.map(({ scripts }) => scripts)), ratio: typical(forms) / typical(texts) };
+  const typical = (showings: Showing[]) => leastDisturbed(showings.map(({ work }) => work));
+  return { size: Math.max(...forms.map(({ scripts }) => scripts)), ratio: typical(forms) / typical(texts) };
 }
 
 /** How far the first screen moves once it is there: 1 stands for all of it by its whole height. */
@@ -193,7 +206,7 @@ async function main() {
     report([
       { what: 'script loaded before the login form shows', value: size, most: 320_000, write: kilobytes },
       {
-        what: `time until it shows, against one text (processor slowed ${SLOWDOWN} times)`,
+        what: 'work of the processor until it shows, against one text',
         value: ratio,
         most: 1.2,
         write: hundredths,

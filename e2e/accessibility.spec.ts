@@ -1,8 +1,9 @@
 import { clockStartingAt } from '../service/clock';
 import { sampleCompany } from '../service/sample/company';
-import { expectUsableByAll } from './accessibility';
-import { test as base } from './fixtures';
-import { places, visits } from './places';
+import { seriousFindings } from './accessibility';
+import { startOver } from './browser/navigator';
+import { test as base, expect } from './fixtures';
+import { places, walksTo } from './places';
 
 const test = base.extend({
   company: async ({ now, timezoneId }, use) => {
@@ -13,14 +14,44 @@ const test = base.extend({
 
 test.use({ isTranslated: true });
 
-for (const language of ['en-US', 'ar-EG']) {
-  for (const place of places) {
-    // Nobody has chosen a language before the login.
-    if (!place[1] && language !== 'en-US') continue;
+const TIME_FOR_A_PLACE = 15_000;
 
-    test(`${place[0]} can be used by all in ${language}`, async ({ person, company }) => {
-      await visits({ person, company }, place, language);
-      await expectUsableByAll(person);
+// One start of the application for each person and language: starting it takes longer than looking at a place.
+for (const who of new Set(places.map(([, visitor]) => visitor))) {
+  const own = places.filter(([, visitor]) => visitor === who);
+
+  // Nobody has chosen a language before the login.
+  for (const language of who ? ['en-US', 'ar-EG'] : ['en-US']) {
+    test(`everybody can use what ${who ?? 'a stranger'} sees in ${language}`, async ({
+      person,
+      page,
+      company,
+    }) => {
+      test.setTimeout(60_000 + own.length * TIME_FOR_A_PLACE);
+      const user = company.people.find(({ name }) => name === who);
+      if (user) {
+        user.locale = language;
+        await person.startsAs(user);
+      } else {
+        await person.opens();
+      }
+
+      const findings: Record<string, unknown> = {};
+      for (const place of own) {
+        const [name] = place;
+        await test.step(name, async () => {
+          try {
+            await walksTo(person, place, language);
+            const found = await seriousFindings(page);
+            if (found.length > 0) findings[name] = found;
+            await startOver(page);
+          } catch (error) {
+            findings[name] = String(error);
+            await person.opens();
+          }
+        });
+      }
+      expect(findings, 'serious findings of the accessibility checker, by place').toEqual({});
     });
   }
 }

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import axe, { type AxeResults, type NodeResult } from 'axe-core';
 import { BrowserDevice } from './browser/BrowserDevice';
 import { expect } from './expect';
@@ -21,15 +22,20 @@ const described = ({ violations }: AxeResults) =>
       return `${id}: ${help}\n  ${places.join('\n  ')}`;
     });
 
-/** Everybody can use what is in view now, as far as a checker can tell. Phones have none: there it passes. */
-export async function expectUsableByAll({ device }: Visitor) {
-  if (!(device instanceof BrowserDevice)) return;
-  const { page } = device;
+/** What keeps somebody from using what is in view now, as far as a checker can tell. */
+export async function seriousFindings(page: Page) {
   // Whatever loads shows it by then.
   await page.waitForTimeout(400);
   await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
   // What still fades in has other colours.
   await page.evaluate(() => Promise.allSettled(document.getAnimations().map(({ finished }) => finished)));
-  const results: AxeResults = await page.evaluate(`${axe.source}; axe.run({ resultTypes: ['violations'] })`);
-  expect(described(results), 'serious findings of the accessibility checker').toEqual([]);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  const results: AxeResults = await page.evaluate("axe.run({ resultTypes: ['violations'] })");
+  return described(results);
+}
+
+/** Everybody can use what is in view now. Phones have no checker: there it passes. */
+export async function expectUsableByAll({ device }: Visitor) {
+  if (!(device instanceof BrowserDevice)) return;
+  expect(await seriousFindings(device.page), 'serious findings of the accessibility checker').toEqual([]);
 }

@@ -68,6 +68,31 @@ test('returns by a saved account without a login', async ({ person, service }) =
   expect(service.sent('authUser')).toHaveLength(2);
 });
 
+test('a saved account whose session has ended leaves the list, and the login says so', async ({
+  person,
+  service,
+}) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  await person.presses('menu');
+  await person.presses('log out');
+  const { company } = service;
+  company.sessions = company.sessions.filter(({ personId }) => personId !== user21.id);
+
+  await person.part('button', { name: /^User 21/ }).click();
+  await person.sees('Session Expired: User 21');
+  await expect(person.field('password')).toBeVisible();
+  await person.doesNotSee('Existing accounts');
+  await person.reloads();
+  await person.sees('Session Expired: User 21');
+
+  await person.logsIn(user21);
+  await person.presses('menu');
+  await person.presses('log out');
+  await expect(person.field('password')).toBeVisible();
+  await person.doesNotSee(/Session Expired/);
+});
+
 test('returns by a saved account of the other reading direction', async ({ person, service }) => {
   await person.logsIn(user8);
   await person.readsFrom('right');
@@ -180,4 +205,17 @@ test('an account of the company is added beside one of the demo server', async (
     { path: '/demo/graphql', variables: { username: demo.email } },
     { path: '/graphql', headers: { authorization: 'Bearer null' }, variables: { username: user21.email } },
   ]);
+});
+
+test('a demo account leaves its own server', async ({ person, service }) => {
+  const demo = makePerson({ id: '50', name: 'User 50', token: 'tD', email: 'user50@demo.tolvane.test' });
+  service.people.push(demo);
+  await person.logsIn(demo);
+  await person.presses('menu');
+  await person.presses('log out');
+  await expect(person.field('password')).toBeVisible();
+  expect(service.requests.filter(({ path }) => path.endsWith('/remove_device_token'))).toMatchObject([
+    { path: '/demo/api/remove_device_token', headers: { authorization: 'Bearer tD' } },
+  ]);
+  expect(service.company.sessions).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { type Attendance, type Company, makePerson, type Person } from '../service/company';
 import type { Right } from '../service/rights';
 import { dayShift } from '../service/testCompany';
-import { openRoute } from './browser/openRoute';
+import { openRoute } from './browser/navigator';
 import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
@@ -172,7 +172,7 @@ test('signs somebody in whose phone is flat, and out again', { tag: '@ios' }, as
   await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
   await person.presses('sign in', card(person));
   const dialog = person.dialog('sign in on behalf');
-  await person.sees(/^09:00\sAM to 11:00\sAM$/, dialog);
+  await person.sees(/^09:00\sAM ~ 11:00\sAM$/, dialog);
   await person.doesNotSee('work remotely');
   await person.chooses('work place', 'HQ');
   await expect(person.control(/^location/)).toHaveCount(0);
@@ -210,6 +210,18 @@ test('signs somebody in whose phone is flat, and out again', { tag: '@ios' }, as
     { signOutInput: { skip_early_sign_out_validation: 0 } },
     { signOutInput: { skip_early_sign_out_validation: 1 } },
   ]);
+});
+
+test.describe('in the evening west of Greenwich', () => {
+  test.use({ now: `${D} 20:30:00`, timezoneId: 'America/New_York' });
+
+  test('somebody can still be signed in for today', async ({ person, service }) => {
+    service.company.timings.push({ id: '10', name: 'Night shift', from: '20:00', until: '22:00', hours: 8 });
+    const [shift] = service.company.person(samir.id)?.shifts ?? [];
+    if (shift) shift.timingIds = ['10'];
+    await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+    await expect(person.control('sign in')).toBeVisible();
+  });
 });
 
 test('tells at once what stands in the way of a sign-in', async ({ person, service }) => {

@@ -1,6 +1,6 @@
 import { makeProfile } from '../service/company';
 import { dayShift } from '../service/testCompany';
-import { openRoute } from './browser/openRoute';
+import { openRoute } from './browser/navigator';
 import { faceOf, introduce } from './faces';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
 import { desk, fillOffice } from './office';

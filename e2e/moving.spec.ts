@@ -176,8 +176,15 @@ test('an Arabic user reads why the session has ended before the layout turns', {
 
   await person.presses('OK', alert);
   await person.readsFrom('left');
-  await person.sees('Existing accounts');
+  await person.sees(`Session Expired: ${user8.name}`);
   expect(person.device.starts).toBe(starts + 1);
+});
+
+test('a mangled link opens the application', async ({ person, page }) => {
+  await person.opens('/?discount=50%');
+  await expect(page).toHaveTitle('Tolvane HR');
+  await person.logsIn(user21);
+  await isInTab(person, 'schedule');
 });
 
 test('a link with a slash too many opens the application', async ({ person, page }) => {

@@ -1,5 +1,4 @@
 import { textsByLanguage } from '../scripts/texts.mjs';
-import type { Company } from '../service/company';
 import type { Visitor } from './fixtures';
 
 const employee = 'Mona Adel';
@@ -112,19 +111,8 @@ export const places: readonly [name: string, who: string | null, ...way: (string
 
 const texts = textsByLanguage();
 
-/** Goes to one of the places in a language. */
-export async function visits(
-  { person, company }: { person: Visitor; company: Company },
-  [, who, ...way]: (typeof places)[number],
-  language: string,
-) {
-  const user = company.people.find(({ name }) => name === who);
-  if (user) {
-    user.locale = language;
-    await person.startsAs(user);
-  } else {
-    await person.opens();
-  }
+/** Goes to one of the places from the first screen, in the language of its texts. */
+export async function walksTo(person: Visitor, [, , ...way]: (typeof places)[number], language: string) {
   for (const step of way) {
     const name = typeof step === 'string' ? texts[language]?.[step] : undefined;
     await person

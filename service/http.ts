@@ -1,4 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { isIP } from 'node:net';
+import { hostname } from 'node:os';
 import type { SentRequest } from './control';
 
 /** One request on its way through the service. */
@@ -19,6 +21,13 @@ const applicationHeaders = [
   'content-type',
   'x-mac-id',
 ];
+
+/** Whether the request names this machine as people do. Any other name may have been turned here by a foreign page. */
+export function isOwnHost({ headers: { host = '' } }: IncomingMessage) {
+  if (!URL.canParse(`http://${host}`)) return false;
+  const name = new URL(`http://${host}`).hostname.replace(/^\[|\]$/g, '');
+  return isIP(name) !== 0 || ['localhost', hostname().toLowerCase()].includes(name);
+}
 
 /**
  * Whether the page that asks, if one does, comes from the service's own machine, on whatever port. Any other page could act

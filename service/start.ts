@@ -5,7 +5,16 @@ import type { Company } from './company';
 import type { Context } from './context';
 import { Control } from './control';
 import { answerGraphql } from './graphql';
-import { allowOrigin, type Exchange, isOwnPage, pathOf, readBody, recordIn, sendJson } from './http';
+import {
+  allowOrigin,
+  type Exchange,
+  isOwnHost,
+  isOwnPage,
+  pathOf,
+  readBody,
+  recordIn,
+  sendJson,
+} from './http';
 import { isDemoAccount } from './people/account';
 import { callRest, RestAnswer } from './rest';
 import { sampleCompany } from './sample/company';
@@ -84,7 +93,7 @@ export class Service extends Control {
 
   private async answer(req: IncomingMessage, res: ServerResponse) {
     const path = pathOf(req);
-    if (!isOwnPage(req)) return sendJson(res, 403, { message: 'Not from this page' });
+    if (!isOwnHost(req) || !isOwnPage(req)) return sendJson(res, 403, { message: 'Not from this page' });
     allowOrigin(req, res);
     if (req.method === 'OPTIONS') {
       res.writeHead(204).end();
@@ -99,7 +108,7 @@ export class Service extends Control {
       await answerGraphql(this, exchange);
       return;
     }
-    if (path.startsWith('/api/')) {
+    if (/^(\/demo)?\/api\//.test(path)) {
       this.requests.push(sent);
       await this.answerRest(exchange);
       return;
@@ -115,7 +124,11 @@ export class Service extends Control {
     const { req, res, body, sent } = exchange;
     sent.variables = recordIn(body);
     const proceed = async () =>
-      callRest(`${sent.method} ${sent.path}`, this.contextOf(exchange), sent.variables);
+      callRest(
+        `${sent.method} ${sent.path.replace(/^\/demo/, '')}`,
+        this.contextOf(exchange),
+        sent.variables,
+      );
     try {
       const reply = this.replyTo([sent.path]);
       const answer = await (reply ? reply(proceed, req.socket) : proceed());

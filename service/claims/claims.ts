@@ -2,8 +2,6 @@ import { withoutGaps } from '../../src/foundation/withoutGaps';
 import { type Company, keptBy, type Person } from '../company';
 import { refusal } from '../errors';
 
-/** In which claims are paid. */
-
 /** Money that an employee spent for the company and asks back. */
 export interface Claim {
   id: string;

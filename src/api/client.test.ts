@@ -5,7 +5,15 @@ import { currentAlert, dismissAlert } from '../platform/alert';
 import { checkForUpdate } from '../platform/updates';
 import { renamed } from '../platform/uploads';
 import { client } from './client';
-import { loginMuatation, updateNotificationMutation, updateProfileImageMutation } from './documents/account';
+import {
+  forgotPasswordMutation,
+  loginMuatation,
+  SendUserPhoneVerificationMutation,
+  sendUserEmailVerificationMutation,
+  updateNotificationMutation,
+  updateProfileImageMutation,
+  WASSAGE_VERIFY_MUTATION,
+} from './documents/account';
 import { getUserStatus } from './documents/attendance';
 import { OPEN_CHECKIN_MUTATION } from './documents/check-ins';
 import { startRecordingServer } from './recordingServer';
@@ -87,6 +95,21 @@ test.each([
   expect(auth.token).toBe(url === '/graphql' ? 't' : null);
 });
 
+test.each([
+  ['a@work.test', '/graphql', 'Bearer null'],
+  ['b@demo.test', '/demo/graphql', 'Bearer t'],
+])('%s, added beside a demo account, is verified where it belongs', async (address, url, authorization) => {
+  auth = { ...auth, token: 't', userProfile: { email: 'a@demo.test' } };
+  const messages = [
+    client.mutate({ mutation: sendUserEmailVerificationMutation, variables: { email: address } }),
+    client.mutate({ mutation: SendUserPhoneVerificationMutation, variables: { phone: address } }),
+    client.mutate({ mutation: forgotPasswordMutation, variables: { email: address } }),
+    client.mutate({ mutation: WASSAGE_VERIFY_MUTATION, variables: { phone: address, type: 'forget' } }),
+  ];
+  await Promise.allSettled(messages);
+  expect(server.received).toMatchObject(messages.map(() => ({ url, headers: { authorization } })));
+});
+
 test('a request names the program and the device, and asks nothing unasked', async () => {
   await client.mutate({
     mutation: updateNotificationMutation,
@@ -134,7 +157,7 @@ const refused = (message: string, category?: string, reason?: string) => ({
 
 const nothing = { updates: 0, dispatched: [], alert: undefined };
 const updates = { ...nothing, updates: 1 };
-const logsOut = { ...nothing, dispatched: ['LOG_OUT'] };
+const logsOut = { ...nothing, dispatched: ['LOG_OUT', 'SESSION_ENDED'] };
 
 test.each([
   ['a refusal', refused('No', 'custom'), 'No', nothing],
@@ -173,7 +196,7 @@ test('several refusals of one account log out once', async () => {
   server.told.reply = { status: 401, body: { errors: [] } };
   await Promise.allSettled([askStatus(), askStatus(), askStatus()]);
   dismissAlert();
-  expect([dispatched, currentAlert()]).toEqual([['LOG_OUT'], null]);
+  expect([dispatched, currentAlert()]).toEqual([['LOG_OUT', 'SESSION_ENDED'], null]);
 });
 
 test.each([

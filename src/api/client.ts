@@ -2,32 +2,40 @@ import { ApolloClient } from '@apollo/client';
 import { ApolloLink } from '@apollo/client/link';
 import { ClientAwarenessLink } from '@apollo/client/link/client-awareness';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
-import { APP_VERSION, Config, DEMO_EMAIL_DOMAIN } from '../foundation/config';
+import { APP_VERSION } from '../foundation/config';
 import { readSession } from '../foundation/session';
 import { isUploadFile } from '../platform/uploads';
 import { graphqlCache } from './cache';
 import { countChanges } from './changes';
 import { fetchWithin } from './fetchWithin';
 import { serverErrorLink } from './serverErrorLink';
+import { isDemoAddress, serverOf } from './servers';
 
 export { clearCache, graphqlCache } from './cache';
 
-const isDemoAddress = (email: unknown) =>
-  typeof email === 'string' && email.trim().split('@')[1] === DEMO_EMAIL_DOMAIN;
+/** What is asked for an account that is still to be added, and the variable that holds its address. */
+const addressIn: Partial<Record<string, string>> = {
+  authUser: 'username',
+  sendUserEmailVerification: 'email',
+  SendUserPhoneVerification: 'phone',
+  forgot_Password: 'email',
+  requestOTPFromPlatform: 'phone',
+};
 
 /**
- * Whose servers the request about to be sent belongs to: accounts of the demo domain have one of their own. An account that
- * is added beside a demo account says itself where it belongs, so that its password doesn't reach the demo server.
+ * Whose servers the request about to be sent belongs to. An account that is added beside a demo account says itself where it
+ * belongs, so that neither its password reaches the demo server nor the demo account's token its own.
  */
-function accountFor({ operationName, variables = {} }: Partial<ApolloLink.Operation> = {}) {
+function accountFor({ operationName = '', variables = {} }: Partial<ApolloLink.Operation> = {}) {
   const { token, authForm, userProfile } = readSession().auth;
   const isDemo = isDemoAddress(token ? userProfile.email : authForm.email);
-  const leavesDemo = isDemo && operationName === 'authUser' && !isDemoAddress(variables.username);
+  const added = addressIn[operationName];
+  const leavesDemo = Boolean(token && isDemo && added && !isDemoAddress(variables[added]));
   return leavesDemo ? { token: null, isDemo: false } : { token, isDemo };
 }
 
 export const directionalLink = (operation?: ApolloLink.Operation) =>
-  `${accountFor(operation).isDemo ? Config.DEMO_URL : Config.API_URL}/graphql`;
+  `${serverOf(accountFor(operation).isDemo)}/graphql`;
 
 const authHeaderLink = new ApolloLink((operation, forward) => {
   const { token } = accountFor(operation);

@@ -3,18 +3,20 @@ import { startRecordingServer } from './recordingServer';
 import { createSignOut, fetchOfficeTime, removeDeviceToken, restAuthMiddleware } from './rest';
 
 const addresses = vi.hoisted(() => ({ API_URL: '', DEMO_URL: '', LOCAL_URL: '' }));
-vi.mock('../foundation/config', () => ({ Config: addresses }));
+vi.mock('../foundation/config', () => ({ Config: addresses, DEMO_EMAIL_DOMAIN: 'demo.test' }));
 
 let server: Awaited<ReturnType<typeof startRecordingServer>>;
 
 beforeAll(async () => {
   server = await startRecordingServer();
   addresses.API_URL = server.base;
+  addresses.DEMO_URL = `${server.base}/demo`;
 });
 
 afterAll(() => server.stop());
 
 beforeEach(() => {
+  dispatchWith('now');
   server.received.length = 0;
   server.told.reply = { body: { time: '09:00' } };
 });
@@ -22,22 +24,27 @@ beforeEach(() => {
 /** What the store does with any action while these accounts are held. */
 function dispatchWith(token: string | null, ...saved: string[]) {
   const next = vi.fn();
+  const emailOf = (held: string | null) => `a@${held?.startsWith('demo') ? 'demo' : 'work'}.test`;
   const state = {
-    auth: { token, authForm: { email: '' }, userProfile: { email: 'a@demo.test' } },
-    LoginUserList: { usersList: saved.map((access_token) => ({ access_token })) },
+    auth: { token, authForm: { email: '' }, userProfile: { email: emailOf(token) } },
+    LoginUserList: {
+      usersList: saved.map((access_token) => ({ access_token, user: { email: emailOf(access_token) } })),
+    },
   };
   restAuthMiddleware({ getState: () => state })(next)({ type: 'ANY' });
   expect(next).toHaveBeenCalledWith({ type: 'ANY' });
 }
 
 test.each([
-  ['the account in use', 'now', ['saved'], 'Bearer now'],
-  ['the first saved account when nobody is signed in', null, ['saved', 'other'], 'Bearer saved'],
-  ['nobody', null, [], undefined],
-])('requests speak for %s', async (_, token, saved, authorization) => {
+  ['the account in use', 'now', ['demo'], '/api/time', 'Bearer now'],
+  ['the first saved account when nobody is signed in', null, ['saved', 'demo'], '/api/time', 'Bearer saved'],
+  ['nobody', null, [], '/api/time', undefined],
+  ['a demo account in use', 'demo', ['saved'], '/demo/api/time', 'Bearer demo'],
+  ['a saved demo account', null, ['demo', 'saved'], '/demo/api/time', 'Bearer demo'],
+])('requests speak for %s, at its server', async (_, token, saved, url, authorization) => {
   dispatchWith(token, ...saved);
   await expect(fetchOfficeTime()).resolves.toMatchObject({ status: 200, data: { time: '09:00' } });
-  expect(server.received).toMatchObject([{ method: 'GET', url: '/api/time' }]);
+  expect(server.received).toMatchObject([{ method: 'GET', url }]);
   expect(server.received[0]?.headers.authorization).toBe(authorization);
 });
 

@@ -1,7 +1,7 @@
-import { Config } from '../foundation/config';
 import { localizeFns } from '../foundation/localize';
 import type { Session } from '../foundation/session';
 import { fetchWithin, TimedOut } from './fetchWithin';
+import { isDemoAddress, serverOf } from './servers';
 
 const TIME_OUT = 25000;
 
@@ -22,6 +22,8 @@ export class RestError extends Error {
 }
 
 const headers: Record<string, string> = { Accept: 'application/json', 'Content-Type': 'application/json' };
+/** Whether the token among them belongs to the demo server. */
+let isDemo = false;
 
 function parsed(body: string): unknown {
   try {
@@ -38,7 +40,7 @@ function messageOf(data: unknown) {
 
 async function answerTo(path: string, request: RequestInit): Promise<RestResponse> {
   try {
-    const response = await fetchWithin(TIME_OUT, Config.API_URL + path, { ...request, headers });
+    const response = await fetchWithin(TIME_OUT, serverOf(isDemo) + path, { ...request, headers });
     return { status: response.status, headers: response.headers, data: parsed(await response.text()) };
   } catch (cause) {
     const failure = new RestError(localizeFns('Ensure that your internet connection is working properly'), {
@@ -58,7 +60,7 @@ async function send(path: string, request: RequestInit) {
   throw refusal;
 }
 
-/** The plain endpoints beside GraphQL; they always belong to the production server. */
+/** The plain endpoints beside GraphQL, at the server that the token belongs to. */
 export const userApiClient = {
   get: (path: string) => send(path, { method: 'GET' }),
   post: (path: string, body: object) => send(path, { method: 'POST', body: JSON.stringify(body) }),
@@ -77,7 +79,9 @@ export const restAuthMiddleware =
   (next: (action: unknown) => unknown) =>
   (action: unknown) => {
     const { auth, LoginUserList } = getState();
-    const token = auth.token || LoginUserList.usersList[0]?.access_token;
+    const [first] = LoginUserList.usersList;
+    const token = auth.token || first?.access_token;
+    isDemo = isDemoAddress((auth.token ? auth.userProfile : first?.user)?.email);
     if (token) headers.Authorization = `Bearer ${token}`;
     else delete headers.Authorization;
     return next(action);

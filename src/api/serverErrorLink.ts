@@ -19,7 +19,12 @@ async function updateSilently() {
   }
 }
 
-const logOut = () => dispatchToSession({ type: 'LOG_OUT' });
+/** Its token is of no use any more: the account leaves the device, and the login form says whose session it was. */
+function endSession() {
+  const { id, name } = readSession().auth.userProfile;
+  dispatchToSession({ type: 'LOG_OUT' });
+  dispatchToSession({ type: 'SESSION_ENDED', payload: { id, name } });
+}
 
 /** What the user reads when the service refuses the account by HTTP status. */
 function endOfSession(body: string) {
@@ -44,7 +49,7 @@ function react(error: Error, operation: ApolloLink.Operation) {
 
   const isBlocked = ServerError.is(error) && error.statusCode === 401;
   if (!isBlocked && first?.message !== 'Unauthenticated.') return false;
-  logOut();
+  endSession();
   if (isBlocked) showAlert(endOfSession(error.bodyText));
   return true;
 }

@@ -41,13 +41,13 @@ const turnOn = 'Turn on Location Services to allow Tolvane HR to determine your 
 
 it.each<[string, PositionPermission, boolean, string[]]>([
   ['android', 'granted', true, []],
-  ['android', 'denied', false, ['toast: Location permission denied by user.']],
-  ['android', 'revoked', false, ['toast: Location permission revoked by user.']],
+  ['android', 'denied', false, ['toast: <Location permission denied by user.>']],
+  ['android', 'revoked', false, ['toast: <Location permission revoked by user.>']],
   ['android', 'restricted', false, []],
-  ['web', 'denied', false, ['toast: Location permission denied by user.']],
+  ['web', 'denied', false, ['toast: <Location permission denied by user.>']],
   ['ios', 'granted', true, []],
-  ['ios', 'revoked', false, ['Location permission denied']],
-  ['ios', 'off', false, [turnOn]],
+  ['ios', 'revoked', false, ['<Location Permission Denied>']],
+  ['ios', 'off', false, [`<${turnOn}>`]],
   ['ios', 'restricted', false, []],
 ])('on %s a permission that is %s answers %s', async (platformName, permission, answer, shown) => {
   Object.assign(device, { platformName, permission });
@@ -62,9 +62,9 @@ it('tells when the settings can not be opened', async () => {
     settingsOpen: () => Promise.reject(new Error('No settings')),
   });
   await getLocationPermission();
-  expect(device.buttons.map((button) => button.text)).toEqual(['Go to Settings', "Don't Use Location"]);
+  expect(device.buttons.map((button) => button.text)).toEqual(['<Go to Settings>', "<Don't Use Location>"]);
   await device.buttons[0]?.onPress?.();
-  expect(device.shown.at(-1)).toBe('Unable to open settings');
+  expect(device.shown.at(-1)).toBe('<Unable to open settings>');
 });
 
 it('gives the position as the device took it', async () => {

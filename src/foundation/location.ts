@@ -8,6 +8,7 @@ import {
   takePosition,
 } from '../platform/position';
 import { showToast } from '../platform/toast';
+import { textKey } from './i18n';
 import { localizeFns } from './localize';
 
 export type { Position } from '../platform/position';
@@ -19,28 +20,30 @@ export async function getLocationPermission(): Promise<boolean> {
 }
 
 const refusals: Partial<Record<PositionPermission, string>> = {
-  denied: 'Location permission denied by user.',
-  revoked: 'Location permission revoked by user.',
+  denied: textKey('Location permission denied by user.'),
+  revoked: textKey('Location permission revoked by user.'),
 };
 
 function hasLocationPermission(permission: PositionPermission) {
   const refusal = refusals[permission];
-  if (refusal) showToast(refusal);
+  if (refusal) showToast(localizeFns(refusal));
   return permission === 'granted';
 }
 
 function hasLocationPermissionIOS(permission: PositionPermission) {
-  if (permission === 'denied' || permission === 'revoked') showAlert('Location permission denied');
+  if (permission === 'denied' || permission === 'revoked')
+    showAlert(localizeFns('Location Permission Denied'));
   if (permission === 'off') {
-    showAlert('Turn on Location Services to allow Tolvane HR to determine your location.', '', [
-      { text: 'Go to Settings', onPress: openSettings },
-      { text: "Don't Use Location" },
+    showAlert(localizeFns('Turn on Location Services to allow Tolvane HR to determine your location.'), '', [
+      { text: localizeFns('Go to Settings'), onPress: openSettings },
+      { text: localizeFns("Don't Use Location") },
     ]);
   }
   return permission === 'granted';
 }
 
-const openSettings = () => openApplicationSettings().catch(() => showAlert('Unable to open settings'));
+const openSettings = () =>
+  openApplicationSettings().catch(() => showAlert(localizeFns('Unable to open settings')));
 
 /** One fresh and accurate position. Whatever prevents it is shown to the user here, before the caller learns of it. */
 export async function getCurrentLocation(): Promise<Position> {

@@ -17,12 +17,17 @@ export interface Session {
     authForm: { email: string };
     userProfile: SessionProfile;
   };
-  LoginUserList: { usersList: { access_token?: string | null }[] };
+  LoginUserList: { usersList: { access_token?: string | null; user?: Pick<SessionProfile, 'email'> }[] };
+}
+
+interface SessionAction {
+  type: string;
+  payload?: unknown;
 }
 
 interface SessionStore {
   getState(): Session;
-  dispatch(action: { type: string }): unknown;
+  dispatch(action: SessionAction): unknown;
 }
 
 let store: SessionStore | undefined;
@@ -42,7 +47,7 @@ export const readSession = (): Session => connected().getState();
 /** By what the service knows the account in use; nothing before the store exists. */
 export const readToken = () => store?.getState().auth.token;
 
-export const dispatchToSession = (action: { type: string }) => connected().dispatch(action);
+export const dispatchToSession = (action: SessionAction) => connected().dispatch(action);
 
 /** The profile of the account in use; nothing before the store exists. */
 export const readProfile = (): SessionProfile | undefined => store?.getState().auth.userProfile;

@@ -72,7 +72,8 @@ test.each([
 
 test.each([
   ['01:02:03', 3723],
-  ['1:2', Number.NaN],
+  ['1:2', 3720],
+  ['1', Number.NaN],
   ['', undefined],
 ])('%o has %o seconds', (text, seconds) => {
   expect(timeToSeconds(text)).toBe(seconds);

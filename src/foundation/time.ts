@@ -55,10 +55,10 @@ export const clockText = (seconds: number, withSeconds = true) =>
     .slice(0, withSeconds ? 3 : 2)
     .join(':');
 
-/** Seconds of an "H:M:S" text. */
+/** Seconds of an "H:M:S" or "H:M" text. */
 export function timeToSeconds(text: string | null | undefined) {
   if (!text) return undefined;
-  const [hours = Number.NaN, minutes = Number.NaN, seconds = Number.NaN] = text.split(':').map(Number);
+  const [hours = Number.NaN, minutes = Number.NaN, seconds = 0] = text.split(':').map(Number);
   return hours * 3600 + minutes * 60 + seconds;
 }
 

@@ -20,7 +20,16 @@ export async function openApplicationSettings(): Promise<void> {
   throw new Error('A browser has no settings page to open');
 }
 
-let openedWith = decodeURIComponent(location.search.slice(1));
+/** What can't be decoded is no page of this application. */
+function pageIn(query: string) {
+  try {
+    return decodeURIComponent(query);
+  } catch {
+    return '';
+  }
+}
+
+let openedWith = pageIn(location.search.slice(1));
 
 /** What the address held when the page was loaded; only the first who asks is told. */
 export function takeOpenedPage() {

@@ -20,6 +20,7 @@ const writtenAtOnce: ActionType[] = [
   'SWITCH_ACCOUNT_ON_LOGGED_OUT',
   'UPDATE_TEMP_PASSWORD',
   'LOG_OUT',
+  'SESSION_ENDED',
 ];
 
 /** Kept answers belong to one account. A late one may still come in after it has left: the next account clears again. */

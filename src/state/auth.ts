@@ -18,6 +18,8 @@ export interface AuthState {
   checkedIn: boolean;
   /** A shared device that was last used as a kiosk is one again after a restart. */
   isKiosk: boolean;
+  /** Whose session the service has ended, until somebody logs in again. */
+  endedSession: string;
   isLoading: boolean;
   errorMessage: string;
   isSignedIn: boolean;
@@ -37,6 +39,7 @@ const initialAuthState: AuthState = {
   mac_id: undefined,
   checkedIn: false,
   isKiosk: false,
+  endedSession: '',
   isLoading: false,
   errorMessage: '',
   // Nothing changes the rest: it belongs to the stored form.
@@ -55,7 +58,11 @@ const signedInAs = ({ access_token, user }: SavedAccount): AuthState => ({
 });
 
 const patches: Patches<AuthState> = {
-  LOGING_IN_ATTEMPT: ({ payload }) => ({ isLoading: true, authForm: { email: payload.user.email } }),
+  LOGING_IN_ATTEMPT: ({ payload }) => ({
+    isLoading: true,
+    authForm: { email: payload.user.email },
+    endedSession: '',
+  }),
   LOGED_IN_SUCCESS: ({ payload }) => ({ isLoading: false, token: payload }),
   LOGED_IN_FAILED: ({ payload }) => ({ isLoading: false, errorMessage: payload }),
   SET_MAC_ID: ({ payload }) => ({ mac_id: payload }),
@@ -92,6 +99,7 @@ const patches: Patches<AuthState> = {
   KEEP_KIOSK: ({ payload }) => ({ isKiosk: payload }),
 
   LOG_OUT: () => initialAuthState,
+  SESSION_ENDED: ({ payload }) => ({ endedSession: payload.name ?? '' }),
   SWITCH_ACCOUNT: ({ payload }) => signedInAs(payload.account),
   SWITCH_ACCOUNT_ON_LOGGED_OUT: ({ payload }) => signedInAs(payload.account),
 };

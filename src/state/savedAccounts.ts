@@ -38,6 +38,9 @@ const patches: Patches<SavedAccountsState> = {
   REMOVE_ACCOUNT: ({ payload }, { usersList }) => ({
     usersList: usersList.filter(({ user }) => user.id !== payload),
   }),
+  SESSION_ENDED: ({ payload }, { usersList }) => ({
+    usersList: usersList.filter(({ user }) => user.id !== payload.id),
+  }),
   UPDATE_TEMP_PASSWORD: ({ userId }, { usersList }) => ({
     usersList: withFacts(usersList, userId, { has_temporary_password: false }),
   }),

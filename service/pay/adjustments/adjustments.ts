@@ -7,8 +7,6 @@ export const FIXED_AMOUNT = '1';
 export const DAYS = '2';
 export const HOURS = '8';
 
-/** In which the company pays. */
-
 /** Something that one payroll of one employee gives or takes beside the salary. */
 export interface Adjustment {
   /** Bonuses and deductions are numbered apart: only kind and id together name a record. */

@@ -65,7 +65,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<{ isAddAccount?: boo
       await openLink(link);
       finish();
     } catch (error) {
-      showAlert(reasonOf(error) || 'somthing went wrong');
+      showAlert(reasonOf(error) || t('something went wrong'));
     }
   }
 
@@ -73,7 +73,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<{ isAddAccount?: boo
     Keyboard.dismiss();
     try {
       const link = await requestCode();
-      if (!link) return showAlert('something went wrong');
+      if (!link) return showAlert(t('something went wrong'));
       await openMessenger(link);
     } catch (error) {
       showAlert(t('warning'), reasonOf(error));

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FieldError } from '../../components/FieldError';
 import { Loader } from '../../components/Loader';
 import { textKey } from '../../foundation/i18n';
 import { loginAction } from '../../state/actions';
@@ -16,6 +18,13 @@ import { WelcomeFrame } from './WelcomeFrame';
 export function LoginScreen({ route }: ScreenProps<LoginParams | undefined>) {
   const { tempPassword = false, user } = route.params ?? {};
   return <WelcomeFrame>{tempPassword && user ? <NewPasswordForm user={user} /> : <Login />}</WelcomeFrame>;
+}
+
+/** Why somebody who was signed in stands before the login again. */
+function EndedSession() {
+  const { t } = useTranslation();
+  const name = useAppSelector(({ auth }) => auth.endedSession);
+  return <FieldError>{name && `${t('Session Expired')}: ${name}`}</FieldError>;
 }
 
 function Login() {
@@ -36,6 +45,7 @@ function Login() {
     return (
       <>
         <Heading title="accounts" />
+        <EndedSession />
         {isVerifying && <Loader />}
         <SavedAccounts accounts={accounts} onAdd={() => setChoosesAccount(false)} />
       </>
@@ -45,6 +55,7 @@ function Login() {
   return (
     <>
       <Heading title="login" isLoud />
+      <EndedSession />
       <CredentialsForm
         byPhone={byPhone}
         onOtherWay={() => setByPhone(!byPhone)}

@@ -33,7 +33,7 @@ export function NewPasswordForm({ user }: { user: UserProfile }) {
       recordOf(data?.addTemporaryPassword);
       dispatch(updateTempPassword(id));
     } catch (error) {
-      showAlert('error', reasonOf(error));
+      showAlert(t('error'), reasonOf(error));
     }
   }
 

@@ -20,7 +20,7 @@ export function reportRefusedAccount(error: unknown, userName: string, byPhone: 
     // Without an e-mail address there is none to write to.
     return byPhone ? showAlert(title, text) : offer(title, text, sendEmailVerificationAction(userName));
   }
-  showAlert('something went wrong', reason);
+  showAlert(localizeFns('something went wrong'), reason);
 }
 
 const offer = (title: string, text: string, sending: Parameters<typeof dispatchToSession>[0]) =>

@@ -6,6 +6,7 @@ import { reasonOf } from '../../api/errors';
 import { graphql } from '../../api/graphql';
 import { openSmartRoster } from '../../components/navigate';
 import { colors } from '../../components/styles';
+import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
 import { useAppSelector } from '../../state/hooks';
 import { isSharedDevice } from '../../state/profileFacts';
@@ -31,7 +32,7 @@ function useCanAddNewEmployee() {
     let isSignedIn = true;
     client.query({ query: canAddNewEmployeeQuery }).then(
       ({ data }) => setCanAdd(data?.profile?.company?.canAddNewEmployee ?? false),
-      (error) => isSignedIn && showAlert('error', reasonOf(error)),
+      (error) => isSignedIn && showAlert(localizeFns('error'), reasonOf(error)),
     );
     return () => {
       isSignedIn = false;

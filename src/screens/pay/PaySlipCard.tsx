@@ -7,6 +7,7 @@ import { IconButton } from '../../components/IconButton';
 import { colors } from '../../components/styles';
 import { typeface } from '../../components/typography';
 import { inOneAmount, withCents } from '../../foundation/amounts';
+import { filledIn } from '../../foundation/filledIn';
 import { checkPrivileges, PRIVILEGES } from '../../foundation/privileges';
 import { shownDate } from '../../foundation/shownDate';
 import { textStart } from '../../platform/direction';
@@ -29,7 +30,7 @@ export function PaySlipCard({ payrollData }: { payrollData: PayrollRecord }) {
     <Card>
       <View style={styles.line}>
         <Text style={styles.title}>
-          {t('{{month}} payroll').replace('{{month}}', shownDate(payrollData.paid_at, 'MMMM'))}{' '}
+          {filledIn(t('{{month}} payroll'), { month: shownDate(payrollData.paid_at, 'MMMM') })}{' '}
           <Text style={styles.paid}>{t('Paid')}</Text>
         </Text>
         {from && !payrollData.is_commission && (

@@ -1,5 +1,5 @@
 import type { LoginAttempt } from '../../api/wrappers/account';
-import type { CachedLocation, SavedAccount } from '../types';
+import type { CachedLocation, SavedAccount, UserProfile } from '../types';
 
 export const loginAction = (user: LoginAttempt['user'], device_token: string, mac_id: string | null = null) =>
   ({ type: 'LOGING_IN_ATTEMPT', payload: { user, device_token, mac_id } }) as const;
@@ -9,6 +9,10 @@ export const loginSuccessAction = (payload: string) => ({ type: 'LOGED_IN_SUCCES
 export const loginFailedAction = (payload: string) => ({ type: 'LOGED_IN_FAILED', payload }) as const;
 
 export const logoutAction = () => ({ type: 'LOG_OUT' }) as const;
+
+/** The service refuses the token of an account, which has just been signed out for that. */
+export const sessionEnded = (payload: Pick<UserProfile, 'id' | 'name'>) =>
+  ({ type: 'SESSION_ENDED', payload }) as const;
 
 /** Has the service forget this device for a user; the current account is then signed out as well if asked. */
 export const removeDeviceTokenAction = (

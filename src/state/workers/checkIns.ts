@@ -84,7 +84,7 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
   yield* put(fetchCheckInsOutAction());
 }
 
-const reportNoPhoto = (error: unknown) => showAlert('something went wrong', reasonOf(error));
+const reportNoPhoto = (error: unknown) => showAlert(localizeFns('something went wrong'), reasonOf(error));
 
 const reportNotRecorded = (error: unknown) => showAlert(localizeFns('Error'), allReasonsOf(error));
 

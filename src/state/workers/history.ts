@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { reasonOf } from '../../api/errors';
 import { gqlFetchAttendanceRecords } from '../../api/wrappers/attendance';
+import { localizeFns } from '../../foundation/localize';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
 import { type ActionOf, fetchAttendanceRecordsFailed, fetchAttendanceRecordsSuccessAction } from '../actions';
@@ -31,7 +32,7 @@ export const historyWatchers = [
   onLatest(
     'FETCH_ATTENDANCE_RECORDS_ATTEMPT',
     guard(handleFetchAttendanceRecordsSaga, fetchAttendanceRecordsFailed, (error) =>
-      showAlert('Fetch history Failed', reasonOf(error)),
+      showAlert(localizeFns('Fetch history Failed'), reasonOf(error)),
     ),
   ),
 ];

@@ -80,7 +80,7 @@ export const profileWatchers = [
   onLatest(
     'FETCH_PROFILE_ATTEMPT',
     guard(handleFetchProfileSaga, fetchProfileFailed, (error) =>
-      showAlert('Fetch Profile Failed', reasonOf(error)),
+      showAlert(localizeFns('Fetch Profile Failed'), reasonOf(error)),
     ),
   ),
   onEvery('UPDATE_IMAGE_ATTEMPT', guard(handleUpdateUserImageSaga, updateUserImageFailed, reportError)),

@@ -10,7 +10,7 @@ import type { BonusForm } from './useBonusForm';
 
 const bonusTypes = [
   { value: 'bonus', label: textKey('bonus') },
-  { value: 'commission', label: textKey('commission') },
+  { value: 'commission', label: textKey('Commission') },
 ] as const;
 
 /** Its name or its policy, and who gets it. A deduction by policy has the policy's name. */

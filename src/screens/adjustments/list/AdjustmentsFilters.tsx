@@ -19,7 +19,7 @@ interface AdjustmentsFiltersProps {
 
 const bonusTypes = [
   { value: 0, label: textKey('bonus') },
-  { value: 1, label: textKey('commission') },
+  { value: 1, label: textKey('Commission') },
 ] as const;
 
 const statuses = [

@@ -2,6 +2,7 @@ import { client } from '../../../api/client';
 import { getSignInInfo, signInMutation, signInRoster } from '../../../api/documents/attendance';
 import { tellFailure } from '../../../components/answers/tellFailure';
 import { captureLiveFace } from '../../../foundation/face';
+import { localizeFns } from '../../../foundation/localize';
 import { showAlert } from '../../../platform/alert';
 import { sendAtKiosk } from './afterLoss';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
@@ -32,7 +33,7 @@ const signIn: Flow<SignInContext> = {
     { until: 'hasLocation', take: takePositionToCheck },
     {
       until: 'skipFace',
-      take: takeFace(tellFailure, () => showAlert('user cancelled image'), captureLiveFace),
+      take: takeFace(tellFailure, () => showAlert(localizeFns('user cancelled image')), captureLiveFace),
     },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],

@@ -29,7 +29,9 @@ export function ShiftFacts({ shift }: { shift: ScheduleRow }) {
           {[t('sign-in starting'), timeText(opensAt(shift)), timeText(shift.sign_in_end_time)].join(' - ')}
         </Text>
       )}
-      {line === 'status' && <Text style={[styles.line, styles.status]}>{shift.sign_in_out_status}</Text>}
+      {line === 'status' && (
+        <Text style={[styles.line, styles.status]}>{t(shift.sign_in_out_status ?? '')}</Text>
+      )}
       {line === 'sign-in' && (
         <View style={styles.begun}>
           <Fact icon={<SignInArrow />}>{timeText(begunAt, 'hh:mm:ss A')}</Fact>

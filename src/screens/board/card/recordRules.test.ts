@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DayRecord } from '../entry';
 import { canSignIn, canSignOut, getCurrentSignIn, ringOf } from './recordRules';
 
@@ -29,37 +29,40 @@ const planned: DayRecord = {
 };
 const atWork = { ...planned, sign_in_id: '7', status: 'Ontime', sign_in_time: '2024-03-20 08:00:00' };
 
-const at = (time: string) => Date.parse(`2024-03-20T${time}Z`);
-const noon = at('12:00');
-const midnight = at('00:00');
+const noon = '12:00:00';
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
+afterEach(() => void vi.useRealTimers());
 
 test.each([
   ['today', '2024-03-20', noon, {}, true],
   ['tomorrow', '2024-03-21', noon, {}, true],
   ['yesterday', '2024-03-19', noon, {}, false],
   ['the day after tomorrow', '2024-03-22', noon, {}, false],
-  ['today shortly before midnight', '2024-03-20', at('23:59'), {}, true],
-  ['yesterday, at midnight', '2024-03-19', midnight, {}, false],
-  ['tomorrow, at midnight', '2024-03-21', midnight, {}, false],
+  ['today shortly before midnight', '2024-03-20', '23:59:59', {}, true],
+  ['yesterday, at midnight', '2024-03-19', '00:00:00', {}, false],
+  ['tomorrow, at midnight', '2024-03-21', '00:00:00', {}, true],
   ['already signed in', '2024-03-20', noon, { sign_in_id: '7' }, false],
   ['absent', '2024-03-20', noon, { status: 'Absent' }, false],
   ['no sign-in needed', '2024-03-20', noon, { sign_in_req: false }, false],
   ['on an accepted leave', '2024-03-20', noon, { request_status_name: 'Accepted' }, false],
   ['a leave not decided', '2024-03-20', noon, { request_status_name: 'Pending' }, true],
 ])('signs in on behalf: %s', (_, day, now, changes, expected) => {
-  expect(canSignIn({ ...planned, ...changes }, day, now)).toBe(expected);
+  vi.setSystemTime(`2024-03-20T${now}`);
+  expect(canSignIn({ ...planned, ...changes }, day)).toBe(expected);
 });
 
 test.each([
   ['today', '2024-03-20', noon, {}, true],
   ['weeks ago', '2024-03-01', noon, {}, true],
   ['tomorrow', '2024-03-21', noon, {}, true],
-  ['tomorrow, at midnight', '2024-03-21', midnight, {}, true],
-  ['later', '2024-03-22', noon, {}, false],
+  ['tomorrow, at midnight', '2024-03-21', '00:00:00', {}, true],
+  ['later', '2024-03-22', '23:59:59', {}, false],
   ['signed out', '2024-03-20', noon, { sign_out_time: '2024-03-20 16:00:00' }, false],
   ['never signed in', '2024-03-20', noon, { sign_in_time: null }, false],
 ])('signs out on behalf: %s', (_, day, now, changes, expected) => {
-  expect(canSignOut({ ...atWork, ...changes }, day, now)).toBe(expected);
+  vi.setSystemTime(`2024-03-20T${now}`);
+  expect(canSignOut({ ...atWork, ...changes }, day)).toBe(expected);
 });
 
 test('the record with a status tells where somebody is, else the first', () => {

@@ -1,25 +1,23 @@
 import dayjs from 'dayjs';
+import { dayText, today } from '../../../foundation/time';
 import type { DayRecord } from '../entry';
 
-const DAY = 24 * 60 * 60 * 1000;
-
-/** For both the day begins at midnight in UTC, wherever the user is. */
-const timeUntil = (day: string, now: number) => Date.parse(`${day}T00:00:00Z`) - now;
+const tomorrow = () => dayText(dayjs().add(1, 'day'));
 
 /** Signing in for somebody is possible today and tomorrow. */
-export function canSignIn(record: DayRecord, day: string, now = Date.now()) {
-  const isNear = Math.abs(timeUntil(day, now)) < DAY;
+export function canSignIn(record: DayRecord, day: string) {
+  const isNear = [today(), tomorrow()].includes(day);
   const isOpen = !record.sign_in_id && !record.status;
   return isNear && isOpen && Boolean(record.sign_in_req) && record.request_status_name !== 'Accepted';
 }
 
 /** Whoever forgot to sign out is signed out on any later day. */
-export function canSignOut(record: DayRecord, day: string, now = Date.now()) {
+export function canSignOut(record: DayRecord, day: string) {
   const isAtWork = Boolean(record.status && record.sign_in_time) && !record.sign_out_time;
-  return isAtWork && timeUntil(day, now) <= DAY;
+  return isAtWork && day <= tomorrow();
 }
 
-export const hasBegun = (day: string) => !dayjs(day).isAfter(dayjs());
+export const hasBegun = (day: string) => day <= today();
 
 /** The record that tells where the employee is. */
 export const getCurrentSignIn = (records: readonly DayRecord[]): DayRecord | undefined =>

@@ -120,12 +120,12 @@ export function OnBehalfDialog({
       <UserText style={sharedStyles.headerSemiBold}>{slot.name}</UserText>
       <View style={styles.facts}>
         <Labelled label="Date">{shownDate(slot.date)}</Labelled>
-        <Labelled label="time">{`${opens} ${t('to').toLowerCase()} ${closes}`}</Labelled>
+        <Labelled label="time">{`${opens} ~ ${closes}`}</Labelled>
       </View>
       <Text style={sharedStyles.selectLabel}>{t(timeLabel)}</Text>
       <View style={styles.pickers}>
         <View style={styles.picker}>
-          <DatePicker label="day" format="DD/MM/YYYY" iconRight={null} value={time} onChange={pick('day')} />
+          <DatePicker label="Date" format="DD/MM/YYYY" iconRight={null} value={time} onChange={pick('day')} />
         </View>
         <View style={styles.picker}>
           <DatePicker

@@ -23,6 +23,7 @@ interface CheckInOutCardProps extends CheckInRecord {
 
 /** One check-in of a day, as an entry of its timeline. */
 export function CheckInOutCard({ data, index, ...record }: CheckInOutCardProps) {
+  const { t } = useTranslation();
   const [openNotes, setOpenNotes] = useState<Way | null>(null);
   const gap = gapAfter(data, index);
 
@@ -31,7 +32,7 @@ export function CheckInOutCard({ data, index, ...record }: CheckInOutCardProps) 
       leadsOn={index < data.length - 1}
       marker={
         <View style={styles.marker}>
-          <Text style={styles.ordinal}>{ordinal(index)}</Text>
+          <Text style={styles.ordinal}>{ordinal(index, t)}</Text>
         </View>
       }
     >

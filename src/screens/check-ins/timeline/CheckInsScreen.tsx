@@ -46,7 +46,9 @@ export function CheckInsScreen() {
     >
       {isSignedIn && (
         <>
-          <Text style={[sharedStyles.value, styles.label]}>{isAuthFlex ? t('clock in') : t('Sign In')}</Text>
+          <Text style={[sharedStyles.value, styles.label]}>
+            {isAuthFlex ? t('clock in short') : t('Sign In')}
+          </Text>
           <SignInCardForCheckIns isAuthFlex={isAuthFlex} data={today} />
         </>
       )}

@@ -8,7 +8,7 @@ test.each([
   [3, '4th'],
   [20, '21th'],
 ])('position %i is called %s', (position, name) => {
-  expect(ordinal(position)).toBe(name);
+  expect(ordinal(position, (key) => key)).toBe(name);
 });
 
 const visit = (from: string, until?: string) => ({

@@ -1,3 +1,5 @@
+import { filledIn } from '../../../foundation/filledIn';
+import { textKey } from '../../../foundation/i18n';
 import { getTimeDifferent, timeText } from '../../../foundation/time';
 import type { CheckInRecord } from '../../../state/checkInTypes';
 import type { Way } from '../visits/visit';
@@ -28,10 +30,11 @@ export type CheckInSide = ReturnType<typeof sideOf>;
 
 export const clockTime = (time: string | null | undefined) => timeText(time) || '_ _ : _ _';
 
-const firstOrdinals = ['1st', '2nd', '3rd'];
+const firstOrdinals = [textKey('1st'), textKey('2nd'), textKey('3rd')];
 
 /** "1st" for the first position, which is 0. */
-export const ordinal = (position: number) => firstOrdinals[position] ?? `${position + 1}th`;
+export const ordinal = (position: number, t: (key: string) => string) =>
+  filledIn(t(firstOrdinals[position] ?? textKey('{{place}}th')), { place: position + 1 });
 
 /** The time on the way to the next check-in of the day; nothing where it took less than a minute. */
 export function gapAfter(data: readonly CheckInRecord[], index: number) {

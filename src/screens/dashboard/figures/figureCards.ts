@@ -35,8 +35,11 @@ const oneDecimal = (figure: NonNullable<Figure>) => Number(figure).toFixed(1);
 const oneDecimalOrNothing = (figure: NonNullable<Figure>) => (Number(figure) ? oneDecimal(figure) : '');
 const withoutSeconds = (figure: NonNullable<Figure>) => String(figure).split(':').slice(0, 2).join(':');
 
+/** Also as a duration: "01:00". */
+const isOne = (figure: Figure) => /^0*1(\.0+|(:00)+)?$/.test(String(figure));
+
 const monthKinds: readonly CardKind<keyof MonthFigures>[] = [
-  { field: 'absent_days', title: textKey('Absent'), icon: 'absence', units: [textKey('days')] },
+  { field: 'absent_days', title: textKey('Absent'), icon: 'absence', units: days },
   { field: 'remote_days', title: textKey('used remote days'), icon: 'remote', units: days },
   { field: 'sick_leaves', title: textKey('used sick leaves'), icon: 'sick', units: days },
   { field: 'emergency_leaves', title: textKey('emergency'), icon: 'emergency', units: days },
@@ -52,7 +55,7 @@ const monthKinds: readonly CardKind<keyof MonthFigures>[] = [
     field: 'accepted_overtime_hours',
     title: textKey('accepted overtime'),
     icon: 'overtime',
-    units: [textKey('hours')],
+    units: hours,
     write: withoutSeconds,
   },
   {
@@ -66,7 +69,7 @@ const monthKinds: readonly CardKind<keyof MonthFigures>[] = [
 ];
 
 const periodKinds: readonly CardKind<keyof PeriodFigures>[] = [
-  { field: 'absent_days', title: textKey('Absent'), icon: 'absence', units: [textKey('days')] },
+  { field: 'absent_days', title: textKey('Absent'), icon: 'absence', units: days },
   { field: 'remote_hours', title: textKey('used remote hours'), icon: 'remote', units: hours },
   { field: 'sick_leave_hours', title: textKey('used sick leaves'), icon: 'sick', units: hours },
   { field: 'emergency_leave_hours', title: textKey('emergency'), icon: 'emergency', units: hours },
@@ -75,7 +78,7 @@ const periodKinds: readonly CardKind<keyof PeriodFigures>[] = [
     field: 'accepted_overtime_hours',
     title: textKey('accepted overtime'),
     icon: 'overtime',
-    units: [textKey('hours')],
+    units: hours,
     write: withoutSeconds,
   },
   {
@@ -95,7 +98,7 @@ function cardsOf<Field extends string>(
     const figure = record[field];
     if (figure === null || (needs && record[needs] === null)) return [];
     const [usual, forOne = usual] = units ?? [];
-    const unit = figure === 1 ? forOne : usual;
+    const unit = isOne(figure) ? forOne : usual;
     return [{ title, icon, unit, value: figure === undefined ? undefined : write(figure) }];
   });
 }

@@ -42,7 +42,7 @@ const read = (cards: ReturnType<typeof monthCards>) =>
 describe('the figures of a month in shifts', () => {
   it('names each with its unit', () => {
     expect(read(monthCards(month))).toEqual([
-      'Absent 1 days',
+      'Absent 1 day',
       'used remote days 1 day',
       'used sick leaves 0.5 days',
       'emergency 2 days',

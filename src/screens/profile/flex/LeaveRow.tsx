@@ -16,7 +16,11 @@ const leaveNames: Partial<Record<string, string>> = {
 export function LeaveRow({ leave_type, leave_hours }: Pick<ClockIn, 'leave_type' | 'leave_hours'>) {
   const { t } = useTranslation();
   const name = leaveNames[String(leave_type)] ?? textKey('custom leaves');
-  return <Text style={styles.leave}>{`${leave_hours ?? '--'} ${t('hours')} ${t(name)}`}</Text>;
+  return (
+    <Text
+      style={styles.leave}
+    >{`${leave_hours ?? '--'} ${t(Number(leave_hours) === 1 ? 'hour' : 'hours')} ${t(name)}`}</Text>
+  );
 }
 
 const styles = StyleSheet.create({

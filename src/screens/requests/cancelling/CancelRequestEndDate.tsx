@@ -9,6 +9,7 @@ import { Glyph } from '../../../components/Glyph';
 import { Labelled } from '../../../components/Labelled';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
+import { filledIn } from '../../../foundation/filledIn';
 import { shownDate } from '../../../foundation/shownDate';
 import type { RequestRecord } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
@@ -42,7 +43,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
 
   return (
     <Dialog
-      title={`${t('canceling')} ${t(requestType?.name ?? '')}`}
+      title={filledIn(t('canceling {{request}}'), { request: t(requestType?.name ?? '') })}
       onClose={dismiss}
       buttons={
         <>
@@ -51,9 +52,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
         </>
       }
     >
-      <Labelled label="date">
-        {`${t('from')} ${shownDate(time_from)} ${t('to')} ${shownDate(time_to)}`}
-      </Labelled>
+      <Labelled label="date">{`${shownDate(time_from)} ~ ${shownDate(time_to)}`}</Labelled>
       <Text style={styles.heading}>{t('edit date')}</Text>
       <DatePicker
         label="end date"

@@ -29,12 +29,15 @@ const OpenDetails: Details = (request) => (
   </>
 );
 
-const HalfDayDetails: Details = (request) => (
-  <View style={styles.row}>
-    <Day>{ownDay(request)}</Day>
-    <Fact>{wordsOf(request)}</Fact>
-  </View>
-);
+const HalfDayDetails: Details = (request) => {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <Day>{ownDay(request)}</Day>
+      <Fact>{t(wordsOf(request))}</Fact>
+    </View>
+  );
+};
 
 const PermessionsDetatils: Details = ({ req_day, time_from, time_to, interval_in_time }) => {
   const { t } = useTranslation();

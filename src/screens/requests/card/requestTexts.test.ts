@@ -6,7 +6,7 @@ const asWritten = (key: string) => key;
 test.each([
   ['00:45:00', '( 45 minutes )'],
   ['02:00:00', '( 2 hours )'],
-  ['01:05:00', '( 1 hours + 5 minutes )'],
+  ['01:05:00', '( 1 hour + 5 minutes )'],
   [null, ''],
 ])('a permission of %s takes %s', (interval, text) => {
   expect(durationText(interval, asWritten)).toBe(text);

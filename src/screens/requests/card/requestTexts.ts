@@ -29,13 +29,13 @@ export function daysText({ req_day, time_from, time_to }: RequestDays, t: Transl
   return isRange ? leaveText(time_from, time_to, t) : shownDay(req_day ?? time_from);
 }
 
-/** "( 1 hours + 5 minutes )" of a text that begins "HH:MM"; parts that are zero are left out. */
+/** "( 1 hour + 5 minutes )" of a text that begins "HH:MM"; parts that are zero are left out. */
 export function durationText(interval: string | null | undefined, t: Translate) {
   if (!interval) return '';
   const [hours = 0, minutes = 0] = interval.split(':').map(Number);
   const parts = [
-    hours > 0 && `${hours} ${t('hours')}`,
-    (minutes > 0 || hours === 0) && `${minutes} ${t('minutes')}`,
+    hours > 0 && `${hours} ${t(hours === 1 ? 'hour' : 'hours')}`,
+    (minutes > 0 || hours === 0) && `${minutes} ${t(minutes === 1 ? 'minute' : 'minutes')}`,
   ];
   return `( ${parts.filter(Boolean).join(' + ')} )`;
 }

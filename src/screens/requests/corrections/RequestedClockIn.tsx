@@ -67,7 +67,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
     >
       {!isOwn && <UserText style={sharedStyles.headerSemiBold}>{request.employee?.user?.name}</UserText>}
       <Labelled label="date">
-        {request.clock_in_time && shownDate(request.clock_in_time, 'ddd DD-MM-YYYY')}
+        {request.clock_in_time && shownDate(request.clock_in_time, 'ddd DD/MM/YYYY')}
       </Labelled>
       <View style={styles.row}>
         <Labelled label="clock in time" style={styles.share}>

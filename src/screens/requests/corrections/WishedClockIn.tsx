@@ -66,7 +66,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
         </>
       }
     >
-      <Labelled label="date">{form.date && shownDate(form.date, 'ddd DD-MM-YYYY')}</Labelled>
+      <Labelled label="date">{form.date && shownDate(form.date, 'ddd DD/MM/YYYY')}</Labelled>
       <View style={styles.row}>
         {timeFields.map(({ name, label }) => (
           <View key={name} style={styles.share}>

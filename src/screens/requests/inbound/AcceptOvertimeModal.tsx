@@ -19,6 +19,7 @@ import { Glyph } from '../../../components/Glyph';
 import { Labelled } from '../../../components/Labelled';
 import { colors, sharedStyles } from '../../../components/styles';
 import { wholeNumberFault } from '../../../foundation/amounts';
+import { filledIn } from '../../../foundation/filledIn';
 import { shownDate } from '../../../foundation/shownDate';
 import type { RequestRecord } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
@@ -98,7 +99,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
 
   return (
     <Dialog
-      title={`${t('accept')} ${request.employee?.user?.name ?? ''} ${t('overtime')}`}
+      title={filledIn(t('accept {{name}} overtime'), { name: request.employee?.user?.name ?? '' })}
       onClose={dismiss}
       buttons={
         <>

@@ -9,6 +9,7 @@ import { FieldWork, House } from '../../../components/icons/workPlaces';
 import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { UserText } from '../../../components/UserText';
+import { filledIn } from '../../../foundation/filledIn';
 import { textKey } from '../../../foundation/i18n';
 import { timeText } from '../../../foundation/time';
 import { nextAction, restOf, type ShiftLine, statusDetails, timesOf } from './shiftLine';
@@ -50,10 +51,11 @@ export function RosterEmployeeCardSignInDetails({
   takesBreaks = false,
   breakButton,
 }: SignInDetailsProps) {
+  const { t } = useTranslation();
   const rest = restOf(detail);
   const action = nextAction(detail);
   const { begun } = timesOf(detail);
-  if (rest) return <Text style={styles.rest}>{rest}</Text>;
+  if (rest) return <Text style={styles.rest}>{t(rest)}</Text>;
 
   return (
     <View style={styles.line}>
@@ -93,9 +95,7 @@ function Punctuality({ detail }: { detail: ShiftLine }) {
 
   return (
     <View style={styles.status}>
-      <Text style={[styles.statusText, { color }]}>
-        {title === 'commission' ? title : t(title).replace('{{tier}}', String(tier))}
-      </Text>
+      <Text style={[styles.statusText, { color }]}>{filledIn(t(title), { tier: tier ?? '' })}</Text>
       {detail.from_home ? <Mark /> : null}
     </View>
   );

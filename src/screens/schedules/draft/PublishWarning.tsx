@@ -1,6 +1,9 @@
+import { useTranslation } from 'react-i18next';
 import type { CHANGE_SHIFT_CHECK } from '../../../api/documents/schedules';
 import type { ResultOf } from '../../../api/graphql';
 import { SwalModal } from '../../../components/ConfirmDialog';
+import { filledIn } from '../../../foundation/filledIn';
+import { textKey } from '../../../foundation/i18n';
 import { shownDate } from '../../../foundation/shownDate';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 
@@ -15,18 +18,19 @@ interface PublishWarningProps {
   submit: () => void;
 }
 
-const listed = (names: readonly (string | null)[] | null | undefined) =>
-  withoutGaps(names)
-    .map((name) => `, ${name}`)
-    .join('');
+const listed = (names: readonly (string | null)[] | null | undefined) => withoutGaps(names).join(', ');
 
-/** Says what is lost by publishing, and for whom. It has no translation, as the day is part of the sentence. */
+const loss = textKey(
+  'By publishing this schedule all attendance records, assignments, and requests will be deleted for all the selected employees starting from ({{date}})',
+);
+
+/** Says what is lost by publishing, and for whom. */
 export function PublishWarning({ changed, start, ...answers }: PublishWarningProps) {
-  const from = shownDate(start ?? new Date(), 'DD/MM/YYYY');
+  const { t } = useTranslation();
   const message = [
-    `By publishing this schedule all attendance records, assignments, and requests will be deleted for all the selected employees starting from (${from}) `,
-    `employees: ${listed(changed?.employees?.name)} `,
-    `teams:  ${listed(changed?.teams?.name)}`,
+    filledIn(t(loss), { date: shownDate(start ?? new Date(), 'DD/MM/YYYY') }),
+    `${t('employees')}: ${listed(changed?.employees?.name)}`,
+    `${t('teams')}: ${listed(changed?.teams?.name)}`,
   ].join('\n');
 
   return <SwalModal isModalVisible title="warning!" msg={message} {...answers} />;

@@ -16,8 +16,8 @@ const retentions = [
 ] as const;
 
 const moments = [
-  { name: 'sign_in_time', label: textKey('sign in') },
-  { name: 'sign_out_time', label: textKey('sign out') },
+  { name: 'sign_in_time', label: textKey('sign in time') },
+  { name: 'sign_out_time', label: textKey('sign out time') },
 ] as const;
 
 const places = [
