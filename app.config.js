@@ -1,3 +1,5 @@
+const { relative, resolve } = require('node:path');
+
 // What an installation sets comes from the environment (EXPO_PUBLIC_...). What is left out makes a plain checkout work:
 // server addresses then follow the page, or the machine that serves a development build.
 const environment = process.env;
@@ -5,7 +7,11 @@ const environment = process.env;
 const linkPrefix = environment.EXPO_PUBLIC_LINK_PREFIX;
 const linkHost = linkPrefix && new URL(linkPrefix).host;
 
+/** Where a setting names a file, from this folder on. */
+const fileOf = (path) => path && relative(__dirname, resolve(path));
+
 const images = './src/Assets/images';
+const certificate = fileOf(environment.UPDATES_CERTIFICATE);
 const blue = '#1997E1';
 
 const permissions = {
@@ -20,7 +26,8 @@ module.exports = {
     slug: 'tolvane-hr',
     scheme: 'tolvane',
     version: '6.5.0',
-    orientation: 'portrait',
+    // Tablets turn. Phones stay upright: iPhones by `infoPlist`, those of Android by `src/navigation/orientation.ts`.
+    orientation: 'default',
     platforms: ['ios', 'android', 'web'],
     icon: `${images}/icon.png`,
     ios: {
@@ -30,6 +37,10 @@ module.exports = {
       associatedDomains: linkHost && [`applinks:${linkHost}`],
       infoPlist: {
         ITSAppUsesNonExemptEncryption: false,
+        UISupportedInterfaceOrientations: [
+          'UIInterfaceOrientationPortrait',
+          'UIInterfaceOrientationPortraitUpsideDown',
+        ],
         // The map asks whether this program is installed.
         LSApplicationQueriesSchemes: ['comgooglemaps'],
       },
@@ -74,7 +85,13 @@ module.exports = {
       ['expo-secure-store', { faceIDPermission: false }],
     ],
     // The application itself looks for updates and tells of them.
-    updates: { url: environment.EXPO_PUBLIC_UPDATES_URL, checkAutomatically: 'ON_ERROR_RECOVERY' },
+    updates: {
+      url: environment.EXPO_PUBLIC_UPDATES_URL,
+      checkAutomatically: 'ON_ERROR_RECOVERY',
+      // With a certificate nothing runs that isn't signed by its key.
+      codeSigningCertificate: certificate,
+      codeSigningMetadata: certificate && { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    },
     runtimeVersion: { policy: 'appVersion' },
     experiments: { reactCompiler: true },
     extra: {

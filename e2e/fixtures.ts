@@ -8,6 +8,7 @@ import type { Device } from './device';
 import { expect } from './expect';
 import * as people from './people';
 import { PhoneDevice } from './phone/PhoneDevice';
+import type { Phone } from './phone/phone';
 import { phoneFor } from './phone/phoneFor';
 import { Visitor } from './visitor';
 
@@ -42,6 +43,7 @@ interface Fixtures {
   company: Company;
   service: Service;
   device: Device;
+  phone: Phone;
   person: Visitor;
 }
 
@@ -110,6 +112,12 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
   page: async ({ device }, use, { skip }) => {
     if (device instanceof BrowserDevice) await use(device.page);
     else skip(true, 'needs a browser');
+  },
+
+  /** The phone itself: a scenario that asks for it plays on phones only. */
+  phone: async ({ device }, use, { skip }) => {
+    if (device instanceof PhoneDevice) await use(device.phone);
+    else skip(true, 'needs a phone');
   },
 
   context: async ({ page }, use) => {

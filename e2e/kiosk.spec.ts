@@ -32,7 +32,11 @@ test('a face with two shifts chooses one, an unknown one asks for nothing', { ta
   await person.presses('sign in short');
   await expect(person.control('sign in short')).toHaveCount(2);
   expect(service.sent('signInRoster')).toEqual([
-    expect.objectContaining({ face: expect.stringMatching(/./), extension: 'jpeg', liveness: null }),
+    expect.objectContaining({
+      face: expect.stringMatching(/./),
+      extension: expect.stringMatching(/^(jpeg|video\/mp4)$/),
+      liveness: null,
+    }),
   ]);
   expect(Object.keys(service.sent('signInRoster')[0] ?? {})).not.toContain('userId');
 
@@ -199,7 +203,7 @@ test('nor does the next in line answer what the service asks about a request', a
   expect(service.company.requests).toHaveLength(0);
 });
 
-test('a request is filed for the owner of the face, and given up by going away', async ({
+test('a request is filed for the owner of the face, and given up by going away', { tag: '@ios' }, async ({
   person,
   service,
 }) => {
@@ -300,6 +304,45 @@ test('nor does a face out of the browser’s history', async ({ person, service,
   await isFree(person);
   await page.goForward();
   await isFree(person);
+});
+
+test('a face is gone once its owner has pressed a tab', async ({ person, service }) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101', '102']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.presses('roster');
+  // Not even behind the tab, from where it would show for a moment.
+  await person.doesNotSee('What action would you like to take?');
+  await person.goesBack();
+  await isFree(person);
+
+  await shows(person, faceOf(102));
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.presses('roster');
+  await person.goesBack();
+  await isFree(person);
+});
+
+test('nobody waits for the service to answer the person before', async ({ person, service }) => {
+  const [samir, nour] = fillOffice(service, 2);
+  introduce(service.company, ['101', '102']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  const late = hold();
+  service.answerOnce('signInPerQuickRoaster', late);
+  await person.presses('sign in short');
+  await person.isKeptWaitingBy('sign in short');
+  await person.presses('Take another picture');
+
+  await shows(person, faceOf(102));
+  await person.presses('sign in short');
+  await expect(person.dialog('Sign in Success')).toContainText(nour?.name ?? '');
+  late.release();
+  await expect(person.dialog('Sign in Success')).toContainText(samir?.name ?? '');
+  await person.presses('Take another picture');
+  expect(service.company.attendance.map(({ personId }) => personId).sort()).toEqual(['101', '102']);
 });
 
 test('the round button takes a picture of whoever presses it', async ({ person, service }) => {

@@ -108,7 +108,7 @@ test('tells once why nothing could be fetched, and why there is no photo', async
 
   await person.forbids('camera');
   await person.presses('Check In');
-  await person.isTold('Error', 'Failed to open camera or capture image');
+  await person.isTold('Error', 'Camera permission was denied');
   await person.allows('camera');
   await person.presses('Check In');
   await person.closesCamera();

@@ -135,9 +135,21 @@ export class PhoneDevice implements Device {
     await expect.poll(() => this.phone.files.answer(file), 'a program to choose a file opens').toBe(true);
   }
 
+  /** A phone has a program for photos. Where an iPhone records a face, the application itself shows what the camera sees. */
   async answerCamera(takesPhoto: boolean, face = photo) {
+    const { files, camera } = this.phone;
+    const recorder = this.screen.getByRole('dialog', { name: 'capture' });
     const answer = takesPhoto ? face : null;
-    await expect.poll(() => this.phone.files.answer(answer), 'the camera opens').toBe(true);
+    let isAnswered = false;
+    const opens = async () => {
+      isAnswered = files.answer(answer);
+      return isAnswered || (await recorder.count()) > 0;
+    };
+    await expect.poll(opens, 'the camera opens').toBe(true);
+    if (isAnswered) return;
+    camera.putBefore(face);
+    await recorder.getByRole('button', { name: takesPhoto ? 'capture' : 'cancel' }).click();
+    await expect(recorder).toHaveCount(0);
   }
 
   async addressOpenedBy(press: () => Promise<void>) {
@@ -168,6 +180,8 @@ export class PhoneDevice implements Device {
   async store(entries: Record<string, string>, side: Side) {
     for (const [name, value] of Object.entries(entries)) await this.storage.setItem(name, value);
     this.phone.isRightToLeftNext = side === 'right';
+    // Whoever has used the application has it installed.
+    this.phone.files.write('file:///documents/installed', '');
   }
 
   async readsFrom(): Promise<Side> {
@@ -176,11 +190,12 @@ export class PhoneDevice implements Device {
 
   /** What must not happen on any phone. */
   faults() {
-    const { crashes, missing, alerts, keyboard } = this.phone;
+    const { crashes, missing, alerts, keyboard, modals } = this.phone;
     return [
       ...crashes.map((crash) => `The application crashed: ${shortened(crash)}`),
       ...alerts.lost.map((alert) => `Nobody could read the alert "${alert}"`),
       ...[...keyboard.coveredFields].map((field) => `The keyboard covers a field: ${field}`),
+      ...modals.faults,
       ...[...missing].map((name) => `The native module ${name} is missing`),
     ];
   }

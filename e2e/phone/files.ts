@@ -10,12 +10,19 @@ type Answer = ChosenFile | null;
 export class PhoneFiles {
   private readonly kept = new Map<string, ChosenFile>();
   private asked: ((answer: Answer) => void)[] = [];
+  private files = 0;
+  /** What the camera program took for an application that had ended meanwhile. */
+  private awaited: Answer = null;
 
   /** Opens a program in which somebody takes or chooses a file. */
   readonly ask = () =>
     new Promise<Answer>((answer) => {
       this.asked.push(answer);
     });
+
+  get isAsked() {
+    return this.asked.length > 0;
+  }
 
   /** Answers the program that stands open; false when none does. */
   answer(file: Answer) {
@@ -24,8 +31,23 @@ export class PhoneFiles {
     return next !== undefined;
   }
 
+  /** The application ends behind the program that stands open, whose answer waits for its next start. */
+  answerLater(file: Answer) {
+    if (!this.isAsked) throw new Error('No program is open');
+    this.asked.length = 0;
+    this.awaited = file;
+  }
+
+  /** What was answered meanwhile is given out once. */
+  readonly takeAwaited = () => {
+    const { awaited } = this;
+    this.awaited = null;
+    return awaited;
+  };
+
   keep(file: ChosenFile) {
-    const uri = `file:///cache/${this.kept.size}/${file.name}`;
+    this.files += 1;
+    const uri = `file:///cache/${this.files}/${file.name}`;
     this.kept.set(uri, file);
     return uri;
   }
@@ -35,6 +57,24 @@ export class PhoneFiles {
     if (!file) throw new Error(`${uri} doesn't exist`);
     return file;
   };
+
+  readonly has = (uri: string) => this.kept.has(uri);
+
+  write(uri: string, text: string) {
+    this.kept.set(uri, { name: uri, mimeType: 'text/plain', buffer: Buffer.from(text) });
+  }
+
+  readonly remove = (uri: string) => void this.kept.delete(uri);
+
+  /** The names of all pictures and videos that the application has left. */
+  get left() {
+    return [...this.kept.values()].flatMap(({ name, mimeType }) => (mimeType === 'text/plain' ? [] : [name]));
+  }
+
+  /** They go with the application. */
+  clear() {
+    this.kept.clear();
+  }
 
   picture(file: ChosenFile) {
     const { name: fileName, mimeType } = file;

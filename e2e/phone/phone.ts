@@ -1,17 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import { loadYoga } from 'yoga-layout/load';
 import type { Position } from '../../service/company';
-import type { Permission } from '../device';
+import type { ChosenFile, Permission } from '../device';
 import { SystemAlerts } from './alerts';
+import { Camera } from './camera';
 import { Engine } from './engine';
 import { PhoneFiles } from './files';
 import { Finger } from './finger';
 import { Keyboard } from './keyboard';
 import type { Window } from './layout';
+import { Modals } from './modals';
 import { alertModules } from './modules/alerts';
 import { expoModules } from './modules/expo';
 import { isOptional } from './modules/optional';
-import { reactModules } from './modules/react';
+import { dimensionsOf, reactModules } from './modules/react';
 import { Network } from './network';
 import { Screen } from './screen';
 import { Sight } from './sight';
@@ -24,13 +26,13 @@ interface PhoneOptions {
   /** The file with the application's script. */
   script: string;
   /** The application's own configuration, as it is built into it. */
-  configuration: { name: string; version: string; extra: object };
+  configuration: { name: string; version: string; orientation: string; extra: object };
   startAt: Date;
 }
 
 const loading = loadYoga();
 
-/** Colours and places of a gradient reach the native view as they are. */
+/** What reaches native views as it is, such as the colours of a gradient, and what they tell. */
 const viewConfig = {
   validAttributes: {
     colors: true,
@@ -39,8 +41,12 @@ const viewConfig = {
     endPoint: true,
     borderRadii: true,
     dither: true,
+    videoBitrate: true,
   },
-  directEventTypes: {},
+  directEventTypes: {
+    topCameraReady: { registrationName: 'onCameraReady' },
+    topMountError: { registrationName: 'onMountError' },
+  },
 };
 
 /** A phone without a phone: it runs the application's real script and plays the native side to it. */
@@ -57,6 +63,7 @@ export class Phone {
   readonly files = new PhoneFiles();
   readonly network = new Network();
   readonly forbidden = new Set<Permission>();
+  readonly camera = new Camera(this.forbidden);
   readonly toasts: View[] = [];
   /** Addresses that the application opened in other programs. */
   readonly opened: string[] = [];
@@ -76,6 +83,7 @@ export class Phone {
 
   readonly alerts: SystemAlerts;
   readonly keyboard = new Keyboard(this);
+  readonly modals = new Modals();
   readonly finger = new Finger(this);
   readonly sight = new Sight(this);
   private now: Date;
@@ -120,8 +128,20 @@ export class Phone {
     });
     const { window, isRightToLeft } = this;
     const onCommand = (view: View, name: string, args: unknown[]) => this.obey(view, name, args);
-    const onDrawn = () => this.keyboard.leaveGone();
-    const screen = new Screen({ engine, yoga, window, isRightToLeft, onCommand, onDrawn });
+    const onDrawn = (views: Iterable<View>) => {
+      this.keyboard.leaveGone();
+      if (!this.isAndroid) this.modals.follow(views);
+    };
+    const cameraEvent = () => this.camera.firstEvent;
+    const screen = new Screen({
+      engine,
+      yoga,
+      window,
+      isRightToLeft,
+      onCommand,
+      onDrawn,
+      cameraEvent,
+    });
     this.running = { engine, screen };
     this.install(engine, screen);
     engine.run(this.script);
@@ -196,6 +216,30 @@ export class Phone {
   async restart() {
     this.now = new Date(this.engine.timers.now());
     await this.start();
+  }
+
+  /** Android needs the room for its camera, in which somebody then takes a picture. */
+  async endBehindCamera(picture: ChosenFile) {
+    this.files.answerLater(picture);
+    await this.restart();
+  }
+
+  /** Deletes the application and installs it again. The encrypted storage of an iPhone outlives that. */
+  reinstall() {
+    this.close();
+    this.files.clear();
+    if (this.isAndroid) this.kept.clear();
+  }
+
+  /** Somebody turns it on its side. Only where the application allows that, what it shows turns too. */
+  turn() {
+    const { configuration, sight, window, isAndroid } = this;
+    const said = sight.views().findLast(({ props }) => props.screenOrientation)?.props.screenOrientation;
+    const mayTurn = isAndroid && configuration.orientation === 'default' && said !== 'portrait';
+    if (!mayTurn) return;
+    Object.assign(window, { width: window.height, height: window.width });
+    this.screen.drawAgain();
+    this.emit('didUpdateDimensions', dimensionsOf(this));
   }
 
   close() {

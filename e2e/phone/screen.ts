@@ -13,7 +13,9 @@ interface ScreenOptions {
   /** The application commands a native view, such as "focus". */
   onCommand: (view: View, name: string, args: unknown[]) => void;
   /** Views came or went. */
-  onDrawn: () => void;
+  onDrawn: (views: Iterable<View>) => void;
+  /** What a view of the camera tells first. */
+  cameraEvent: () => [event: string, details: object];
 }
 
 /** As React names the urgency of events. */
@@ -95,7 +97,7 @@ export class Screen {
       family.drawn = undefined;
       this.latest.delete(family.tag);
     }
-    this.options.onDrawn();
+    this.options.onDrawn(everyView(root));
     setTimeout(() => {
       for (const [view, event, details] of events)
         if (view.family.drawn) this.send(view, event, details, 'default');
@@ -112,7 +114,13 @@ export class Screen {
         ['topWillAppear', {}],
         ['topAppear', {}],
       ],
+      ViewManagerAdapter_ExpoCamera: [this.options.cameraEvent()],
     };
+  }
+
+  /** The window has changed. */
+  drawAgain() {
+    if (this.root) this.draw(this.root.children);
   }
 
   private change(view: View, changes: Partial<View>): View {

@@ -1,16 +1,26 @@
+import type { AlertButton } from '../platform/alert';
+import { CameraBlocked } from '../platform/cameraBlocked';
+import { platformName } from '../platform/device';
 import * as device from '../platform/face';
+import { openApplicationSettings } from '../platform/links';
 import * as live from '../platform/liveFace';
 import type { FaceCaptureResult } from '../platform/types';
 import { localizeFns } from './localize';
 
 export { isCancelled } from '../platform/face';
+export { faceOnReturn } from '../platform/liveFace';
+
+/** Why there is no photo, for the user. */
+export const cameraFailure = (error: unknown) =>
+  error instanceof CameraBlocked
+    ? new CameraBlocked(localizeFns('Camera permission was denied'))
+    : new Error(localizeFns('Failed to open camera or capture image'));
 
 async function withReason(capture: () => Promise<FaceCaptureResult>) {
   try {
     return await capture();
   } catch (error) {
-    if (device.isCancelled(error)) throw error;
-    throw new Error(localizeFns('Failed to open camera or capture image'));
+    throw device.isCancelled(error) ? error : cameraFailure(error);
   }
 }
 
@@ -19,3 +29,15 @@ export const captureFace = () => withReason(device.captureFace);
 
 /** The same where somebody signs in or out: iPhones record a short video, which shows that the face is alive. */
 export const captureLiveFace = () => withReason(live.captureLiveFace);
+
+/** What an alert about this failure offers: where the camera is blocked, phones and tablets lead to their settings. */
+export function waysOutOf(error: unknown): AlertButton[] {
+  if (!(error instanceof CameraBlocked) || platformName === 'web') return [];
+  return [
+    { text: localizeFns('OK'), style: 'cancel' },
+    {
+      text: localizeFns('Go to Settings'),
+      onPress: () => void openApplicationSettings().catch(console.warn),
+    },
+  ];
+}

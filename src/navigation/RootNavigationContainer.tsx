@@ -11,6 +11,7 @@ import { attendance } from './features';
 import { links } from './links';
 import { LoginScreen } from './login/LoginScreen';
 import { onDemand } from './onDemand';
+import { orientation } from './orientation';
 import { reportRoute } from './routeEvents';
 import type { RootRoutes } from './routes';
 import { SplashScreen } from './SplashScreen';
@@ -57,7 +58,7 @@ export function RootNavigationContainer() {
       onReady={reportRoute}
       onStateChange={reportRoute}
     >
-      <Root.Navigator screenOptions={{ headerShown: false }}>
+      <Root.Navigator screenOptions={{ headerShown: false, orientation }}>
         {!token ? (
           <Root.Screen name="AuthStack" component={AuthStackNavigator} />
         ) : user.has_temporary_password ? (

@@ -1,5 +1,6 @@
+import { CameraBlocked } from './cameraBlocked';
 import { pickImage } from './images';
-import type { FaceCaptureResult } from './types';
+import type { FaceCaptureResult, PickedFile } from './types';
 
 export type { FaceCaptureResult } from './types';
 
@@ -9,12 +10,22 @@ export const CANCELLED = 'user cancelled image';
 /** Whether there is no photo because the user didn't take one; any other failure is one of the camera. */
 export const isCancelled = (error: unknown) => error instanceof Error && error.message === CANCELLED;
 
+/** How a photo of a face is saved. */
+export const FACE = { maxWidth: 400, maxHeight: 400, quality: 0.2, leavesNoFile: true };
+
+export const asFace = ({ data, type }: PickedFile): FaceCaptureResult => ({
+  data,
+  mime: type.replace('image/', ''),
+  liveness: null,
+});
+
 /** Takes a photo of the face in front of the device; fails when the user cancels or there is no camera. */
 export async function captureFace(): Promise<FaceCaptureResult> {
-  const photo = await pickImage('camera', { maxWidth: 400, maxHeight: 400, quality: 0.2 }).catch((error) => {
+  const photo = await pickImage('camera', FACE).catch((error) => {
+    if (error instanceof CameraBlocked) throw error;
     console.log('The camera failed', error);
     throw new Error('Failed to open camera or capture image');
   });
   if (!photo) throw new Error(CANCELLED);
-  return { data: photo.data, mime: photo.type.replace('image/', ''), liveness: null };
+  return asFace(photo);
 }

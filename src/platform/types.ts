@@ -87,6 +87,8 @@ export interface ImageOptions extends PickOptions {
   quality: number;
   /** The picture is cut to exactly the largest size; phones let the user choose the part, in a round frame. */
   crop?: boolean;
+  /** Only the content is wanted, in `data`: phones then keep no file of it. */
+  leavesNoFile?: boolean;
 }
 
 export type ImageSource = 'camera' | 'album';

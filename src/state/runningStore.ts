@@ -16,7 +16,7 @@ export const STORED = 'persist:attendance_root';
 export async function startStore(service: Service) {
   const restart = vi.fn();
   Object.assign(globalThis, {
-    location: { origin: service.url, reload: restart },
+    location: { origin: service.url, search: '', reload: restart },
     navigator: { userAgent: 'Test' },
   });
   vi.resetModules();

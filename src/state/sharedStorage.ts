@@ -1,3 +1,4 @@
+import { forgetFormerInstallation } from '../platform/formerInstallation';
 import { onOtherWindow, sharedItem, storage } from '../platform/storage';
 import { restartApplication } from '../platform/updates';
 
@@ -36,6 +37,7 @@ export function shareStorage(name: string) {
   return {
     ...storage,
     async getItem(key: string) {
+      await forgetFormerInstallation(key);
       const entry = await storage.getItem(key);
       known = accountsIn(entry);
       return entry;

@@ -1,5 +1,7 @@
 import { Buffer } from 'node:buffer';
+import type { ChosenFile } from '../../device';
 import type { Phone } from '../phone';
+import { cameraModule } from './camera';
 import { quiet } from './quiet';
 
 const permission = (granted: boolean) => ({
@@ -89,17 +91,28 @@ const positionModules = (phone: Phone) => ({
   },
 });
 
-function fileModules({ files, forbidden }: Phone) {
-  const pickPicture = async () => {
-    const file = await files.ask();
-    return file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
-  };
+function fileModules({ files, camera }: Phone) {
+  const chosen = (file: ChosenFile | null) =>
+    file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
+  const pickPicture = async () => chosen(await files.ask());
   const base64Of = (uri: string) => Buffer.from(files.find(uri).buffer).toString('base64');
+
+  const saved = (picture: ChosenFile) => {
+    const uri = files.keep(picture);
+    return { uri, width: 800, height: 600, base64: base64Of(uri) };
+  };
 
   return {
     ExponentImagePicker: {
-      requestCameraPermissionsAsync: async () => permission(!forbidden.has('camera')),
-      launchCameraAsync: pickPicture,
+      requestCameraPermissionsAsync: async () => permission(camera.ask()),
+      async launchCameraAsync() {
+        if (!camera.isAllowed) throw new Error('Missing camera permission');
+        return pickPicture();
+      },
+      async getPendingResultAsync() {
+        const file = files.takeAwaited();
+        return file && chosen(file);
+      },
       launchImageLibraryAsync: pickPicture,
     },
     ExpoDocumentPicker: {
@@ -110,14 +123,15 @@ function fileModules({ files, forbidden }: Phone) {
         return { canceled: false, assets: [{ uri: files.keep(file), name, mimeType, size: buffer.length }] };
       },
     },
-    // Pictures keep their size here.
+    // Pictures keep their size here. What is none can't be read.
     ExpoImageManipulator: {
       manipulate: (uri: string) => ({
         ...quiet('resize', 'crop', 'rotate', 'flip', 'extent', 'release'),
-        renderAsync: async () => ({
-          ...quiet('release'),
-          saveAsync: async () => ({ uri, width: 800, height: 600, base64: base64Of(uri) }),
-        }),
+        async renderAsync() {
+          const picture = files.find(uri);
+          if (!picture.mimeType.startsWith('image/')) throw new Error(`${picture.name} is no picture`);
+          return { ...quiet('release'), saveAsync: async () => saved(picture) };
+        },
       }),
     },
     ExponentFileSystem: {
@@ -125,6 +139,9 @@ function fileModules({ files, forbidden }: Phone) {
       cacheDirectory: 'file:///cache/',
       bundleDirectory: 'file:///bundle/',
       readAsStringAsync: async (uri: string) => base64Of(uri),
+      writeAsStringAsync: async (uri: string, text: string) => files.write(uri, text),
+      getInfoAsync: async (uri: string) => ({ exists: files.has(uri), isDirectory: false }),
+      deleteAsync: async (uri: string) => files.remove(uri),
     },
   };
 }
@@ -158,5 +175,7 @@ export const expoModules = (phone: Phone): Record<string, object> => ({
   ...storageModules(phone),
   ...positionModules(phone),
   ...fileModules(phone),
+  // Only iPhones record faces.
+  ...(!phone.isAndroid && { ExpoCamera: cameraModule(phone) }),
   ...notificationModules(phone),
 });

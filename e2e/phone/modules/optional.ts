@@ -6,8 +6,6 @@ const optional = [
   // Of older and of development builds.
   /^(NativeUnimoduleProxy|NativeModulesProxy|EXDevLauncher|ExpoGo|NativePerformanceCxx)$/,
   /^ExponentConstants\.(name|appOwnership)$/,
-  // It has none for videos: a photo serves.
-  /^ExpoCamera$/,
   // Facts about the device that nobody uses.
   /^ExpoDevice\./,
   /^ExpoApplication\.applicationId$/,

@@ -29,7 +29,7 @@ const constants = {
   },
 };
 
-function dimensionsOf({ window: { width, height }, isAndroid }: Phone) {
+export function dimensionsOf({ window: { width, height }, isAndroid }: Phone) {
   const size = { width, height, scale: SCALE, fontScale: 1 };
   if (!isAndroid) return { window: size, screen: size };
   const pixels = { ...size, width: width * SCALE, height: height * SCALE, densityDpi: SCALE * 160 };

@@ -1,4 +1,5 @@
 import { reasonOf } from '../../api/errors';
+import { waysOutOf } from '../../foundation/face';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
 import type { KioskVisitor } from '../../platform/types';
@@ -14,5 +15,5 @@ export function tellFailure(
   about?: string | null,
 ) {
   const text = [about, reasonOf(error)].filter(Boolean).join('\n');
-  showAlert(localizeFns(title), text, [], whose);
+  showAlert(localizeFns(title), text, waysOutOf(error), whose);
 }

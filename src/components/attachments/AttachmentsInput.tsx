@@ -49,6 +49,7 @@ export function AttachmentsInput({
       setAttachments((present) => addAttachment(present, item, maxAttachments));
     } catch (error) {
       console.warn('The file could not be attached', error);
+      showAlert(t('This file can not be read'));
     }
   }
 
@@ -62,7 +63,10 @@ export function AttachmentsInput({
     if (refuseWhenFull()) return;
     showAlert(t('Upload Image'), t('choose image to upload'), [
       { text: t('Cancel'), style: 'cancel' },
-      { text: t('album'), onPress: () => add(pickImage('album', { ...PICTURE, base64 })) },
+      {
+        text: t('album'),
+        onPress: () => add(pickImage('album', { ...PICTURE, base64, leavesNoFile: base64 })),
+      },
       { text: t('files'), onPress: () => add(pickDocument({ base64 })) },
     ]);
   }

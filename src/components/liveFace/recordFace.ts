@@ -6,15 +6,21 @@ const SECONDS = 1.5;
 
 /** A short video of the face before the camera, and a still of it to be shown. Neither stays on the phone. */
 export async function recordFace(camera: CameraView): Promise<FaceCaptureResult> {
-  const still = await camera.takePictureAsync({ base64: true, quality: 0.2, shutterSound: false });
-  const recording = await camera.recordAsync({ maxDuration: SECONDS });
-  if (!recording) throw new Error('Nothing was recorded');
-  const data = await readAsStringAsync(recording.uri, { encoding: EncodingType.Base64 });
-  for (const { uri } of [still, recording]) await deleteAsync(uri, { idempotent: true });
-  return {
-    data,
-    mime: 'video/mp4',
-    liveness: null,
-    still: { data: still.base64 ?? '', mime: 'jpeg' },
-  };
+  const files: string[] = [];
+  try {
+    const still = await camera.takePictureAsync({ base64: true, quality: 0.2, shutterSound: false });
+    files.push(still.uri);
+    // The camera keeps to its `videoBitrate` only where it is told how to compress.
+    const recording = await camera.recordAsync({ maxDuration: SECONDS, codec: 'avc1' });
+    if (!recording) throw new Error('Nothing was recorded');
+    files.push(recording.uri);
+    return {
+      data: await readAsStringAsync(recording.uri, { encoding: EncodingType.Base64 }),
+      mime: 'video/mp4',
+      liveness: null,
+      still: { data: still.base64 ?? '', mime: 'jpeg' },
+    };
+  } finally {
+    for (const uri of files) await deleteAsync(uri, { idempotent: true });
+  }
 }

@@ -1,3 +1,4 @@
+import { CameraBlocked } from '../cameraBlocked';
 import { savedAs } from '../picture';
 import { type Waiting, waitingRoom } from '../waitingRoom';
 import { drawPicture, type Scaling } from './pictures';
@@ -29,7 +30,8 @@ export function startCamera(video: HTMLVideoElement, onFailure: (error: unknown)
   }
 
   start().catch((error) => {
-    if (!stop.signal.aborted) onFailure(error);
+    const isBlocked = error instanceof DOMException && error.name === 'NotAllowedError';
+    if (!stop.signal.aborted) onFailure(isBlocked ? new CameraBlocked(error.message) : error);
   });
   return () => stop.abort();
 }

@@ -1,14 +1,16 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { tellFailure } from '../../components/answers/tellFailure';
 import { Button } from '../../components/Buttons';
 import { Overlay } from '../../components/Overlay';
 import { colors } from '../../components/styles';
 import { typeface } from '../../components/typography';
+import { cameraFailure } from '../../foundation/face';
 import { type ImageSource, pickImage } from '../../platform/images';
 import { hideAlertAction, removeUserImageAction, updateImageAction } from '../../state/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 
-const picture = { maxWidth: 300, maxHeight: 320, crop: true, quality: 0.8 };
+const picture = { maxWidth: 300, maxHeight: 320, crop: true, quality: 0.8, leavesNoFile: true };
 
 /** Changes the own profile picture. It stands once, above the screens; the store opens it. */
 export function DailogueAlert() {
@@ -30,6 +32,7 @@ function PictureDialog() {
       if (picked) dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
     } catch (error) {
       console.log('No picture', error);
+      tellFailure(source === 'camera' ? cameraFailure(error) : new Error(t('This file can not be read')));
     }
     close();
   }

@@ -1,9 +1,9 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { allReasonsOf, reasonOf, recordOf } from '../../api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
+import { captureFace, waysOutOf } from '../../foundation/face';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
-import { captureFace } from '../../platform/face';
 import {
   type ActionOf,
   checkInActionSubmit,
@@ -84,7 +84,8 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
   yield* put(fetchCheckInsOutAction());
 }
 
-const reportNoPhoto = (error: unknown) => showAlert(localizeFns('something went wrong'), reasonOf(error));
+const reportNoPhoto = (error: unknown) =>
+  showAlert(localizeFns('something went wrong'), reasonOf(error), waysOutOf(error));
 
 const reportNotRecorded = (error: unknown) => showAlert(localizeFns('Error'), allReasonsOf(error));
 

@@ -2,6 +2,7 @@ import { client } from '../../../api/client';
 import { breakInMutation, breakOutMutation } from '../../../api/documents/attendance';
 import { reasonOf, recordOf } from '../../../api/errors';
 import type { ResultOf, VariablesOf } from '../../../api/graphql';
+import { waysOutOf } from '../../../foundation/face';
 import { showAlert } from '../../../platform/alert';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
@@ -17,7 +18,7 @@ const breakFlow = (
   refusalTitle: string,
   record: (input: BreakInput) => Promise<BreakAnswer | undefined>,
 ): Flow<FlowContext<BreakInput>> => ({
-  steps: [{ until: 'skipFace', take: takeFace((error) => showAlert(reasonOf(error))) }],
+  steps: [{ until: 'skipFace', take: takeFace((error) => showAlert(reasonOf(error), '', waysOutOf(error))) }],
   async send({ variables, face }) {
     const answer = await record(face ? { ...variables, face: faceRecord(face) } : variables);
     try {

@@ -9,7 +9,7 @@ export function RequestOnBehalfScreen({ route }: ScreenProps<NewRequestParams | 
   const [visit, setVisit] = useState(0);
   const wasLeft = useRef(false);
 
-  useDuringVisit(route.params?.visit);
+  const isDuringVisit = useDuringVisit(route.params?.visit);
   useInView(
     () => {
       if (wasLeft.current) setVisit((before) => before + 1);
@@ -20,5 +20,5 @@ export function RequestOnBehalfScreen({ route }: ScreenProps<NewRequestParams | 
     },
   );
 
-  return <NewRequest key={visit} {...route.params} />;
+  return isDuringVisit && <NewRequest key={visit} {...route.params} />;
 }

@@ -7,7 +7,7 @@ import { typeface } from '../../../components/typography';
 interface NextStepProps {
   /** Translation key. */
   title: string;
-  disabled: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
 import { useCompanyAttType } from '../../../components/companySettings';
@@ -10,7 +10,9 @@ import { Screen } from '../../../components/Screen';
 import { colors } from '../../../components/styles';
 import { Tabs } from '../../../components/Tabs';
 import { useOnFocus } from '../../../components/useOnFocus';
+import { faceOnReturn } from '../../../foundation/face';
 import { textKey } from '../../../foundation/i18n';
+import type { FaceCaptureResult } from '../../../platform/types';
 import { keepKiosk } from '../../../state/actions';
 import { useAppDispatch } from '../../../state/hooks';
 import { OfficeName } from '../OfficeName';
@@ -37,10 +39,22 @@ export function SmartRosterInitialScreen() {
     dispatch(keepKiosk(true));
   });
 
+  const serve = (image: FaceCaptureResult) =>
+    openAbove('SmartRosterScreen', { image, selectedTab, visit: presentVisit() });
+
   async function takeFace() {
     const image = await photographFace();
-    if (image) openAbove('SmartRosterScreen', { image, selectedTab, visit: presentVisit() });
+    if (image) serve(image);
   }
+
+  const serveAfterRestart = useEffectEvent(async () => {
+    const image = await faceOnReturn();
+    if (image) serve(image);
+  });
+
+  useEffect(() => {
+    serveAfterRestart().catch((error) => console.warn('The face is lost', error));
+  }, []);
 
   return (
     <Screen

@@ -29,9 +29,15 @@ function patienceWith({ hasSucceeded, isAsking }: { hasSucceeded: boolean; isAsk
   return isAsking ? 300 : 60_000;
 }
 
-/** What the owner of a face can do at the kiosk. */
-export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['SmartRosterScreen']>) {
-  const { image, selectedTab, message, visit } = route.params;
+type KioskScreenProps = ScreenProps<SmartRosterRoutes['SmartRosterScreen']>;
+
+/** What the owner of a face can do at the kiosk, as long as they stand before it. */
+export function SmartRosterScreen(props: KioskScreenProps) {
+  return useDuringVisit(props.route.params.visit) && <Visit {...props} />;
+}
+
+function Visit({ route }: KioskScreenProps) {
+  const { image, selectedTab, message } = route.params;
   const picture = image.still ?? image;
   const isFlex = selectedTab === 'flex';
   const [isRecorded, setRecorded] = useState(false);
@@ -43,7 +49,6 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
   const { width, height } = useWindowDimensions();
   const isLow = height < LOW && width > height;
 
-  useDuringVisit(visit);
   useLeftAlone(leave, isBusy ? null : patienceWith({ hasSucceeded, isAsking }));
 
   async function askForRequest() {
@@ -89,7 +94,8 @@ export function SmartRosterScreen({ route }: ScreenProps<SmartRosterRoutes['Smar
         {(hasSucceeded || flows.matches) && (
           <NextStep title="Take another action" disabled={isBusy} onPress={handleTakeAnotherAction} />
         )}
-        <NextStep title="Take another picture" disabled={isBusy} onPress={leave} />
+        {/* Free at any time: the next in line doesn't wait for a service that doesn't answer. */}
+        <NextStep title="Take another picture" onPress={leave} />
       </View>
       <FlowPrompts flow={flows.begin.flow} />
       <FlowPrompts flow={flows.end.flow} />

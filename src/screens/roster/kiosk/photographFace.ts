@@ -1,10 +1,10 @@
 import { reasonOf } from '../../../api/errors';
-import { captureLiveFace, isCancelled } from '../../../foundation/face';
+import { captureLiveFace, isCancelled, waysOutOf } from '../../../foundation/face';
 import { showAlert } from '../../../platform/alert';
 
 /** A photo of whoever stands before the device; nothing when they give up, or once they were told why there is none. */
 export const photographFace = (capture = captureLiveFace) =>
   capture().catch((error) => {
-    if (!isCancelled(error)) showAlert(reasonOf(error));
+    if (!isCancelled(error)) showAlert(reasonOf(error), '', waysOutOf(error));
     return undefined;
   });

@@ -1,0 +1,138 @@
+import type { ChosenFile } from './device';
+import { faceOf, introduce } from './faces';
+import { employee, expect, test, type Visitor } from './fixtures';
+import { desk, fillOffice } from './office';
+
+// What a device does for everybody who uses it, and with what they leave on it.
+
+async function opensKiosk(person: Visitor) {
+  await person.startsAs(desk);
+  // The tab, not the round button in the bar.
+  await person.control('Smart roster').first().click();
+}
+
+/** After a restart it then goes on as one. */
+const isKnownAsKiosk = (person: Visitor) =>
+  expect.poll(() => person.device.stored()).toMatch(/isKiosk\W+true/);
+
+test.beforeEach(({ service }) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101', '102']);
+});
+
+test('a blocked camera is said to be blocked', { tag: '@ios' }, async ({ person }) => {
+  await opensKiosk(person);
+  await person.forbids('camera');
+  await person.presses('capture');
+  await person.isTold('Camera permission was denied');
+  await person.allows('camera');
+  await person.presses('capture');
+  await person.takesPhoto(faceOf(101));
+  await person.sees('What action would you like to take?');
+});
+
+test('phones lead from a blocked camera to their settings', { tag: '@ios' }, async ({ person, phone }) => {
+  await opensKiosk(person);
+  await person.forbids('camera');
+  await person.presses('capture');
+  await person.presses('Go to Settings');
+  await expect.poll(() => phone.opened).toEqual(['settings:']);
+});
+
+test('no face stays on the device', { tag: '@ios' }, async ({ person, phone, service }) => {
+  await opensKiosk(person);
+  for (const id of ['101', '102']) {
+    await person.presses('capture');
+    await person.takesPhoto(faceOf(id));
+    await person.presses('sign in short');
+    await expect(person.dialog('Sign in Success')).toBeVisible();
+    await person.presses('Take another picture');
+  }
+  expect(phone.files.left).toEqual([]);
+  // A short video, compressed.
+  for (const { face } of service.sent('signInRoster')) expect(String(face).length).toBeLessThan(10_000);
+});
+
+test('a face is served that was taken while the application had ended', async ({ person, phone }) => {
+  test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
+  await opensKiosk(person);
+  await isKnownAsKiosk(person);
+  await person.presses('capture');
+  await expect.poll(() => phone.files.isAsked).toBe(true);
+  await phone.endBehindCamera(faceOf(102));
+  await person.presses('sign in short');
+  await expect(person.dialog('Sign in Success')).toContainText('Nour 2');
+  expect(phone.files.left).toEqual([]);
+
+  await person.presses('Take another picture');
+  await person.reloads();
+  await expect(person.control('capture')).toBeVisible();
+  await person.doesNotSee('What action would you like to take?');
+});
+
+test('tablets turn, phones stay upright', async ({ person, phone }) => {
+  test.skip(!phone.isAndroid, 'iPhones and iPads are told apart by their system');
+  const heightOf = async () => (await person.control('capture').boundingBox())?.y ?? 0;
+  await opensKiosk(person);
+  await isKnownAsKiosk(person);
+  const upright = await heightOf();
+  phone.turn();
+  expect(await heightOf()).toBe(upright);
+
+  Object.assign(phone.window, { width: 800, height: 1280 });
+  await person.reloads();
+  await expect(person.control('capture')).toBeVisible();
+  phone.turn();
+  expect(phone.window).toMatchObject({ width: 1280, height: 800 });
+  await person.presses('capture');
+  await person.takesPhoto(faceOf(101));
+  await person.sees('What action would you like to take?');
+});
+
+test('whoever was logged in is not any more once the application was deleted', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  service.people.push(employee);
+  await person.startsAs(employee);
+  await expect(person.control('menu')).toBeVisible();
+  phone.reinstall();
+  await person.opens();
+  await expect(person.control('login with your email')).toBeVisible();
+  await person.logsIn(employee);
+  await person.reloads();
+  await expect(person.control('menu')).toBeVisible();
+});
+
+const noPicture: ChosenFile = {
+  name: 'torn.png',
+  mimeType: 'application/octet-stream',
+  buffer: Buffer.from('This is no picture'),
+};
+
+test('a picture that can not be read is said to be so on the profile', async ({ person, service }) => {
+  service.people.push(employee);
+  await person.startsAs(employee);
+  await person.presses('profile');
+  await person.presses('Update your profile image');
+  await person.picksFile('Albums', noPicture);
+  await person.isTold('something went wrong', 'This file can not be read');
+  expect(service.sent('addProfileImage')).toEqual([]);
+
+  await person.forbids('camera');
+  await person.presses('Update your profile image');
+  await person.presses('Camera');
+  await person.isTold('something went wrong', 'Camera permission was denied');
+});
+
+test('and in a request', async ({ person }) => {
+  await opensKiosk(person);
+  await person.presses('capture');
+  await person.takesPhoto(faceOf(101));
+  await person.presses('Request');
+  await person.chooses('request type', 'Open Request');
+  await person.presses(/BROWSE/);
+  await person.picksFile('album', noPicture);
+  await person.isTold('This file can not be read');
+});

@@ -1,0 +1,44 @@
+import { deleteAsync } from 'expo-file-system/legacy';
+import { manipulateAsync, SaveFormat } from 'expo-image-manipulator';
+import {
+  getPendingResultAsync,
+  type ImagePickerAsset,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import { CameraBlocked } from '../cameraBlocked';
+import { planPicture, savedAs } from '../picture';
+import type { ImageOptions, PickedFile } from '../types';
+import { StoredFile } from './StoredFile';
+
+/** Asks the user for the camera, unless they have answered already; fails where it is blocked. */
+export async function allowCamera() {
+  const { granted } = await requestCameraPermissionsAsync();
+  if (!granted) throw new CameraBlocked('The camera is not allowed');
+}
+
+/** The picture program leaves a copy of its own, and nobody else ever clears it away. */
+const remove = (uri: string) =>
+  deleteAsync(uri, { idempotent: true }).catch((error) =>
+    console.warn('A picture stays on the phone', error),
+  );
+
+/** Scales and compresses a picture that was taken or chosen. */
+export async function savePicture(picture: ImagePickerAsset, options: ImageOptions): Promise<PickedFile> {
+  const { name, type } = savedAs(picture.fileName ?? 'photo', picture.mimeType);
+  const { part, size } = planPicture(picture, options);
+  const crop = { originX: part.x, originY: part.y, width: part.width, height: part.height };
+  const { uri, base64 = '' } = await manipulateAsync(picture.uri, [{ crop }, { resize: size }], {
+    format: type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG,
+    compress: options.quality,
+    base64: options.base64 ?? true,
+  }).finally(() => remove(picture.uri));
+  if (options.leavesNoFile) await remove(uri);
+  return { name, type, uri, data: base64, upload: new StoredFile(uri, name, type) };
+}
+
+/** What somebody photographed while Android had ended the application behind its camera. The system gives it out once. */
+export async function pictureOnReturn(options: ImageOptions): Promise<PickedFile | null> {
+  const answer = await getPendingResultAsync();
+  const picture = answer && 'assets' in answer ? answer.assets?.[0] : undefined;
+  return picture ? savePicture(picture, options) : null;
+}
