@@ -147,6 +147,11 @@ export interface Person {
   officeId: string;
   departmentId?: string;
   positionId?: string;
+  /** As the company numbers its employees; made of the id when not set. */
+  code?: string;
+  leaveProfileId?: string;
+  /** Doesn't sign in at the office's shared device. */
+  isOffRoster?: boolean;
   /** Id of a kept file. */
   pictureId?: string;
   startsAt: string;

@@ -9,6 +9,7 @@ import { historyQueries } from './attendance/resolvers/history';
 import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
 import { timeSheetQueries } from './attendance/resolvers/timeSheet';
 import { claimMutations, claimQueries } from './claims/resolvers';
+import { hiringMutations, hiringQueries } from './hiring/resolvers';
 import { adjustmentMutations, adjustmentQueries } from './pay/adjustments/resolvers';
 import { payMutations, payQueries } from './pay/resolvers';
 
@@ -29,6 +30,7 @@ export const queries: Queries = {
   ...breakQueries,
   ...checkInQueries,
   ...claimQueries,
+  ...hiringQueries,
   ...historyQueries,
   ...employeeQueries,
   ...dashboardQueries,
@@ -50,6 +52,7 @@ export const mutations: Mutations = {
   ...checkInMutations,
   ...payMutations,
   ...claimMutations,
+  ...hiringMutations,
   ...requestMutations,
   ...rosterMutations,
   ...scheduleMutations,

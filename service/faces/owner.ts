@@ -11,7 +11,8 @@ export function rosterOf(context: Context): Person[] {
   const mayAct = asking.userType === 'Office' || has(asking, 'SIGN_IN_AND_SIGN_OUT_FOR_ALL_OFFICE_USERS');
   if (!mayAct) throw missingRight();
   return context.company.people.filter(
-    ({ userType, officeId, isActive }) => userType === 'Employee' && officeId === asking.officeId && isActive,
+    ({ userType, officeId, isActive, isOffRoster }) =>
+      userType === 'Employee' && officeId === asking.officeId && isActive && !isOffRoster,
   );
 }
 

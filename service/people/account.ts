@@ -1,6 +1,7 @@
 import type { Company, Notice, NotificationSetting, Person } from '../company';
 import { type Context, caller } from '../context';
 import { invalid, missingRight, refusal } from '../errors';
+import { offersOf } from '../hiring/offers';
 import { pageOf } from '../lists';
 import { ownAdjustments } from '../pay/adjustments/resolvers';
 import { callerWith, subjectOf } from '../rights';
@@ -13,6 +14,8 @@ const done = (message: string): Answer<'StatusResponse'> => ({ status: 'success'
 const failed = (message: string): Answer<'StatusResponse'> => ({ status: 'fail', message });
 
 function accountOf({ company, isDemo }: Context, name: string | null | undefined) {
+  // Whoever may not log in has neither address nor number.
+  if (!name) return undefined;
   return company.people.find(
     (person) => isDemoAccount(person) === isDemo && (person.email === name || person.phone === name),
   );
@@ -56,7 +59,11 @@ export const accountQueries: Queries = {
   profile(_: never, context) {
     const { company } = context;
     const person = caller(context);
-    return { ...userAnswer(company, person), ...ownAdjustments(company, person) };
+    return {
+      ...userAnswer(company, person),
+      ...ownAdjustments(company, person),
+      availableAccessLevels: offersOf(company).roles.map(({ id, name }) => ({ id, name })),
+    };
   },
 
   userWithWorkingStatus({ id }: { id?: string }, context) {

@@ -40,6 +40,13 @@ function visibleEmployees(context: Context, rights = rightsToSee): Person[] {
   );
 }
 
+function possibleManagers(context: Context): Person[] {
+  const asking = callerWith(context, 'ADD_EDIT_DELETE_EMPLOYEES', 'BUSINESS_PARTNER_PRIVILEGES');
+  return context.company.people.filter(
+    (person) => person === asking || (person.userType === 'Employee' && person.isActive),
+  );
+}
+
 function managedBy(asking: Person, people: Person[]) {
   return people.filter(({ managerId }) => managerId === asking.id);
 }
@@ -63,6 +70,7 @@ function fits(company: Company, person: Person, filter: Filter) {
     (!filter?.work_timing_id ||
       person.shifts.some(({ timingIds }) => timingIds.includes(filter.work_timing_id ?? ''))) &&
     (!filter?.on_assignment || shiftsOn(company, person, day).some(isAssigned)) &&
+    (!filter?.date || filter.date >= person.startsAt) &&
     (statuses.length === 0 || statuses.includes(workingStatus(company, person, day)))
   );
 }
@@ -91,8 +99,11 @@ export const employeeQueries: Queries = {
   users: (list: ListArguments, context) =>
     answerList(context, managedBy(caller(context), visibleEmployees(context)), list),
 
-  usersMenu: (_: never, context) =>
-    visibleEmployees(context, rightsToAct).map((person) => userAnswer(context.company, person)),
+  /** `include_auth`: managers for a new employee, who may be anybody, also whoever asks. */
+  usersMenu({ include_auth }: { include_auth?: boolean | null }, context) {
+    const people = include_auth ? possibleManagers(context) : visibleEmployees(context, rightsToAct);
+    return people.map((person) => userAnswer(context.company, person));
+  },
 
   t_attendance(
     {
@@ -105,7 +116,7 @@ export const employeeQueries: Queries = {
     const visible = visibleEmployees(context);
     const watched = page_flag === 'managaed_only' ? managedBy(caller(context), visible) : visible;
     const statuses = watched
-      .filter((person) => fits(company, person, scope))
+      .filter((person) => fits(company, person, { ...scope, date: company.today() }))
       .map((person) => workingStatus(company, person));
     const counts = Object.entries(counters).map(([counter, status]) => [
       counter,

@@ -4,6 +4,7 @@ import { cardAnswer } from '../attendance/resolvers/dayCards';
 import { clockInAnswer, flag, signInOutAnswer } from '../attendance/resolvers/records';
 import type { Company, KeptFile, Person, QuestionForm, Workplace } from '../company';
 import type { Context } from '../context';
+import { leavesAllowed } from '../hiring/leaves';
 import { applicableTemplates, applicableTimings } from '../requests/resolvers/options';
 import { idsOf } from '../rights';
 import type { Answer } from '../types';
@@ -100,7 +101,7 @@ export function employmentAnswer(company: Company, person: Person): Answer<'Empl
     user: () => userAnswer(company, person),
     on_probation: false,
     balance: balanceAnswer(person),
-    permission_leaves_break_setting: leaveSettings,
+    permission_leaves_break_setting: { ...leaveSettings, ...leavesAllowed(company, person) },
     can_request_day_off: true,
     can_request_change_shift: true,
     can_request_ignore_assignment: true,
@@ -175,9 +176,9 @@ export function userAnswer(company: Company, person: Person): Answer<'User'> {
   return {
     id: person.id,
     name: person.name,
-    email: person.email,
-    phone: person.phone,
-    emp_code: `T${person.id.padStart(4, '0')}`,
+    email: person.email || null,
+    phone: person.phone || null,
+    emp_code: person.code ?? `T${person.id.padStart(4, '0')}`,
     user_type: person.userType,
     work_day_type: person.isFlexible ? 'Flex' : 'Fixed',
     active: person.isActive,

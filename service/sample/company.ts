@@ -2,6 +2,7 @@ import { addSampleAssignments } from '../assignments/samples';
 import { addSampleClaims } from '../claims/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from '../company';
+import { addSampleHiring } from '../hiring/samples';
 import { addSampleAdjustments } from '../pay/adjustments/samples';
 import { addSamplePay } from '../pay/samples';
 import { addSampleRequests } from '../requests/samples';
@@ -403,5 +404,6 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSamplePay(company);
   addSampleAdjustments(company);
   addSampleClaims(company);
+  addSampleHiring(company, { weekend, employeeRights, managerRights, password: samplePassword });
   return { company, accounts };
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { textStart } from '../platform/direction';
@@ -15,20 +15,39 @@ export interface IconFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur
   end?: ReactNode;
   /** Offers to empty a field that isn't; for searches. */
   onClear?: () => void;
+  isWrong?: boolean;
+  ref?: Ref<TextInput>;
   /** Translation key; the field is called by it unless `aria-label` says otherwise. */
   placeholder?: string;
 }
 
 /** A text field with an icon. */
-export function IconField({ icon, start, end, onClear, placeholder = '', style, ...input }: IconFieldProps) {
+export function IconField({
+  icon,
+  start,
+  end,
+  onClear,
+  isWrong = false,
+  placeholder = '',
+  style,
+  ...input
+}: IconFieldProps) {
   const { t } = useTranslation();
   const [isFocused, setFocused] = useState(false);
 
   return (
-    <View style={[styles.box, isFocused && styles.focused, input.editable === false && styles.locked]}>
+    <View
+      style={[
+        styles.box,
+        isFocused && styles.focused,
+        input.editable === false && styles.locked,
+        isWrong && styles.wrong,
+      ]}
+    >
       {icon ? <Glyph name={icon} color={colors.muted} /> : start}
       <TextInput
         aria-label={t(placeholder)}
+        aria-invalid={isWrong}
         placeholder={t(placeholder)}
         placeholderTextColor={colors.muted}
         onFocus={() => setFocused(true)}
@@ -59,6 +78,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: colors.accent },
   locked: { backgroundColor: colors.track },
+  wrong: { borderColor: 'red' },
   text: {
     flex: 1,
     minWidth: 0,

@@ -1,13 +1,16 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
 import { StoredFile } from './phone/StoredFile';
-import type { PickedFile, PickOptions } from './types';
+import type { DocumentOptions, PickedFile } from './types';
 
 export type { PickedFile, UploadFile } from './types';
 
-/** One file of any kind; null when the user cancels, a failure when it can't be read. */
-export async function pickDocument({ base64 = true }: PickOptions = {}): Promise<PickedFile | null> {
-  const answer = await getDocumentAsync();
+/** One file; null when the user cancels, a failure when it can't be read. */
+export async function pickDocument({
+  base64 = true,
+  isPicture = false,
+}: DocumentOptions = {}): Promise<PickedFile | null> {
+  const answer = await getDocumentAsync({ type: isPicture ? 'image/*' : '*/*' });
   const document = answer.assets?.[0];
   if (!document) return null;
   const { uri, name, mimeType: type = '' } = document;
@@ -21,7 +24,7 @@ export async function pickDocument({ base64 = true }: PickOptions = {}): Promise
 }
 
 /** Files are dropped in browsers only. */
-export const fileFromDrop = async (_event: unknown, _options?: PickOptions): Promise<PickedFile | null> =>
+export const fileFromDrop = async (_event: unknown, _options?: DocumentOptions): Promise<PickedFile | null> =>
   null;
 
 export const acceptDrops = (_box: unknown, _onDrop: (event: DragEvent) => void) => () => {};

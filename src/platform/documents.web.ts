@@ -1,18 +1,22 @@
 import { asPicked, chooseFile } from './browser/files';
-import type { PickedFile, PickOptions } from './types';
+import type { DocumentOptions, PickedFile } from './types';
 
 export type { PickedFile, UploadFile } from './types';
 
-/** One file of any kind; null when the user cancels, a failure when it can't be read. */
-export async function pickDocument(options: PickOptions = {}): Promise<PickedFile | null> {
-  const file = await chooseFile();
-  return file && asPicked(file, options);
+/** One file; null when the user cancels, a failure when it can't be read. */
+export async function pickDocument(options: DocumentOptions = {}): Promise<PickedFile | null> {
+  return asWanted(await chooseFile(options.isPicture ? 'image/*' : ''), options);
 }
 
 /** The first file of a drop; null when something else was dropped. */
-export async function fileFromDrop(event: DragEvent, options: PickOptions = {}): Promise<PickedFile | null> {
-  const file = event.dataTransfer?.files[0];
-  return file ? asPicked(file, options) : null;
+export const fileFromDrop = async (event: DragEvent, options: DocumentOptions = {}) =>
+  asWanted(event.dataTransfer?.files[0], options);
+
+/** Whoever may choose pictures only can still drop another file, or ask the browser for all of them. */
+async function asWanted(file: File | null | undefined, { isPicture, ...options }: DocumentOptions) {
+  if (!file) return null;
+  if (isPicture && file.type && !file.type.startsWith('image/')) throw new Error('The file is no picture');
+  return asPicked(file, options);
 }
 
 const keepPage = (event: DragEvent) => {

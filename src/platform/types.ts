@@ -79,6 +79,11 @@ export interface PickOptions {
   base64?: boolean;
 }
 
+export interface DocumentOptions extends PickOptions {
+  /** Only pictures are offered; another file is a failure. */
+  isPicture?: boolean;
+}
+
 export interface ImageOptions extends PickOptions {
   /** The largest size; a bigger picture is scaled down, a smaller one stays as it is. */
   maxWidth: number;

@@ -10,6 +10,7 @@ import type {
 } from '../../company';
 import { type Context, caller } from '../../context';
 import { exception, invalid, RefusedMember, refusal } from '../../errors';
+import { questionForms } from '../../hiring/hire';
 import { formAnswer, officeAnswer, userAnswer } from '../../people/people';
 import { callerWith } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
@@ -148,11 +149,8 @@ export const checkInQueries: Queries = {
 
   checkInOutForms(_: never, context) {
     const { company } = context;
-    callerWith(context, 'ADD_EDIT_DELETE_EMPLOYEES');
-    const forms = company.people.flatMap(({ profile }) =>
-      withoutGaps([profile.checkInForm, profile.checkOutForm]),
-    );
-    return [...new Set(forms)].map((form) => formAnswer(company, form));
+    callerWith(context, 'ADD_EDIT_DELETE_EMPLOYEES', 'BUSINESS_PARTNER_PRIVILEGES');
+    return questionForms(company).map((form) => formAnswer(company, form));
   },
 
   user({ id }: { id?: string | null }, context) {

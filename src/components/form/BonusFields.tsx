@@ -5,54 +5,82 @@ import { SelectModal } from '../select/SelectModal';
 import { colors } from '../styles';
 import { TextField } from '../TextField';
 
-export interface Bonus {
+type BonusType = (typeof BonusTypes)[number]['id'];
+
+interface Amount {
   /** What the amount counts: money, days or hours. */
-  payment_factor_id: (typeof BonusTypes)[number]['id'] | null;
+  payment_factor_id: BonusType | null;
   /** As typed. */
   quantity: string;
+}
+
+export interface Bonus extends Amount {
   /** "YYYY-MM-DD": it is paid with the payroll of that day. */
   payable_at: string | null;
 }
 
-interface BonusFieldsProps {
-  bonus: Bonus;
-  change: (changes: Partial<Bonus>) => void;
+interface BonusAmountProps {
+  bonus: { payment_factor_id: number | null; quantity: string };
+  change: (changes: Partial<Amount>) => void;
   /** What the amount is called: a translation key. */
   label: string;
-  errors: Partial<Record<keyof Bonus, string>>;
+  /** Translation keys. */
+  placeholders?: { type?: string; quantity?: string };
+  errors: Partial<Record<keyof Amount, string>>;
   disabled?: boolean;
 }
 
-/** How much somebody gets on top, and when. */
-export const BonusFields = ({ bonus, change, label, errors, disabled = false }: BonusFieldsProps) => (
+/** How much somebody gets on top. */
+export const BonusAmount = ({
+  bonus,
+  change,
+  label,
+  placeholders = {},
+  errors,
+  disabled = false,
+}: BonusAmountProps) => (
   <>
     <SelectModal
       label="type"
-      placeholder="type"
+      placeholder={placeholders.type ?? 'type'}
       data={BonusTypes}
       optionLabel="name"
       optionVal="id"
       skipLocalization={false}
       disabled={disabled}
       error={errors.payment_factor_id}
-      value={bonus.payment_factor_id}
+      value={BonusTypes.find(({ id }) => id === bonus.payment_factor_id)?.id}
       onChange={(id) => id && change({ payment_factor_id: id })}
     />
     <TextField
       label={label}
+      placeholder={placeholders.quantity}
       keyboardType="decimal-pad"
       editable={!disabled}
       value={bonus.quantity}
       onChangeText={(quantity) => change({ quantity })}
       error={errors.quantity}
     />
+  </>
+);
+
+interface BonusFieldsProps extends Omit<BonusAmountProps, 'bonus' | 'change' | 'errors' | 'placeholders'> {
+  bonus: Bonus;
+  change: (changes: Partial<Bonus>) => void;
+  errors: Partial<Record<keyof Bonus, string>>;
+}
+
+/** How much somebody gets on top, and when. */
+export const BonusFields = (props: BonusFieldsProps) => (
+  <>
+    <BonusAmount {...props} />
     <DatePicker
       label="payable at"
       placeholder="select date"
-      value={bonus.payable_at}
+      value={props.bonus.payable_at}
       iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
-      onChange={(payable_at) => change({ payable_at })}
-      error={errors.payable_at}
+      onChange={(payable_at) => props.change({ payable_at })}
+      error={props.errors.payable_at}
     />
   </>
 );

@@ -10,16 +10,24 @@ import type { PlaceSettings } from './dayOffWork';
 
 const options = placeOptions([DEFAULT_OFFICE], ['ANY_PLACE'], ['ALL_COMPANY_WORKPLACES'], ['DEFAULT']);
 
-const wording = {
+const wordings = {
   fixed: {
+    heading: textKey('work places'),
     signIn: textKey('Employee can sign in From'),
     same: textKey('Apply the same settings when signing out'),
     signOut: textKey('Employee can sign out From'),
   },
   flexible: {
+    heading: textKey('work places'),
     signIn: textKey('Employee can clock in From'),
     same: textKey('Apply the same settings when clocking out'),
     signOut: textKey('Employee can clock out From'),
+  },
+  checkIns: {
+    heading: textKey('Check-in/out Work Places'),
+    signIn: textKey('Employee can check in From'),
+    same: textKey('Apply the same settings when checking out'),
+    signOut: textKey('Employee can check out From'),
   },
 };
 
@@ -27,27 +35,34 @@ interface WorkPlacesProps {
   places: PlaceSettings;
   change: (changes: Partial<PlaceSettings>) => void;
   workPlaces: readonly (Workplace | null)[] | null | undefined;
-  workdayType?: keyof typeof wording;
+  /** What is done there: signing in to shifts, clocking in on flexible hours, or checking in during a shift. */
+  wording?: keyof typeof wordings;
   /** What is wrong, by field. */
   errors?: Partial<Record<keyof PlaceSettings, string>>;
 }
 
-/** Where an employee signs in and out when working on a free day. Nobody needs a right to choose any of it. */
-export function WorkPlaces({
-  places,
-  change,
-  workPlaces,
-  workdayType = 'fixed',
-  errors = {},
-}: WorkPlacesProps) {
+/** Where an employee signs in and out on a free day, or checks in and out. Nobody needs a right to choose any of it. */
+export function WorkPlaces({ places, change, workPlaces, wording = 'fixed', errors = {} }: WorkPlacesProps) {
   const { t } = useTranslation();
-  const texts = wording[workdayType];
+  const texts = wordings[wording];
   const { workplace_setting: signIn, workplace_setting_identical: isSame } = places;
   const choice = { options, workPlaces, placeholder: 'Additional Workplaces' };
 
+  const signOut = (
+    <PlaceChoice
+      {...choice}
+      name={texts.signOut}
+      setting={places.workplace_setting_signout ?? undefined}
+      onSetting={(setting) => change({ workplace_setting_signout: setting })}
+      ids={places.additional_work_places_signout}
+      onIds={(ids) => change({ additional_work_places_signout: ids })}
+      error={errors.additional_work_places_signout}
+    />
+  );
+
   return (
     <>
-      <Text style={sharedStyles.labelMedium}>{t('work places')}</Text>
+      <Text style={sharedStyles.labelMedium}>{t(texts.heading)}</Text>
       <Labelled label={texts.signIn}>
         <PlaceChoice
           {...choice}
@@ -66,19 +81,10 @@ export function WorkPlaces({
           onPress={() => change({ workplace_setting_identical: !isSame })}
         />
       )}
-      {signIn && !isSame && (
-        <Labelled label={texts.signOut}>
-          <PlaceChoice
-            {...choice}
-            name={texts.signOut}
-            setting={places.workplace_setting_signout ?? undefined}
-            onSetting={(setting) => change({ workplace_setting_signout: setting })}
-            ids={places.additional_work_places_signout}
-            onIds={(ids) => change({ additional_work_places_signout: ids })}
-            error={errors.additional_work_places_signout}
-          />
-        </Labelled>
-      )}
+      {signIn &&
+        !isSame &&
+        // Of check-ins, only the first of the two is called by a text.
+        (wording === 'checkIns' ? signOut : <Labelled label={texts.signOut}>{signOut}</Labelled>)}
     </>
   );
 }

@@ -2,48 +2,21 @@ import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 import { useAllowCostCenter } from '../../../components/companySettings';
 import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
 import type { Workplace } from '../../../components/PlaceChoice';
-import { RadioTabs } from '../../../components/RadioTabs';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { sharedStyles } from '../../../components/styles';
-import { TextField } from '../../../components/TextField';
-import { numberFault } from '../../../foundation/amounts';
-import { textKey } from '../../../foundation/i18n';
 import { AlternativeWorkTimings } from '../../shift-form';
-import type { WorkOnFreeDay } from './dayOffWork';
+import { FreeDayShift, type FreeDayShiftProps, type Menu } from './FreeDayShift';
 import { WorkPlaces } from './WorkPlaces';
 
-type Menu = readonly ({ id: string | null; name: string | null } | null)[] | null | undefined;
-
-interface WorksOnDaysOffProps {
+interface WorksOnDaysOffProps extends FreeDayShiftProps {
   isAllowed: boolean;
   onAllow: (isAllowed: boolean) => void;
-  work: WorkOnFreeDay;
-  change: (changes: Partial<WorkOnFreeDay>) => void;
-  /** Work timings, or the templates of days on flexible hours. */
-  timings: Menu;
-  halfTimings: Menu;
   costCenters: Menu;
   workPlaces: readonly (Workplace | null)[] | null | undefined;
-  workdayType?: 'fixed' | 'flexible';
   /** Other timings may be worked instead. */
   hasAlts?: boolean;
-  /** What is wrong, by field. */
-  errors?: Partial<Record<keyof WorkOnFreeDay, string>>;
-  /** Marks what can't be read. */
-  isChecked?: boolean;
 }
-
-const dayTypes = [
-  { label: textKey('normal work day'), value: true },
-  { label: textKey('exeptional shift'), value: false },
-];
-
-const halves = [
-  { field: 'first_half_work_timing_id', label: textKey('first half work timing') },
-  { field: 'second_half_work_timing_id', label: textKey('second half work timing') },
-] as const;
 
 /** Whether an employee may sign in on a day off, and on what terms. */
 export function WorksOnDaysOff(props: WorksOnDaysOffProps) {
@@ -68,74 +41,24 @@ export function WorksOnDaysOff(props: WorksOnDaysOffProps) {
   );
 }
 
-function Terms({
-  work,
-  change,
-  workdayType,
-  errors = {},
-  isChecked = false,
-  ...offered
-}: WorksOnDaysOffProps) {
-  const { t } = useTranslation();
+function Terms(props: WorksOnDaysOffProps) {
+  const { work, change, workdayType, errors, isChecked, ...offered } = props;
   const { allowCostCenter } = useAllowCostCenter();
-  const isFlexible = workdayType === 'flexible';
-  const hasHalves = work.treat_as_normal && !isFlexible;
-  const select = { optionLabel: 'name', optionVal: 'id' } as const;
 
   return (
     <>
-      <Labelled label="day type">
-        <RadioTabs
-          label={t('day type')}
-          options={dayTypes}
-          value={work.treat_as_normal}
-          onChange={(treat_as_normal) => change({ treat_as_normal })}
-        />
-      </Labelled>
-      <SelectModal
-        {...select}
-        label={isFlexible ? 'work day template' : 'work timing'}
-        placeholder={isFlexible ? 'select work day template' : 'select work timing'}
-        data={offered.timings}
-        error={errors.normal_work_timing_id}
-        value={work.normal_work_timing_id}
-        onChange={(id) => change({ normal_work_timing_id: id })}
+      <FreeDayShift {...props} />
+      <WorkPlaces
+        places={work}
+        change={change}
+        workPlaces={offered.workPlaces}
+        wording={workdayType}
+        errors={errors}
       />
-      {hasHalves && (
-        <>
-          <TextField
-            label="weight"
-            placeholder="weight"
-            keyboardType="decimal-pad"
-            value={work.weight}
-            onChangeText={(weight) => change({ weight })}
-            error={errors.weight ?? (isChecked ? numberFault(work.weight) : undefined)}
-          />
-          <FormCheckBox
-            title="allow employees to request half-days"
-            value={work.allow_half_days}
-            onPress={() => change({ allow_half_days: !work.allow_half_days })}
-          />
-        </>
-      )}
-      {hasHalves &&
-        work.allow_half_days &&
-        halves.map(({ field, label }) => (
-          <SelectModal
-            key={field}
-            {...select}
-            label={label}
-            placeholder="select work timing"
-            data={offered.halfTimings}
-            error={errors[field]}
-            value={work[field]}
-            onChange={(id) => change({ [field]: id })}
-          />
-        ))}
-      <WorkPlaces places={work} change={change} workPlaces={offered.workPlaces} workdayType={workdayType} />
       {allowCostCenter && (
         <SelectModal
-          {...select}
+          optionLabel="name"
+          optionVal="id"
           label="cost center"
           placeholder="select cost center"
           data={offered.costCenters}

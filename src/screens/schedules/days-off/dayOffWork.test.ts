@@ -19,7 +19,7 @@ const work: WorkOnFreeDay = {
   additional_work_places: ['4'],
   apply_compensation: true,
   compensation_type: 'leaves',
-  payment_factor_id: '2',
+  payment_factor_id: 2,
   compensation_quantity: '2',
   allow_permission: true,
 };
@@ -32,6 +32,7 @@ test('a normal work day on a day off has a weight, and nothing extra', () => {
   const { day_off_exception_config: sent } = serializeUpsertDayOffException(true, {
     ...work,
     treat_as_normal: true,
+    allow_half_days: true,
   });
   expect(sent).toMatchObject({
     config_type: 'day_off',
@@ -55,6 +56,14 @@ test('an exceptional shift on a day off is compensated', () => {
     payment_factor_id: null,
     allow_permission: true,
   });
+});
+
+test.each([
+  { treat_as_normal: true, allow_half_days: false },
+  { treat_as_normal: false, allow_half_days: true },
+])('half days that were unticked are taken back: %o', (changes) => {
+  const { day_off_exception_config: sent } = serializeUpsertDayOffException(true, { ...work, ...changes });
+  expect(sent).toMatchObject({ first_half_work_timing_id: null, second_half_work_timing_id: null });
 });
 
 test.each([

@@ -36,8 +36,10 @@ export interface WorkOnFreeDay extends PlaceSettings {
   // Of an exceptional shift
   apply_compensation: boolean;
   compensation_type: string | null;
-  payment_factor_id: string | null;
-  compensation_quantity: number | string | null;
+  /** What a bonus counts: the id of a `BonusTypes`. */
+  payment_factor_id: number | null;
+  /** As typed. */
+  compensation_quantity: string;
   allow_permission: boolean;
   allow_overtime: boolean;
 }
@@ -60,7 +62,7 @@ export const noWorkOnFreeDay: WorkOnFreeDay = {
   apply_compensation: false,
   compensation_type: null,
   payment_factor_id: null,
-  compensation_quantity: null,
+  compensation_quantity: '',
   allow_permission: false,
   allow_overtime: false,
 };
@@ -73,7 +75,31 @@ type ExceptionConfig = NonNullable<
   NonNullable<VariablesOf<typeof UPSERT_SHIFT_BY_EMPLOYEE>['shift_employee']>['day_off_exception_config']
 >;
 
-const decimal = (value: number | string | null) => numberIn(String(value ?? '')) ?? 0;
+/** Half days of a normal work day; unticked ones are taken back. */
+function halfDays({ treat_as_normal, allow_half_days, ...work }: WorkOnFreeDay) {
+  const hasHalves = treat_as_normal && allow_half_days;
+  return {
+    first_half_work_timing_id: hasHalves ? work.first_half_work_timing_id : null,
+    second_half_work_timing_id: hasHalves ? work.second_half_work_timing_id : null,
+  };
+}
+
+/** Where somebody may sign in and out, with workplaces only where the setting needs them. */
+export function serializePlaces(places: PlaceSettings) {
+  const listed = (setting: string | null, ids: string[]) =>
+    setting === workPlaceSettingOptions.DEFAULT ? ids : [];
+  const isSame = places.workplace_setting_identical;
+  const signIn = listed(places.workplace_setting, places.additional_work_places);
+  return {
+    workplace_setting: places.workplace_setting,
+    workplace_setting_identical: isSame ? 1 : 0,
+    additional_work_places: signIn,
+    workplace_setting_signout: isSame ? places.workplace_setting : places.workplace_setting_signout,
+    additional_work_places_signout: isSame
+      ? signIn
+      : listed(places.workplace_setting_signout, places.additional_work_places_signout),
+  };
+}
 
 /** What days off and holidays are sent alike. */
 function sharedConfig(work: WorkOnFreeDay) {
@@ -82,7 +108,7 @@ function sharedConfig(work: WorkOnFreeDay) {
   return {
     normal_work_timing_id: work.normal_work_timing_id,
     apply_compensation: isCompensated ? 1 : 0,
-    weight: isExceptional ? 0 : decimal(work.weight),
+    weight: isExceptional ? 0 : (numberIn(work.weight) ?? 0),
     treat_as_normal: work.treat_as_normal,
     allow_permission: isExceptional && work.allow_permission,
     allow_overtime: isExceptional && work.allow_overtime,
@@ -90,12 +116,12 @@ function sharedConfig(work: WorkOnFreeDay) {
     ...(isCompensated && {
       compensation_type: work.compensation_type,
       payment_factor_id: work.compensation_type === 'bonus' ? work.payment_factor_id : null,
-      compensation_quantity: decimal(work.compensation_quantity),
+      compensation_quantity: numberIn(work.compensation_quantity) ?? 0,
     }),
   } satisfies ExceptionConfig;
 }
 
-/** Terms of work on days off. Workplaces go along whatever the setting, and so do the timings of half days. */
+/** Terms of work on days off. Workplaces go along whatever the setting. */
 export function serializeUpsertDayOffException(isAllowed: boolean, work: WorkOnFreeDay) {
   if (!isAllowed) return { allow_work_on_day_off: false };
   const isSame = work.workplace_setting_identical;
@@ -112,8 +138,7 @@ export function serializeUpsertDayOffException(isAllowed: boolean, work: WorkOnF
     config_type: 'day_off',
     alternative_workTimings: serializeUpsertAlternativeWorkTimings(work.alternativeWorkTimings, places),
     id: work.exception_id,
-    first_half_work_timing_id: work.first_half_work_timing_id,
-    second_half_work_timing_id: work.second_half_work_timing_id,
+    ...halfDays(work),
     ...sharedConfig(work),
     ...places,
   };
@@ -127,7 +152,7 @@ interface AllowedWork {
   same_config: boolean;
 }
 
-/** Terms of work on holidays, unless they are those of days off. Workplaces are sent only where the setting needs them. */
+/** Terms of work on holidays, unless they are those of days off. */
 export function serializeUpsertHolidayException(allowed: AllowedWork, work: WorkOnFreeDay) {
   const { allow_work_on_day_off, allow_work_on_holiday, same_config } = allowed;
   const isAsOnDaysOff = allow_work_on_day_off && same_config;
@@ -137,27 +162,12 @@ export function serializeUpsertHolidayException(allowed: AllowedWork, work: Work
   };
   if (!allow_work_on_holiday || isAsOnDaysOff) return flags;
 
-  const isSame = work.workplace_setting_identical;
-  const listed = (setting: string | null, ids: string[]) =>
-    setting === workPlaceSettingOptions.DEFAULT ? ids : [];
-  const signIn = listed(work.workplace_setting, work.additional_work_places);
-  const places = {
-    workplace_setting: work.workplace_setting,
-    workplace_setting_identical: isSame ? 1 : 0,
-    additional_work_places: signIn,
-    workplace_setting_signout: isSame ? work.workplace_setting : work.workplace_setting_signout,
-    additional_work_places_signout: isSame
-      ? signIn
-      : listed(work.workplace_setting_signout, work.additional_work_places_signout),
-  };
+  const places = serializePlaces(work);
   const holiday_exception_config: ExceptionConfig = {
     id: work.exception_id,
     ...sharedConfig(work),
     ...places,
-    ...(work.allow_half_days && {
-      first_half_work_timing_id: work.first_half_work_timing_id,
-      second_half_work_timing_id: work.second_half_work_timing_id,
-    }),
+    ...(work.allow_half_days && halfDays(work)),
     alternative_workTimings: serializeUpsertAlternativeWorkTimings(work.alternativeWorkTimings, places),
   };
   return { ...flags, holiday_exception_config };

@@ -91,8 +91,8 @@ function dayOffWorkOf(terms: StoredTerms): WorkOnFreeDay {
       serializeFetchedAlternativeWorkTimings(terms.dayOffAlternativeWorkTimings, places) ?? [],
     apply_compensation: terms.apply_compensation === 1,
     compensation_type: terms.compensation_type,
-    payment_factor_id: terms.payment_factor_id,
-    compensation_quantity: terms.compensation_quantity,
+    payment_factor_id: terms.payment_factor_id === null ? null : Number(terms.payment_factor_id),
+    compensation_quantity: String(terms.compensation_quantity ?? ''),
     allow_permission: Boolean(terms.allow_permission),
     allow_overtime: Boolean(terms.allow_overtime),
   };

@@ -94,15 +94,10 @@ const workingDay = (form: ShiftFormState): ShiftEmployee => ({
   cost_center_id: form.cost_center_id,
 });
 
-function dayOff({ allow_work_on_day_off, dayOffWork: work }: ShiftFormState): ShiftEmployee {
-  const hasHalves = work.treat_as_normal && work.allow_half_days;
-  // The timings of half days are sent whatever the form allows: what was unticked would come back.
-  const halves = hasHalves ? {} : { first_half_work_timing_id: null, second_half_work_timing_id: null };
-  return {
-    work_timings: [],
-    ...serializeUpsertDayOffException(allow_work_on_day_off, { ...work, ...halves }),
-  };
-}
+const dayOff = ({ allow_work_on_day_off, dayOffWork }: ShiftFormState): ShiftEmployee => ({
+  work_timings: [],
+  ...serializeUpsertDayOffException(allow_work_on_day_off, dayOffWork),
+});
 
 /** What the service takes of the form, for one day of an employee or a team. */
 export const shiftEmployee = (

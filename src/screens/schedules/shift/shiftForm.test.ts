@@ -120,7 +120,7 @@ test('a day off keeps its compensation', () => {
       normal_work_timing_id: '1',
       apply_compensation: 1,
       compensation_type: 'bonus',
-      payment_factor_id: '2',
+      payment_factor_id: 2,
       compensation_quantity: 1.5,
       allow_permission: true,
       additional_work_places: ['4'],
