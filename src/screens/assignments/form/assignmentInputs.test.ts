@@ -43,7 +43,13 @@ test('a day off and a holiday carry nothing about work', () => {
     retain_default_work_timing: 0,
     treat_as_normal: true,
   };
-  expect(serializeAssignmentFormData({ ...form, assignmentType: 'DAY_OFF' })).toEqual(shared);
+  const chosenBefore = {
+    employeeCanSignInFrom: 'ANY_PLACE',
+    space_id: '11',
+    costCenter: { id: '1', name: 'Harbour' },
+  };
+  const dayOff = { ...form, ...chosenBefore, assignmentType: 'DAY_OFF' } as const;
+  expect(serializeAssignmentFormData(dayOff)).toEqual(shared);
   expect(serializeAssignmentFormData({ ...form, assignmentType: 'HOLIDAY' })).toEqual({
     ...shared,
     is_holiday: true,

@@ -78,8 +78,15 @@ const retention = {
   HOLIDAY: () => 0,
 };
 
+/** What was chosen for a working day means nothing on a free one. */
+const asShown = (form: SentAssignment): SentAssignment =>
+  form.assignmentType === 'DAY_OFF' || form.assignmentType === 'HOLIDAY'
+    ? { ...form, space_id: null, alternativeWorkTimings: [], costCenter: null }
+    : form;
+
 /** An assignment for employees on fixed work timings. */
-export function serializeAssignmentFormData(form: SentAssignment): FixedInput {
+export function serializeAssignmentFormData(entered: SentAssignment): FixedInput {
+  const form = asShown(entered);
   const places = fixedPlaces(form);
   const space_id = form.employeeCanSignInFrom === DEFAULT_OFFICE ? null : form.space_id;
   const shared = {
@@ -144,7 +151,8 @@ function flexCompensation(form: SentAssignment): FlexInput['flex_assignment_comp
 }
 
 /** An assignment for employees on flexible hours. */
-export function serializeUpsertingFlexAssignment(form: SentAssignment): FlexInput {
+export function serializeUpsertingFlexAssignment(entered: SentAssignment): FlexInput {
+  const form = asShown(entered);
   const shared = {
     id: form.id,
     name: form.name,
