@@ -250,9 +250,9 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   await person.isOn('new record');
   await person.chooses('employee', 'Eman Adel');
   await person.picks('date', monday);
-  await expect(person.control(/^sign in: Mon-03\/03\/2025 12:00 am/)).toBeVisible();
-  await person.picks('sign in', '08:00');
-  await person.picks('sign out', '16:00');
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 12:00 am/)).toBeVisible();
+  await person.picks('sign in time', '08:00');
+  await person.picks('sign out time', '16:00');
   await person.chooses('normal work timing', /^Day shift/);
 
   const save = () => person.presses('save');
@@ -277,8 +277,8 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   await person.presses('set as day off');
   await person.doesNotSee('normal work timing');
   await person.presses('exceptional shift');
-  await person.picks('sign in', '2025-03-02 18:00');
-  await person.picks('sign out', '2025-03-02 20:00');
+  await person.picks('sign in time', '2025-03-02 18:00');
+  await person.picks('sign out time', '2025-03-02 20:00');
   await person.presses('compensate employee');
   await person.presses('award additional annual leaves');
   await person.types('Leave Days / Work Day', '0.5');

@@ -106,12 +106,12 @@ test('a day of the past with only a sign-out is not paid from midnight', async (
   await person.presses('New Sign-in record');
   await person.chooses('employee', eman.name);
   await person.picks('date', '2024-03-19');
-  await person.picks('sign out', '16:00');
+  await person.picks('sign out time', '16:00');
   await person.presses('save');
   await expect(person.text('This Field is required')).toBeInViewport();
   expect(service.sent('createPastSignIn')).toEqual([]);
 
-  await person.picks('sign in', '08:00');
+  await person.picks('sign in time', '08:00');
   await person.doesNotSee('This Field is required');
   await person.presses('save');
   await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);

@@ -56,14 +56,14 @@ test('a press on the menu tab always leads to the menu', async ({ person }) => {
 
 test('a shortcut returns to where it was taken', async ({ person }) => {
   await person.startsAs(user22);
-  for (const [from, shortcut] of [
-    ['dashboard', 'New Deduction'],
-    ['menu', 'New Bonus'],
+  for (const [from, shortcut, title] of [
+    ['dashboard', 'New Deduction', 'add new deduction'],
+    ['menu', 'New Bonus', 'add new bonus'],
   ] as const) {
     await person.presses(from);
     await person.presses('quick actions');
     await person.presses(shortcut);
-    await person.isOn('adjustments');
+    await person.isOn(title);
     await person.presses('back');
     await person.isOn(from);
   }
@@ -92,7 +92,7 @@ test('the screens of one account are out of reach for the next', async ({ person
   await person.logsIn(user22);
   await person.presses('quick actions');
   await person.presses('New Bonus');
-  await person.isOn('adjustments');
+  await person.isOn('add new bonus');
   await person.presses('dashboard');
   await person.presses('menu');
   await person.presses('log out');

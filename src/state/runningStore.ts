@@ -5,7 +5,7 @@ import { testCompany } from '../../service/testCompany';
 import { loginAction } from './actions';
 
 // The first start loads the whole state, which takes its time on a busy machine.
-vi.setConfig({ testTimeout: 30_000 });
+vi.setConfig({ testTimeout: 60_000 });
 
 /** Waits until something is so. */
 export const until = <Result>(found: () => Result) => vi.waitUntil(found, 10_000);
@@ -21,6 +21,7 @@ export async function startStore(service: Service) {
   });
   vi.resetModules();
   const { Store, persistor } = await import('./store');
+  await import('./signedIn');
   const { currentAlert, dismissAlert } = await import('../platform/alert');
   const { isLayoutRightToLeft } = await import('../platform/direction');
   await until(() => persistor.getState().bootstrapped);

@@ -1,6 +1,6 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { type Persistor, persistReducer, persistStore } from 'redux-persist';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { type Task } from 'redux-saga';
 import { restAuthMiddleware } from '../api/rest';
 import { connectSession } from '../foundation/session';
 import { accountEffects } from './accountEffects';
@@ -23,6 +23,14 @@ export const Store = configureStore({
 
 connectSession(Store);
 workers.run(rootSaga);
+
+let signedInWorkers: Task | undefined;
+
+/** Has the workers of the signed-in application listen too, once, however often a change of their code brings them anew. */
+export function runSignedInWorkers(listen: () => Generator) {
+  signedInWorkers?.cancel();
+  signedInWorkers = workers.run(listen);
+}
 
 export const persistor: Persistor = persistStore(Store, null, () => console.log('Rehydration complete'));
 

@@ -8,9 +8,8 @@ import type * as profile from './profile';
 import type * as roster from './roster';
 import type * as verification from './verification';
 
+// Those of the signed-in application come from their own files, or the login would load them.
 export * from './account';
-export * from './checkIns';
-export * from './claims';
 export * from './dialogs';
 export * from './employee';
 export * from './follow';

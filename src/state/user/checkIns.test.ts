@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest';
+import type { StoreAction } from '../actions';
 import {
   checkInLocationVerficationSuccess,
   checkInSuccess,
   fetchCheckInOutsFailed,
   fetchCheckInOutsSuccess,
-  type StoreAction,
-} from '../actions';
-import { userReducer } from '.';
-import { openCheckInId } from './checkIns';
+} from '../actions/checkIns';
+import { applyPatches } from '../patches';
+import { checkInPatches, openCheckInId } from './checkIns';
+import { checkInFields } from './firstValues';
 
 const after = (...actions: StoreAction[]) =>
-  [...actions].reduce(userReducer, userReducer(undefined, fetchCheckInOutsFailed()));
+  actions.reduce((state, action) => applyPatches(checkInPatches, state, action), checkInFields);
 
 const day = { id: '1', sign_in_time: '08:00:00', checkIns: [{ id: '4' }, { id: '5' }] };
 const atHeadOffice = checkInLocationVerficationSuccess('1', 'Head Office', [{ id: '11', name: 'Lobby' }]);

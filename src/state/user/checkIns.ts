@@ -2,6 +2,7 @@ import { withoutGaps } from '../../foundation/withoutGaps';
 import type { CheckOutPage } from '../actions/checkIns';
 import type { CheckInDay, CheckInForm, CheckInPlace, CheckInProfile, CheckInRecord } from '../checkInTypes';
 import type { Patches } from '../patches';
+import { checkInFields } from './firstValues';
 
 /** The workplace that the last position check found. */
 interface MatchedPlace {
@@ -17,7 +18,7 @@ export interface CheckInOutsInfo extends Omit<CheckInDay, 'checkIns'>, MatchedPl
   checkIns: CheckInRecord[];
 }
 
-interface CheckInFields {
+export interface CheckInFields {
   checkInOutsInfo: CheckInOutsInfo;
   /** Whether the last answer told today's record; nothing before the first one. */
   isCheckInDayKnown: boolean | null;
@@ -43,33 +44,6 @@ interface CheckInFields {
   checkInOutSettings: { data: CheckInProfile & { id?: string | null }; checkInOutForm: CheckInForm | null };
   signInOutInfoComapny: NonNullable<CheckInProfile['company']>;
 }
-
-export const checkInFields: CheckInFields = {
-  checkInOutsInfo: {
-    check_in_id: null,
-    checkIns: [],
-    location_id: null,
-    location_name: '',
-    checkInOutLocations: [],
-  },
-  isCheckInDayKnown: null,
-  isFetchCheckInOutsLoading: false,
-  isCheckInLoading: false,
-  isCheckOutLoading: false,
-  isCheckInOutLocationVerficationLoading: false,
-  isDoYouWantToCheckInAlertVissible: false,
-  isPleaseCheckOutAlertVissible: false,
-  isCheckInAlertVissible: false,
-  isCheckOutAlertVissible: false,
-  isCheckInLocationInvalid: false,
-  isCheckOutLocationInvalid: false,
-  isCheckInLocationIntesectVissiable: false,
-  isCheckOutLocationIntesectVissiable: false,
-  intersectedLocationsOptions: [],
-  verfiyCheckOutPage: '',
-  checkInOutSettings: { data: {}, checkInOutForm: null },
-  signInOutInfoComapny: { dont_allow_fake_location: false },
-};
 
 const noSettings = { checkInOutSettings: checkInFields.checkInOutSettings };
 

@@ -2,6 +2,7 @@ import type { employeeClaimRequestQuery } from '../../api/documents/claims';
 import type { ResultOf } from '../../api/graphql';
 import type { ClaimsQuestion } from '../../api/wrappers/claims';
 import type { Patches } from '../patches';
+import { firstPage } from './firstValues';
 
 type Paginator = NonNullable<ResultOf<typeof employeeClaimRequestQuery>['claims']>;
 
@@ -17,7 +18,7 @@ export interface ClaimsPage {
   pending: number;
 }
 
-interface ClaimFields {
+export interface ClaimFields {
   /** The employees' claims, page by page. */
   employeeClaimRequests: Claim[];
   employeeClaimRequestsPagination: Paginator['pagination'];
@@ -37,8 +38,6 @@ interface ClaimFields {
   creatingClaimRequestsStatus: boolean;
 }
 
-const firstPage = { currentPage: 1, hasMorePages: false };
-
 const notFetching = {
   fetchingEmployeeClaimRequestsStatus: false,
   fetchingExtraEmployeeClaimRequestsStatus: false,
@@ -53,18 +52,6 @@ const rejecting = (ids: ClaimIds) => ({
   rejectSelectedClaimRequest: ids,
   rejectClaimRequestStatus: ids.length > 0,
 });
-
-export const claimFields: ClaimFields = {
-  employeeClaimRequests: [],
-  employeeClaimRequestsPagination: firstPage,
-  totalEmployeeClaimPendingRequests: 0,
-  ...notFetching,
-  employeeClaimRequestsAsked: null,
-  employeeClaimRequestsError: undefined,
-  ...accepting([]),
-  ...rejecting([]),
-  creatingClaimRequestsStatus: false,
-};
 
 export const isSameQuestion = (one: ClaimsQuestion | null, other: ClaimsQuestion) =>
   JSON.stringify(one) === JSON.stringify(other);

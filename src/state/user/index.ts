@@ -1,10 +1,9 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ActionType, StoreAction } from '../actions';
 import { applyPatches, type Patches } from '../patches';
-import { checkInFields, checkInPatches } from './checkIns';
-import { claimFields, claimPatches } from './claims';
 import { dialogFields, dialogPatches } from './dialogs';
 import { employeeFields, employeePatches } from './employee';
+import { checkInFields, claimFields } from './firstValues';
 import { followingFields, followingPatches } from './following';
 import { historyFields, historyPatches } from './history';
 import { loginFields, loginPatches } from './login';
@@ -33,10 +32,15 @@ const families: Patches<UserState>[] = [
   employeePatches,
   dialogPatches,
   followingPatches,
-  checkInPatches,
-  claimPatches,
   rosterPatches,
 ];
+
+let signedInFamilies: Patches<UserState>[] = [];
+
+/** Adds what only the signed-in application changes. */
+export function setSignedInFamilies(patches: Patches<UserState>[]) {
+  signedInFamilies = patches;
+}
 
 /** Nothing that one account has asked for may show up, or keep anything waiting, in the next one. */
 const newBeginnings: ActionType[] = [
@@ -48,5 +52,8 @@ const newBeginnings: ActionType[] = [
 
 export const userReducer: Reducer<UserState, StoreAction> = (state = initialUserState, action) => {
   if (newBeginnings.includes(action.type)) return initialUserState;
-  return families.reduce((next, patches) => applyPatches(patches, next, action), state);
+  return [...families, ...signedInFamilies].reduce(
+    (next, patches) => applyPatches(patches, next, action),
+    state,
+  );
 };

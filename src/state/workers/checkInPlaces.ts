@@ -5,8 +5,8 @@ import { textKey } from '../../foundation/i18n';
 import { localizeFns } from '../../foundation/localize';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
+import type { ActionOf } from '../actions';
 import {
-  type ActionOf,
   checkInLocationVerficationSuccess,
   checkInOutLocationVerficationFailed,
   checkOutLocationVerficationSuccess,
@@ -14,7 +14,7 @@ import {
   fetchSignInOutCompanySetting,
   showCheckInLocationsIntersectAlert,
   showCheckOutLocationsIntersectAlert,
-} from '../actions';
+} from '../actions/checkIns';
 import type { CheckInProfile } from '../checkInTypes';
 import { withDayAfterFailure } from './dayAfterFailure';
 import { forThisAccount } from './outdated';

@@ -8,7 +8,7 @@ import {
   hideDoYouWantToCheckInAlert,
   hidePleaseCheckOutAlert,
   showPleaseCheckOutBeforeSingingOutAlert,
-} from '../actions';
+} from '../actions/checkIns';
 import { test as base, type RunningStore, until } from '../runningStore';
 import { openCheckInId } from '../user/checkIns';
 

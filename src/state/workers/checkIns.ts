@@ -4,8 +4,8 @@ import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check
 import { captureFace, waysOutOf } from '../../foundation/face';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
+import type { ActionOf } from '../actions';
 import {
-  type ActionOf,
   checkInActionSubmit,
   checkInFailed,
   checkInSuccess,
@@ -15,7 +15,7 @@ import {
   fetchCheckInOutsFailed,
   fetchCheckInOutsSuccess,
   fetchCheckInsOutAction,
-} from '../actions';
+} from '../actions/checkIns';
 import type { DayEmployee } from '../checkInTypes';
 import { needsFace } from '../needsFace';
 import type { RootState } from '../store';

@@ -1,5 +1,6 @@
 import { put, select, take } from 'typed-redux-saga';
-import { type ActionOf, fetchCheckInsOutAction } from '../actions';
+import type { ActionOf } from '../actions';
+import { fetchCheckInsOutAction } from '../actions/checkIns';
 import type { RootState } from '../store';
 import { guard, onLatest } from './watch';
 

@@ -6,7 +6,7 @@ import {
   fetchExtraEmployeeClaimRequestsAction,
   rejectClaimRequestAction,
   upsertClaimRequestAction,
-} from '../actions';
+} from '../actions/claims';
 import { test, until } from '../runningStore';
 
 const march = { from: '2024-03-01', to: '2024-03-31' };

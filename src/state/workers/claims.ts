@@ -4,8 +4,8 @@ import type { ClaimsQuestion } from '../../api/wrappers/claims';
 import { localizeFns } from '../../foundation/localize';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
+import type { ActionOf, StoreAction } from '../actions';
 import {
-  type ActionOf,
   claimRequestActionFailed,
   claimRequestActionSuccess,
   fetchAllEmployeeClaimRequestsAction,
@@ -13,17 +13,16 @@ import {
   fetchAllEmployeeClaimRequestsActionSuccess,
   fetchExtraEmployeeClaimRequestsFailed,
   fetchExtraEmployeeClaimRequestsSuccess,
-  type StoreAction,
   upsertClaimRequestFailed,
   upsertClaimRequestSuccess,
-} from '../actions';
+} from '../actions/claims';
 import type { RootState } from '../store';
 import type { Claim, ClaimsPage } from '../user/claims';
 import { expected } from './expected';
 import { forThisAccount, Outdated } from './outdated';
 import { guard, onEvery } from './watch';
 
-/** The login needs none of it. */
+/** The first screens need none of it. */
 const wrappers = () => import('../../api/wrappers/claims');
 
 interface ClaimList {

@@ -34,7 +34,7 @@ function monthOf(date: string) {
 }
 
 async function send(correction: EditAttRequest) {
-  // Its documents are many, and the login needs none of them.
+  // Its documents are many, and the first screens need none of them.
   const { editAttRequestModal } = await import('../../api/wrappers/requests');
   return editAttRequestModal(correction);
 }

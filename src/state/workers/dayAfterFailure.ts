@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga';
-import { fetchCheckInsOutAction, type StoreAction } from '../actions';
+import type { StoreAction } from '../actions';
+import { fetchCheckInsOutAction } from '../actions/checkIns';
 import { Outdated } from './outdated';
 
 /**

@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { cancel, put, spawn, take } from 'typed-redux-saga';
+import { all, call, cancel, put, spawn, take } from 'typed-redux-saga';
 import { reasonOf } from '../../api/errors';
 import type { ActionOf, ActionType, StoreAction } from '../actions';
 import { Outdated } from './outdated';
@@ -25,6 +25,12 @@ export const onLatest = <Type extends ActionType>(type: Type, run: Run<Type>) =>
       if (running) yield* cancel(running);
       running = yield* spawn(run, action);
     }
+  };
+
+/** Starts watchers, which then listen for as long as they are let. */
+export const listenWith = (watchers: readonly (() => Generator)[]) =>
+  function* listen() {
+    yield* all(watchers.map((watcher) => call(watcher)));
   };
 
 /**

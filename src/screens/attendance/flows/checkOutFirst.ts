@@ -1,4 +1,4 @@
-import { showPleaseCheckOutBeforeSingingOutAlert } from '../../../state/actions';
+import { showPleaseCheckOutBeforeSingingOutAlert } from '../../../state/actions/checkIns';
 import { Store } from '../../../state/store';
 import { sameId } from '../sameId';
 

@@ -8,7 +8,7 @@ import { Screen } from '../../../components/Screen';
 import { sharedStyles } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { useOnFocus } from '../../../components/useOnFocus';
-import { fetchCheckInsOutAction } from '../../../state/actions';
+import { fetchCheckInsOutAction } from '../../../state/actions/checkIns';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { isFlexible } from '../../../state/profileFacts';
 import { NoCheckIns } from '../NoCheckIns';

@@ -5,11 +5,11 @@ import { SelectModal } from '../../../components/select/SelectModal';
 import { colors } from '../../../components/styles';
 import { textKey } from '../../../foundation/i18n';
 import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { StoreAction } from '../../../state/actions';
 import {
   hideCheckInLocationsIntersectAlert,
   hideCheckOutLocationsIntersectAlert,
-  type StoreAction,
-} from '../../../state/actions';
+} from '../../../state/actions/checkIns';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';

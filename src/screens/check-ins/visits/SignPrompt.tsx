@@ -9,7 +9,7 @@ import {
   checkOutLocationVerfication,
   hideDoYouWantToCheckInAlert,
   hidePleaseCheckOutAlert,
-} from '../../../state/actions';
+} from '../../../state/actions/checkIns';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { isFlexible } from '../../../state/profileFacts';
 import { usePlaceCheck } from '../usePlaceCheck';

@@ -4,12 +4,12 @@ import { Button } from '../../../components/Buttons';
 import { Crosshair, MapMarkerOff } from '../../../components/icons/signs';
 import { SelectModal } from '../../../components/select/SelectModal';
 import { textKey } from '../../../foundation/i18n';
+import type { StoreAction } from '../../../state/actions';
 import {
   hideCheckInInvalidLocationAlert,
   hideCheckInOutAlert,
   hideCheckOutInvalidLocationAlert,
-  type StoreAction,
-} from '../../../state/actions';
+} from '../../../state/actions/checkIns';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';

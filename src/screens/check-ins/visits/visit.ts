@@ -1,7 +1,7 @@
 import type { AttachmentItem } from '../../../components/attachments/attachments';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { Position } from '../../../platform/position';
-import { checkInAction, checkOutAction } from '../../../state/actions';
+import { checkInAction, checkOutAction } from '../../../state/actions/checkIns';
 import type { CheckInForm } from '../../../state/checkInTypes';
 import { isFlexible } from '../../../state/profileFacts';
 import type { Slices } from '../../../state/rootReducer';

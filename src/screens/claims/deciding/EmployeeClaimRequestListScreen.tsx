@@ -6,7 +6,7 @@ import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { Tabs } from '../../../components/Tabs';
 import { textKey } from '../../../foundation/i18n';
-import { acceptClaimRequestAction, rejectClaimRequestAction } from '../../../state/actions';
+import { acceptClaimRequestAction, rejectClaimRequestAction } from '../../../state/actions/claims';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import type { Claim } from '../../../state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';

@@ -5,7 +5,7 @@ import {
   fetchAllEmployeeClaimRequestsAction,
   fetchExtraEmployeeClaimRequestsAction,
   resetPaginationAction,
-} from '../../../state/actions';
+} from '../../../state/actions/claims';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { isSameQuestion } from '../../../state/user/claims';
 import type { ClaimsFilter } from '../claimsFilter';

@@ -4,7 +4,7 @@ import type { AttachmentItem } from '../../../components/attachments/attachments
 import { useForm } from '../../../components/form/useForm';
 import { plainNumber } from '../../../foundation/amounts';
 import { textKey } from '../../../foundation/i18n';
-import { upsertClaimRequestAction } from '../../../state/actions';
+import { upsertClaimRequestAction } from '../../../state/actions/claims';
 import { useAppDispatch } from '../../../state/hooks';
 import { amountFault, MISSING } from '../amountFault';
 

@@ -17,7 +17,7 @@ import { PRIVILEGES } from '../../../foundation/privileges';
 import { shownDate } from '../../../foundation/shownDate';
 import { nameShorten } from '../../../foundation/text';
 import { withoutGaps } from '../../../foundation/withoutGaps';
-import { acceptClaimRequestAction, rejectClaimRequestAction } from '../../../state/actions';
+import { acceptClaimRequestAction, rejectClaimRequestAction } from '../../../state/actions/claims';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import type { Claim } from '../../../state/user/claims';
 import { isPending } from '../SelfClaimRequestItem2';
