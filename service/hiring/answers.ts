@@ -1,4 +1,4 @@
-import type { Company, Named, Workplace } from '../company';
+import type { Company, Workplace } from '../company';
 import { currency } from '../currency';
 import { officeAnswer } from '../people/people';
 import type { Answer } from '../types';
@@ -69,5 +69,3 @@ export function fieldAnswer(company: Company, field: OwnField, order: number): A
     position_ids: idsOf('positions'),
   };
 }
-
-export const named = ({ id, name }: Named) => ({ id, name });

@@ -7,10 +7,11 @@ import { officeAnswer, userAnswer } from '../people/people';
 import { callerWith } from '../rights';
 import type { Input, Mutations, Queries } from '../types';
 import { countryAnswer, fieldAnswer, officeWithTerms, workProfileAnswer } from './answers';
-import { hire, type Sent } from './hire';
+import { hire } from './hire';
 import { leaveProfileAnswer } from './leaves';
 import { offersOf } from './offers';
 import { checkPayment, type Payment } from './payment';
+import type { Sent } from './sent';
 
 interface Page {
   first?: number;

@@ -10,7 +10,7 @@ import type {
 } from '../../company';
 import { type Context, caller } from '../../context';
 import { exception, invalid, RefusedMember, refusal } from '../../errors';
-import { questionForms } from '../../hiring/hire';
+import { questionForms } from '../../hiring/work';
 import { formAnswer, officeAnswer, userAnswer } from '../../people/people';
 import { callerWith } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
