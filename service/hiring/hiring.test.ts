@@ -131,6 +131,8 @@ test('a new employee stands on the board with the shift of their profile, and lo
     rights: ['VIEW_PROFILE', 'CAN_SIGN_IN'],
     balance: { annual: 12.5, emergency: 2, sick: 0, custom: [{ name: 'Volunteering', quantity: 3 }] },
   });
+  const { errors } = await askAs(service, hired())(allEmployeesQuery, { date: today });
+  expect(errors?.[0]?.extensions.category, 'what the role does not allow').toBe('authorization');
 });
 
 test('whoever starts later is in the directory at once, and on the board from that day on', async () => {
