@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { type ReactNode, useContext, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ActivityIndicator,
@@ -10,6 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { isPreparing, subscribeToPreparing } from '../platform/preparing';
 import { GradientFill } from './GradientFill';
 import { usePendingPress } from './hooks';
 import { BellIcon } from './icons/bell';
@@ -57,7 +58,9 @@ export function Button({
   const { t } = useTranslation();
   const { pending, press } = usePendingPress(onPress);
   const busy = loading || pending;
-  const isOff = useContext(ButtonsWait) || disabled;
+  // What a button sends may lack the file that was picked just before.
+  const isWaiting = useSyncExternalStore(subscribeToPreparing, isPreparing);
+  const isOff = useContext(ButtonsWait) || isWaiting || disabled;
 
   return (
     <Pressable

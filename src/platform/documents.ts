@@ -1,6 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
 import { StoredFile } from './phone/StoredFile';
+import { preparing } from './preparing';
 import type { DocumentOptions, PickedFile } from './types';
 
 export type { PickedFile, UploadFile } from './types';
@@ -18,7 +19,7 @@ export async function pickDocument({
     name,
     type,
     uri,
-    data: base64 ? await readAsStringAsync(uri, { encoding: EncodingType.Base64 }) : '',
+    data: base64 ? await preparing(readAsStringAsync(uri, { encoding: EncodingType.Base64 })) : '',
     upload: new StoredFile(uri, name, type),
   };
 }

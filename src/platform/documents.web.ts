@@ -1,4 +1,5 @@
 import { asPicked, chooseFile } from './browser/files';
+import { preparing } from './preparing';
 import type { DocumentOptions, PickedFile } from './types';
 
 export type { PickedFile, UploadFile } from './types';
@@ -16,7 +17,7 @@ export const fileFromDrop = async (event: DragEvent, options: DocumentOptions = 
 async function asWanted(file: File | null | undefined, { isPicture, ...options }: DocumentOptions) {
   if (!file) return null;
   if (isPicture && file.type && !file.type.startsWith('image/')) throw new Error('The file is no picture');
-  return asPicked(file, options);
+  return preparing(asPicked(file, options));
 }
 
 const keepPage = (event: DragEvent) => {

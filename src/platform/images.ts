@@ -1,5 +1,6 @@
 import * as ImagePicker from 'expo-image-picker';
 import { allowCamera, savePicture } from './phone/pictures';
+import { preparing } from './preparing';
 import type { ImageOptions, ImageSource, PickedFile } from './types';
 
 export type { ImageSource } from './types';
@@ -13,7 +14,7 @@ export async function pickImage(source: ImageSource, options: ImageOptions): Pro
     shape: 'oval',
   });
   const picture = answer.assets?.[0];
-  return picture ? savePicture(picture, options) : null;
+  return picture ? preparing(savePicture(picture, options)) : null;
 }
 
 const launch = {
