@@ -10,11 +10,12 @@ import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
 import { timeSheetQueries } from './attendance/resolvers/timeSheet';
 import { claimMutations, claimQueries } from './claims/resolvers';
 import { hiringMutations, hiringQueries } from './hiring/resolvers';
+import { loanMutations, loanQueries } from './loans/resolvers';
 import { adjustmentMutations, adjustmentQueries } from './pay/adjustments/resolvers';
 import { payMutations, payQueries } from './pay/resolvers';
-
 import { accountMutations, accountQueries } from './people/account';
 import { employeeQueries } from './people/employees';
+import { pettyCashMutations, pettyCashQueries } from './petty-cash/resolvers';
 import { requestMutations, requestQueries } from './requests/resolvers';
 import { scheduleMutations, scheduleQueries } from './schedules/resolvers';
 import type { Mutations, Queries } from './types';
@@ -34,7 +35,9 @@ export const queries: Queries = {
   ...historyQueries,
   ...employeeQueries,
   ...dashboardQueries,
+  ...loanQueries,
   ...payQueries,
+  ...pettyCashQueries,
   ...requestQueries,
   ...rosterQueries,
   ...scheduleQueries,
@@ -50,9 +53,11 @@ export const mutations: Mutations = {
   ...boardMutations,
   ...breakMutations,
   ...checkInMutations,
-  ...payMutations,
   ...claimMutations,
   ...hiringMutations,
+  ...loanMutations,
+  ...payMutations,
+  ...pettyCashMutations,
   ...requestMutations,
   ...rosterMutations,
   ...scheduleMutations,

@@ -28,6 +28,7 @@ const rightsToAct: Right[] = [
   'VIEW_EMPLOYEE_PENALTIES',
   'VIEW_EMPLOYEE_BONUSES_DEDUCTIONS',
   'ADD_EDIT_DELETE_BONUSES_DEDUCTIONS',
+  'VIEW_LOAN_REQUEST',
 ];
 
 /** The employees whom the signed-in person may watch. */

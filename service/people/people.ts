@@ -5,6 +5,7 @@ import { clockInAnswer, flag, signInOutAnswer } from '../attendance/resolvers/re
 import type { Company, KeptFile, Person, QuestionForm, Workplace } from '../company';
 import type { Context } from '../context';
 import { leavesAllowed } from '../hiring/leaves';
+import { balancesOf } from '../petty-cash/pettyCash';
 import { applicableTemplates, applicableTimings } from '../requests/resolvers/options';
 import { idsOf } from '../rights';
 import type { Answer } from '../types';
@@ -105,6 +106,7 @@ export function employmentAnswer(company: Company, person: Person): Answer<'Empl
     can_request_day_off: true,
     can_request_change_shift: true,
     can_request_ignore_assignment: true,
+    get_total_employee_balance: () => balancesOf(company, person),
   };
   if (!person.isFlexible) {
     return {

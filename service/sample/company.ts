@@ -3,8 +3,10 @@ import { addSampleClaims } from '../claims/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from '../company';
 import { addSampleHiring } from '../hiring/samples';
+import { addSampleLoans } from '../loans/samples';
 import { addSampleAdjustments } from '../pay/adjustments/samples';
 import { addSamplePay } from '../pay/samples';
+import { addSamplePettyCash } from '../petty-cash/samples';
 import { addSampleRequests } from '../requests/samples';
 import { everyRight, type Right } from '../rights';
 import { addSampleSchedules } from '../schedules/samples';
@@ -405,5 +407,7 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSampleAdjustments(company);
   addSampleClaims(company);
   addSampleHiring(company, { weekend, employeeRights, managerRights, password: samplePassword });
+  addSampleLoans(company);
+  addSamplePettyCash(company);
   return { company, accounts };
 }

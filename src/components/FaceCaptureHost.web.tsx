@@ -11,20 +11,27 @@ export function FaceCaptureHost() {
   return request && <CameraDialog {...request} />;
 }
 
-function CameraDialog({ scaling, answer }: PhotoRequest) {
+function CameraDialog({ options, answer }: PhotoRequest) {
   const { t } = useTranslation();
   const video = useRef<HTMLVideoElement>(null);
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
     if (!video.current) return;
-    return startCamera(video.current, (error) => answer(Promise.reject(error)));
-  }, [answer]);
+    return startCamera(video.current, options, (error) => answer(Promise.reject(error)));
+  }, [options, answer]);
 
   return (
     <Overlay label={t('capture')} onBackdropPress={() => answer(null)} style={styles.panel}>
       <View style={styles.view}>
-        <video ref={video} autoPlay muted playsInline onPlaying={() => setReady(true)} style={preview} />
+        <video
+          ref={video}
+          autoPlay
+          muted
+          playsInline
+          onPlaying={() => setReady(true)}
+          style={options.isOfThings ? preview : mirror}
+        />
         {!isReady && <ActivityIndicator size="large" color="#fff" style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.buttons}>
@@ -32,15 +39,17 @@ function CameraDialog({ scaling, answer }: PhotoRequest) {
         <AcceptButton
           title="capture"
           disabled={!isReady}
-          onPress={() => video.current && answer(photograph(video.current, scaling))}
+          onPress={() => video.current && answer(photograph(video.current, options))}
         />
       </View>
     </Overlay>
   );
 }
 
+const preview = { width: '100%', height: '100%', objectFit: 'contain' } as const;
+
 /** People expect to see themselves as in a mirror; the photo itself is not turned. */
-const preview = { width: '100%', height: '100%', objectFit: 'cover', transform: 'scaleX(-1)' } as const;
+const mirror = { ...preview, objectFit: 'cover', transform: 'scaleX(-1)' } as const;
 
 const styles = StyleSheet.create({
   panel: {

@@ -16,6 +16,8 @@ interface FilterSheetProps<Values> {
   /** Hears of every choice at once, for lists that use it at their next fetch even if nothing is applied. */
   onChange?: (values: Values) => void;
   onOpen?: () => void;
+  /** "reset" applies the initial values and closes the sheet. */
+  resetsAtOnce?: boolean;
   /** The button says what it is, for headings inside a screen. */
   isNamed?: boolean;
   /** Draws the fields from the values that are being chosen. */
@@ -33,6 +35,7 @@ export function FilterSheet<Values extends object>({
   onApply,
   onChange,
   onOpen,
+  resetsAtOnce = false,
   isNamed = false,
   children,
 }: FilterSheetProps<Values>) {
@@ -56,10 +59,10 @@ export function FilterSheet<Values extends object>({
     onOpen?.();
   }
 
-  function apply() {
+  function apply(chosen: Values) {
     setOpen(false);
     setHeld(untouched);
-    onApply(draft);
+    onApply(chosen);
   }
 
   return (
@@ -79,11 +82,11 @@ export function FilterSheet<Values extends object>({
           title="filter"
           position="bottom"
           onClose={() => setOpen(false)}
-          onBackdropPress={apply}
+          onBackdropPress={() => apply(draft)}
           buttons={
             <>
-              <CancelButton title="reset" onPress={() => choose(initial)} />
-              <AcceptButton title="apply" onPress={apply} />
+              <CancelButton title="reset" onPress={() => (resetsAtOnce ? apply(initial) : choose(initial))} />
+              <AcceptButton title="apply" onPress={() => apply(draft)} />
             </>
           }
         >

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import {
   type ColorValue,
+  Keyboard,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -54,6 +55,13 @@ export function PickField({
 }: PickFieldProps) {
   const shown = text ?? prompt;
   const mark = useMark<View>(isWrong);
+
+  function open() {
+    // What opens would not hear of a keyboard that is up already, and lie below it.
+    Keyboard.dismiss();
+    onPress();
+  }
+
   return (
     <View
       style={[styles.box, { borderColor }, style, loading && styles.loading, disabled && styles.disabled]}
@@ -65,7 +73,7 @@ export function PickField({
         aria-label={label ? `${label}: ${shown}` : shown}
         aria-busy={loading}
         disabled={disabled || loading}
-        onPress={onPress}
+        onPress={open}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         {start}

@@ -170,7 +170,8 @@ export type SelfClaimRequestsRoutes = {
 };
 
 export type SelfLoanRequestsRoutes = {
-  SelfLoanRequests: undefined;
+  /** What its list shows; the ongoing loans unless given. */
+  SelfLoanRequests: { tab?: 'loans' | 'loan_requests'; status?: number | null } | undefined;
   SelfLoanRequestForm: undefined;
 };
 

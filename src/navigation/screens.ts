@@ -8,8 +8,10 @@ import {
   claims,
   dashboard,
   directory,
+  loans,
   pay,
   penalties,
+  pettyCash,
   profile,
   requests,
   roster,
@@ -82,11 +84,15 @@ export const SelfClaimRequestFormScreen = onDemand(async () => (await claims()).
 export const EmployeeClaimRequestListScreen = onDemand(
   async () => (await claims()).EmployeeClaimRequestListScreen,
 );
-export const SelfLoanRequestListScreen = planned(textKey('my loans'));
-export const SelfLoanRequestFormScreen = planned();
-export const EmployeeLoanRequestListScreen = planned(textKey('loan requests'));
-export const EmployeeLoanRequestFormScreen = planned();
-export const MyPettyCash = planned(textKey('petty cash'));
+export const SelfLoanRequestListScreen = onDemand(async () => (await loans()).SelfLoanRequestListScreen);
+export const SelfLoanRequestFormScreen = onDemand(async () => (await loans()).SelfLoanRequestFormScreen);
+export const EmployeeLoanRequestListScreen = onDemand(
+  async () => (await loans()).EmployeeLoanRequestListScreen,
+);
+export const EmployeeLoanRequestFormScreen = onDemand(
+  async () => (await loans()).EmployeeLoanRequestFormScreen,
+);
+export const MyPettyCash = onDemand(async () => (await pettyCash()).MyPettyCash);
 
 // Workplace services
 export const Notifications = planned(textKey('notifications'));

@@ -5,13 +5,15 @@ import type { ImageOptions, ImageSource, PickedFile } from './types';
 
 export type { ImageSource } from './types';
 
-/** One picture from the front camera or the album; null when the user cancels, a failure when none can be had. */
+/** One picture from the camera or the album; null when the user cancels, a failure when none can be had. */
 export async function pickImage(source: ImageSource, options: ImageOptions): Promise<PickedFile | null> {
+  const { CameraType } = ImagePicker;
   const answer = await launch[source]({
     mediaTypes: 'images',
     allowsEditing: options.crop,
     aspect: [options.maxWidth, options.maxHeight],
     shape: 'oval',
+    cameraType: options.isOfThings ? CameraType.back : CameraType.front,
   });
   const picture = answer.assets?.[0];
   return picture ? preparing(savePicture(picture, options)) : null;
@@ -21,6 +23,6 @@ const launch = {
   album: ImagePicker.launchImageLibraryAsync,
   async camera(options: ImagePicker.ImagePickerOptions) {
     await allowCamera();
-    return ImagePicker.launchCameraAsync({ ...options, cameraType: ImagePicker.CameraType.front });
+    return ImagePicker.launchCameraAsync(options);
   },
 };

@@ -6,7 +6,7 @@ import type { ImageOptions, ImageSource, PickedFile } from './types';
 
 export type { ImageSource } from './types';
 
-/** One picture from the front camera or the album; null when the user cancels, a failure when none can be had. */
+/** One picture from the camera or the album; null when the user cancels, a failure when none can be had. */
 export async function pickImage(source: ImageSource, options: ImageOptions): Promise<PickedFile | null> {
   const isPhoto = source === 'camera';
   const picture = isPhoto ? await requestPhoto(options) : await chooseFile('image/*');

@@ -94,6 +94,8 @@ export interface ImageOptions extends PickOptions {
   crop?: boolean;
   /** Only the content is wanted, in `data`: phones then keep no file of it. */
   leavesNoFile?: boolean;
+  /** The camera looks away from the user, at something that lies before them. */
+  isOfThings?: boolean;
 }
 
 export type ImageSource = 'camera' | 'album';

@@ -19,9 +19,11 @@ interface Told<Values, Field extends string> {
 
 const nothingTold = { fields: {}, general: '' };
 
+type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };
+
 interface FormRules<Values, Field extends string> {
-  /** What the service calls each field that can be wrong. */
-  names: { [Name in Field]?: readonly string[] };
+  /** What the service calls each field that can be wrong; from the values where it names single rows. */
+  names: FieldNames<Field> | ((values: Values) => FieldNames<Field>);
   /** What is missing, or can't be read. */
   check: (values: Values) => Faults<Field>;
   /** The alert over a form in which something is missing, where it has one: translation keys. */
@@ -59,7 +61,8 @@ export function useForm<Values extends object, Field extends string>(
       return await rules.send(values);
     } catch (error) {
       if (isLost(error)) throw error;
-      const { fields, general } = messagesOf(error, rules.names);
+      const names = typeof rules.names === 'function' ? rules.names(values) : rules.names;
+      const { fields, general } = messagesOf(error, names);
       setTold({ values, fields, general });
       // Whoever has left the form reads it in an alert.
       if (!isInView()) throw new Error(allReasonsOf(error));

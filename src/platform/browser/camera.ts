@@ -1,26 +1,36 @@
 import { CameraBlocked } from '../cameraBlocked';
 import { savedAs } from '../picture';
+import type { ImageOptions } from '../types';
 import { type Waiting, waitingRoom } from '../waitingRoom';
 import { drawPicture, type Scaling } from './pictures';
 
 interface Details {
-  scaling: Scaling;
+  options: ImageOptions;
 }
+
+/** Browsers begin with pictures too small to read a receipt. */
+const sharp = { width: { ideal: 1920 }, height: { ideal: 1080 } };
 
 /** Where a photo is wanted, and the camera's dialog answers. */
 export const photoRequests = waitingRoom<Details, File>();
 
 export type PhotoRequest = Details & Waiting<File>;
 
-/** Asks the user for a photo by the front camera; null when they cancel, a failure when no camera can be used. */
-export const requestPhoto = (scaling: Scaling) => photoRequests.request({ scaling });
+/** Asks the user for a photo; null when they cancel, a failure when no camera can be used. */
+export const requestPhoto = (options: ImageOptions) => photoRequests.request({ options });
 
-/** Shows what the front camera sees. The result switches it off, also while it is still starting. */
-export function startCamera(video: HTMLVideoElement, onFailure: (error: unknown) => void) {
+/** Shows what the camera sees. The result switches it off, also while it is still starting. */
+export function startCamera(
+  video: HTMLVideoElement,
+  { isOfThings = false }: Pick<ImageOptions, 'isOfThings'>,
+  onFailure: (error: unknown) => void,
+) {
   const stop = new AbortController();
 
   async function start() {
-    const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'user' } });
+    const stream = await navigator.mediaDevices.getUserMedia({
+      video: { facingMode: isOfThings ? 'environment' : 'user', ...(isOfThings && sharp) },
+    });
     const stopTracks = () => {
       for (const track of stream.getTracks()) track.stop();
     };

@@ -7,6 +7,7 @@ import {
 } from '../../../api/documents/schedules';
 import type { Attempts } from '../../../api/sendNew';
 import { useAnswer } from '../../../components/answers/useAnswer';
+import { useArrival } from '../../../components/answers/useArrival';
 import { useAllowCostCenter } from '../../../components/companySettings';
 import { useForm } from '../../../components/form/useForm';
 import { backTo } from '../../../components/navigate';
@@ -47,14 +48,6 @@ const names = {
   compensationDays: [`${compensation(0)}.quantity`, `${compensation(1)}.quantity`],
   payable_at: [`${compensation(0)}.month_year_payroll`],
 };
-
-/** Takes over what a new answer means for the form, before anybody sees it. */
-function useArrival<Answer>(answer: Answer | undefined, takeOver: (answer: Answer) => void) {
-  const [known, setKnown] = useState(answer);
-  if (answer === known) return;
-  setKnown(answer);
-  if (answer) takeOver(answer);
-}
 
 /** A new assignment while it is being filled in. */
 export function useAssignmentForm() {

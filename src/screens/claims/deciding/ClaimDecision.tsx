@@ -2,12 +2,12 @@ import { AcceptButton, CancelButton } from '../../../components/Buttons';
 import { Dialog } from '../../../components/Dialog';
 import { DatePicker } from '../../../components/dates/DatePicker';
 import { FormCheckBox } from '../../../components/FormCheckBox';
+import { amountFault } from '../../../components/form/amountFault';
 import { useForm } from '../../../components/form/useForm';
 import { PersonRow } from '../../../components/PersonRow';
 import { TextField } from '../../../components/TextField';
 import { numberIn } from '../../../foundation/amounts';
 import type { Claim } from '../../../state/user/claims';
-import { amountFault } from '../amountFault';
 
 export interface Payment {
   amount: number | undefined;

@@ -1,0 +1,272 @@
+import { makePerson } from '../service/company';
+import { addLoan, type Loan, loansOf } from '../service/loans/loans';
+import { salariesOf } from '../service/pay/salaries';
+import type { Service } from '../service/start';
+import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
+
+const mona = makePerson({
+  id: '50',
+  name: 'Mona Adel',
+  managerId: '51',
+  rights: ['REQUEST_CANCEL_LOAN', 'INSTALLMENTS_IN_LOAN_REQUEST'],
+});
+const hala = makePerson({
+  id: '51',
+  name: 'Hala Nabil',
+  managerId: '52',
+  rights: ['ACCEPT_REJECT_LOAN_REQUEST', 'VIEW_LOAN_REQUEST'],
+});
+const omar = makePerson({
+  id: '52',
+  name: 'Omar Fathy',
+  rights: ['ACCEPT_REJECT_LOAN_REQUEST', 'VIEW_LOAN_REQUEST'],
+});
+const karim = makePerson({ id: '53', name: 'Karim Samir', managerId: '51', rights: ['REQUEST_CANCEL_LOAN'] });
+
+test.use({ now: '2026-01-20 08:05:00' });
+
+test.beforeEach(({ service }) => {
+  service.company.people = structuredClone([mona, hala, omar, karim]);
+});
+
+const asksFor = (service: Service, name: string, details: Partial<Loan> = {}) =>
+  addLoan(service.company, { personId: mona.id, name, amount: 1000, ...details });
+
+async function goesToOwn(person: Visitor) {
+  await person.presses('menu');
+  await person.presses('My Loans');
+  await person.isOn('my loans');
+}
+
+async function goesToEmployees(person: Visitor) {
+  await person.presses('menu');
+  await person.presses('Loan Requests');
+  await person.isOn('loan requests');
+}
+
+async function fillsIn(person: Visitor, name: string, amount: string) {
+  await person.presses('request new loan');
+  await person.types('name', name);
+  await person.types('Amount', amount);
+}
+
+test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person, service }) => {
+  await person.startsAs(mona);
+  await goesToOwn(person);
+  await person.sees('no data available');
+  await fillsIn(person, 'School fees', '1000');
+  await person.picks('Starting From', '2026-01-31');
+  await person.presses('submit');
+  await person.sees('please generate installments');
+  expect(service.sent('requestLoan')).toEqual([]);
+
+  for (let row = 0; row < 3; row += 1) await person.presses('add installment');
+  await person.sees('installments  ( 3 )');
+  await person.presses('generate');
+  await expect(person.field('Amount')).toHaveCount(4);
+  await person.presses('submit');
+  await person.isOn('my loans');
+  await expect(person.control('cancel', person.row('School fees'))).toBeVisible();
+  await expect(person.part('tab', { name: 'loan requests', selected: true })).toBeVisible();
+  expect(service.sent('requestLoan')).toEqual([
+    {
+      input: {
+        name: 'School fees',
+        notes: null,
+        amount: 1000,
+        starting_from: '2026-01-31',
+        installments: [
+          { id: null, amount: 333, payment_date: '2026-01-31' },
+          { id: null, amount: 333, payment_date: '2026-02-28' },
+          { id: null, amount: 334, payment_date: '2026-03-28' },
+        ],
+      },
+    },
+  ]);
+
+  // The list already shows where a second one will stand.
+  await fillsIn(person, 'Car', '1,500');
+  await person.presses('submit');
+  await person.sees('Enter one number, such as 1500 or 12.50');
+  await person.types('Amount', '1500.75');
+  await person.presses('submit');
+  await expect(person.row('1500.00')).toBeVisible();
+  await person.presses('cancel', person.row('Car'));
+  await expect(person.row('Car')).toHaveCount(0);
+});
+
+test('without the right to a plan none is sent, and a lost answer asks once', async ({ person, service }) => {
+  await person.startsAs(karim);
+  await goesToOwn(person);
+  await fillsIn(person, 'Car', '800');
+  await person.doesNotSee(/installments/);
+  service.answerOnce('upsert_loan_request', (...request) => {
+    service.answerAlways('myLoanRequests', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('submit');
+  await person.isTold('something went wrong', /./);
+  service.answerAlways('myLoanRequests', (proceed) => proceed());
+  await person.presses('submit');
+  await person.isOn('my loans');
+  await expect(person.row('Car')).toHaveCount(1);
+  expect(service.sent('requestLoan')).toEqual([{ input: { name: 'Car', notes: null, amount: 800 } }]);
+  expect(loansOf(service.company)).toHaveLength(1);
+});
+
+test('one’s own loans and requests, each by status', async ({ person, service }) => {
+  const paidBack = { status: 'accepted', granted: { personId: hala.id, at: '2025-01-02 10:00:00' } } as const;
+  asksFor(service, 'Sofa', { ...paidBack, installments: [{ id: '1', amount: 1000, day: '2025-02-01' }] });
+  asksFor(service, 'Laptop', { ...paidBack, installments: [{ id: '2', amount: 1000, day: '2026-02-01' }] });
+  asksFor(service, 'Boat', { status: 'rejected' });
+  asksFor(service, 'School fees');
+  await person.startsAs(mona);
+  await goesToOwn(person);
+  await person.sees('created by: Hala Nabil', person.row('Laptop'));
+  await person.sees('ongoing', person.row('Laptop'));
+  await person.doesNotSee('Sofa');
+  await person.presses('all');
+  await person.sees('Sofa');
+  expect(service.sent('fetchMyloansList').at(-1)).toMatchObject({
+    skipRequests: true,
+    loanInput: { status: null, user_id: mona.id },
+  });
+  await person.presses('loan requests');
+  await person.sees('School fees');
+  await person.doesNotSee('Laptop');
+  service.answerOnce('cancel_loan_request', data({ status: 'fail', message: 'Decided already' }));
+  await person.presses('cancel');
+  await person.isTold('warning', 'Decided already');
+  await person.presses('rejected');
+  await person.sees('Boat');
+  await expect(person.control('cancel')).toHaveCount(0);
+  await person.presses('loans');
+  await expect(person.part('radio', { name: 'ongoing', checked: true })).toBeVisible();
+});
+
+test('two managers grant a loan, one after the other', async ({ person, service }) => {
+  const { id } = asksFor(service, 'School fees');
+  addLoan(service.company, { personId: karim.id, name: 'Car', amount: 800 });
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('filter');
+  await person.chooses('employees', 'Mona Adel');
+  await person.presses('apply');
+  await expect(person.row('Karim Samir')).toHaveCount(0);
+  await expect(person.row('Mona Adel')).toBeVisible();
+  expect(service.sent('fetchLoanRequests').at(-1)).toEqual({
+    filters: { status: 2, user_id: mona.id },
+    perPage: 20,
+    page: 1,
+  });
+
+  await person.presses('review');
+  await person.presses('approve');
+  await person.sees('you should create at least one installment');
+  await person.picks('Granted on', '2026-01-25');
+  await expect(person.control(/^currency: US Dollar/)).toBeDisabled();
+  await person.presses('Include in Payroll');
+  for (let row = 0; row < 3; row += 1) await person.presses('add installment');
+  await person.picks('Starting From', '2026-01-31');
+  await person.presses('generate');
+  await person.presses('approve');
+  await person.isOn('loan requests');
+  await expect(person.control('review', person.row('Mona Adel'))).toHaveCount(0);
+  await expect(person.row('Karim Samir')).toHaveCount(0);
+  const terms = {
+    name: 'School fees',
+    notes: null,
+    amount: 1000,
+    currency_id: '1',
+    granted_on: '2026-01-25',
+    include_payroll: true,
+    starting_from: '2026-01-31',
+    request_id: id,
+    user_id: mona.id,
+  };
+  const rows = ['2026-01-31', '2026-02-28', '2026-03-28'].map((payment_date) => ({
+    id: null,
+    amount: 1000 / 3,
+    payment_date,
+  }));
+  expect(service.sent('acceptLoanRequest')).toEqual([{ input: { ...terms, installments: rows } }]);
+  await person.presses('accepted');
+  await person.sees('no data available');
+  await person.presses('pending');
+  await person.sees('Karim Samir');
+
+  await person.presses('back');
+  await person.presses('log out');
+  await person.logsIn(omar);
+  await goesToEmployees(person);
+  await person.presses('review', person.row('Mona Adel'));
+  await expect(person.control(/^Granted on:/)).toBeDisabled();
+  await expect(person.control('generate')).toHaveCount(0);
+  await person.presses('approve');
+  await person.isOn('loan requests');
+  await expect(person.row('Mona Adel')).toHaveCount(0);
+  const [kept] = loansOf(service.company).filter((loan) => loan.id === id);
+  expect(service.sent('acceptLoanRequest').at(-1)).toEqual({
+    input: {
+      ...terms,
+      installments: rows.map((row, place) => ({ ...row, id: kept?.installments[place]?.id })),
+    },
+  });
+
+  await person.presses('back');
+  await person.presses('log out');
+  await person.logsIn(mona);
+  await goesToOwn(person);
+  await person.sees('created by: Omar Fathy', person.row('School fees'));
+});
+
+test('a loan waits for the currency that the salary decides, and for every row', async ({
+  person,
+  service,
+}) => {
+  const plan = { installments: [{ id: '1', amount: 1000, day: '2026-02-01' }] };
+  asksFor(service, 'School fees', plan);
+  salariesOf(service.company).set(mona.id, { base: 1, allowances: [], isExternal: true });
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  const late = hold();
+  service.answerOnce('relevant_user_salary_config', late);
+  await person.picks('Granted on', '2026-01-25');
+  await expect(person.control('approve')).toBeDisabled();
+  late.release();
+  await expect(person.control('approve')).toBeEnabled();
+  await person.doesNotSee('Include in Payroll');
+  await person.chooses('currency', 'US Dollar');
+
+  await person.presses('approve');
+  await person.sees('This Field Is Required.');
+  await person.picks('Starting From', '2026-02-01');
+  service.answerOnce(
+    'accept_loan_request',
+    refuse('validation', { validation: { 'input.installments[0].payment_date': ['That month is paid'] } }),
+  );
+  await person.presses('approve');
+  await person.sees('That month is paid');
+  service.answerOnce('accept_loan_request', breakConnection('after'));
+  await person.presses('approve');
+  await person.isOn('loan requests');
+  expect(service.sent('acceptLoanRequest')).toHaveLength(2);
+});
+
+test('a request is refused on its card', async ({ person, service }) => {
+  asksFor(service, 'School fees');
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  service.answerOnce('reject_loan_request', data({ __typename: 'GeneralException', message: 'Not now' }));
+  await person.presses('reject');
+  await person.isTold('warning', /Mona Adel\s*Not now/);
+  const late = hold();
+  service.answerOnce('reject_loan_request', late);
+  await person.presses('reject');
+  await expect(person.control('review')).toBeDisabled();
+  late.release();
+  await person.sees('no data available');
+  await person.presses('rejected');
+  await person.sees('School fees');
+});

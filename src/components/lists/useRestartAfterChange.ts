@@ -1,0 +1,17 @@
+import { useRef } from 'react';
+import { changesSent } from '../../api/changes';
+import { useInView } from '../useInView';
+
+/**
+ * For a list that keeps its rows while it is out of view: whoever comes back from a change, such as a new record, finds it
+ * fetched again from the first page on.
+ */
+export function useRestartAfterChange({ restart }: { restart: () => unknown }) {
+  const changesKnown = useRef(changesSent());
+  useInView(
+    () => changesKnown.current !== changesSent() && restart(),
+    () => {
+      changesKnown.current = changesSent();
+    },
+  );
+}

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { client } from '../../../api/client';
+import { fetchLoanRequestsQuery, rejectLoanRequestMutation } from '../../../api/documents/pay';
+import { recordOf } from '../../../api/errors';
+import { useChange } from '../../../components/answers/useChange';
+import { BackButton } from '../../../components/BackButton';
+import { DecisionButtons } from '../../../components/DecisionButtons';
+import { PagedList, usePagedList } from '../../../components/lists/PagedList';
+import { useRestartAfterChange } from '../../../components/lists/useRestartAfterChange';
+import { MainHeader } from '../../../components/MainHeader';
+import { openAbove } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { Tabs } from '../../../components/Tabs';
+import { textKey } from '../../../foundation/i18n';
+import type { LoanRequest } from '../../../navigation/routes';
+import { useAppSelector } from '../../../state/hooks';
+import { LoanRequestItem } from '../LoanRequestItem';
+import { employeesTabs, LOAN } from '../loanStatuses';
+import { canDecide, mayEdit } from './decisions';
+import { LoansFilter, type LoansFilterValues } from './LoansFilter';
+
+async function rejectLoan({ id }: LoanRequest) {
+  if (!id) return;
+  const { data } = await client.mutate({ mutation: rejectLoanRequestMutation, variables: { id } });
+  recordOf(data?.reject_loan_request, 'LoanRequest');
+}
+
+/** The loans that employees ask for, one status at a time; from here they are refused, or reviewed and granted. */
+export function EmployeeLoanRequestListScreen() {
+  const user = useAppSelector(({ auth }) => auth.userProfile);
+  const [filters, setFilters] = useState<LoansFilterValues>({ status: LOAN.pending, user_id: null });
+  const requests = usePagedList(
+    fetchLoanRequestsQuery,
+    (answer) => answer.loanRequests,
+    { filters, perPage: 20, page: 1 },
+    { keeps: true },
+  );
+  useRestartAfterChange(requests);
+  const rejecting = useChange(rejectLoan, {
+    after: requests.restart,
+    title: 'warning',
+    about: ({ employee }) => employee?.user?.name,
+  });
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="loan requests"
+          leftButton={<BackButton />}
+          rightButton={<LoansFilter filter={filters} setFilter={setFilters} />}
+        />
+      }
+    >
+      <Tabs
+        options={employeesTabs}
+        value={filters.status}
+        onChange={(status) => setFilters({ status, user_id: null })}
+      />
+      <PagedList
+        list={requests}
+        renderItem={({ item }) => (
+          <LoanRequestItem
+            item={item}
+            actions={
+              canDecide(user, item) && (
+                <DecisionButtons
+                  accept={textKey('review')}
+                  isRejecting={rejecting.isRunning(item)}
+                  onReject={() => void rejecting.run(item)}
+                  onAccept={() =>
+                    openAbove('EmployeeLoanRequestForm', { allowEdit: mayEdit(user, item), req: item })
+                  }
+                />
+              )
+            }
+          />
+        )}
+      />
+    </Screen>
+  );
+}

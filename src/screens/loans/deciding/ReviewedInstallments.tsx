@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Button } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { FieldError } from '../../../components/FieldError';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { colors } from '../../../components/styles';
+import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
+import { divided, type LoanReviewFormState } from './loanReview';
+
+interface ReviewedInstallmentsProps {
+  values: LoanReviewFormState;
+  errors: Partial<Record<string, string>>;
+  change: (changes: Partial<LoanReviewFormState>) => void;
+  allowEdit: boolean;
+}
+
+const emptyRow = { id: null, amount: '', payment_date: '' };
+
+/** How a loan is paid back: in so many months from a day on, or as the rows say once there are any. */
+export function ReviewedInstallments({ values, errors, change, allowEdit }: ReviewedInstallmentsProps) {
+  const { t } = useTranslation();
+  const { installments: rows, starting_from } = values;
+  const [count, setCount] = useState(rows.length);
+  const hasRows = rows.length > 0;
+
+  function addOne() {
+    if (hasRows) change({ installments: [...rows, emptyRow] });
+    else setCount(count + 1);
+  }
+
+  function takeOne() {
+    if (hasRows) change({ installments: rows.slice(0, -1) });
+    else setCount(Math.max(0, count - 1));
+  }
+
+  return (
+    <Card>
+      <InstallmentsHeading count={hasRows ? rows.length : count} isWrong={Boolean(errors.installments_no)}>
+        {allowEdit && (
+          <>
+            <GlyphButton name="minus" label={t('remove installment')} onPress={takeOne} />
+            <GlyphButton name="plus" label={t('add installment')} onPress={addOne} />
+          </>
+        )}
+      </InstallmentsHeading>
+      <FieldError>{errors.installments_no}</FieldError>
+      {/* Rows can come without a start: it is asked for once it is missed. */}
+      {(!hasRows || errors.starting_from) && (
+        <DatePicker
+          label="Starting From"
+          disabled={!allowEdit}
+          value={starting_from}
+          error={errors.starting_from}
+          onChange={(picked) => change({ starting_from: picked })}
+        />
+      )}
+      {hasRows ? (
+        <InstallmentRows
+          rows={rows}
+          errors={errors}
+          disabled={!allowEdit}
+          onChange={(installments) => change({ installments })}
+        />
+      ) : (
+        <Button
+          title="generate"
+          backgroundColor={colors.track}
+          disabled={!allowEdit}
+          onPress={() => change(divided(values, count))}
+        />
+      )}
+      <FieldError>{errors.installments}</FieldError>
+    </Card>
+  );
+}

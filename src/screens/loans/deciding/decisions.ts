@@ -1,0 +1,22 @@
+import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
+import type { SessionProfile } from '../../../foundation/session';
+import { isAwaited } from '../../../foundation/turns';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { LoanRequest } from '../../../navigation/routes';
+import { isPending } from '../loanStatuses';
+
+const toDecide = { reqireMain: [PRIVILEGES.ACCEPT_REJECT_LOAN_REQUEST], allowBP: true };
+const businessPartner = { reqireMain: [PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES] };
+
+type Turn = Pick<LoanRequest, 'status' | 'pendingAcceptors' | 'layerApproval'>;
+
+/** Whether a request waits for the user's word. */
+export const canDecide = (user: SessionProfile, request: Turn) =>
+  isPending(request) && passesGate(user, toDecide) && isAwaited(user, request.pendingAcceptors);
+
+/** Who decides first settles the terms of the loan; those after confirm them. Business partners may always change them. */
+export const mayEdit = (user: SessionProfile, { pendingAcceptors, layerApproval }: Turn) =>
+  passesGate(user, businessPartner) ||
+  pendingAcceptors?.length === 0 ||
+  (isAwaited(user, pendingAcceptors) &&
+    !withoutGaps(layerApproval).some(({ level, isApproved }) => level === 1 && isApproved));

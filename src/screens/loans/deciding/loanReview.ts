@@ -1,0 +1,60 @@
+import { numberFault, numberIn } from '../../../foundation/amounts';
+import { textKey } from '../../../foundation/i18n';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { LoanRequest } from '../../../navigation/routes';
+import { type Installment, incomplete, MISSING, monthlyFrom, sentInstallments } from '../plan/installments';
+
+/** The terms of a loan while a manager settles them. Days are "YYYY-MM-DD", or empty. */
+export interface LoanReviewFormState {
+  name: string;
+  /** As typed. */
+  amount: string;
+  currency_id: string | null;
+  granted_on: string;
+  notes: string | null;
+  include_payroll: boolean;
+  starting_from: string;
+  installments: Installment[];
+}
+
+export const reviewOf = (req: LoanRequest): LoanReviewFormState => ({
+  name: req.name ?? '',
+  amount: String(req.amount ?? ''),
+  currency_id: req.currency_id,
+  granted_on: req.granted_on ?? '',
+  notes: req.notes,
+  include_payroll: req.include_payroll ?? false,
+  starting_from: req.starting_from ?? '',
+  installments: withoutGaps(req.installments).map(({ id, amount, payment_date }) => ({
+    id,
+    amount: amount ?? 0,
+    payment_date: payment_date ?? '',
+  })),
+});
+
+/** So many equal parts, one a month; nobody rounds them. */
+export function divided(form: LoanReviewFormState, count: number): LoanReviewFormState {
+  const amount = numberIn(form.amount);
+  if (!amount || !form.starting_from || count === 0) return form;
+  const parts = Array.from({ length: count }, () => amount / count);
+  return { ...form, installments: monthlyFrom(form.starting_from, parts) };
+}
+
+export const faultsOf = (form: LoanReviewFormState): Partial<Record<string, string>> => ({
+  name: form.name ? undefined : MISSING,
+  amount: form.amount ? numberFault(form.amount) : MISSING,
+  currency_id: form.currency_id ? undefined : MISSING,
+  granted_on: form.granted_on ? undefined : MISSING,
+  starting_from: form.starting_from ? undefined : MISSING,
+  installments_no:
+    form.installments.length > 0 ? undefined : textKey('you should create at least one installment'),
+  ...incomplete(form.installments),
+});
+
+export const approvalInput = (req: LoanRequest, form: LoanReviewFormState) => ({
+  ...form,
+  amount: numberIn(form.amount) ?? '',
+  installments: sentInstallments(form.installments),
+  request_id: req.id,
+  user_id: req.employee?.user?.id,
+});

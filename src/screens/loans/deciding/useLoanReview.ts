@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { loansUserSalaryConfigCurrencyQuery } from '../../../api/documents/pay';
+import type { LastAttempt } from '../../../api/sendOnce';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { useArrival } from '../../../components/answers/useArrival';
+import { useForm } from '../../../components/form/useForm';
+import { backTo } from '../../../components/navigate';
+import type { EmployeeLoanRequestsRoutes } from '../../../navigation/routes';
+import { rowNames } from '../plan/installments';
+import { approveLoan } from './approveLoan';
+import { faultsOf, reviewOf } from './loanReview';
+
+/** A loan request while its terms are settled. Whoever may not change them any more only gives their word. */
+export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['EmployeeLoanRequestForm']) {
+  const [last] = useState<LastAttempt>(() => ({}));
+  const [grantedOn, setGrantedOn] = useState<string>();
+  const [isInternal, setInternal] = useState(false);
+  const form = useForm(() => reviewOf(req), {
+    names: ({ installments }) => ({
+      name: ['name'],
+      amount: ['amount'],
+      currency_id: ['currency_id'],
+      granted_on: ['granted_on'],
+      starting_from: ['starting_from'],
+      installments_no: ['installments_no'],
+      installments: ['installments'],
+      include_payroll: ['include_payroll'],
+      ...rowNames(installments),
+    }),
+    check: (entered) => (allowEdit ? faultsOf(entered) : {}),
+    send: (entered) => approveLoan(last, req, entered),
+    lostTitle: 'warning',
+    refusalTitle: 'warning',
+    onSaved: () => backTo('EmployeeLoanRequests'),
+  });
+
+  const salary = useAnswer(
+    loansUserSalaryConfigCurrencyQuery,
+    grantedOn ? { user_id: req.employee?.user?.id, date: grantedOn } : null,
+    { keeps: true },
+  );
+  useArrival(salary.answer, ({ relevant_user_salary_config: config }) => {
+    const isPaidHere = config?.salary_management_type === 'internal';
+    setInternal(isPaidHere);
+    if (isPaidHere) form.change({ currency_id: config.userSalaryConfigDetail?.currency?.id ?? null });
+  });
+
+  return {
+    ...form,
+    salary,
+    /** The service runs the employee's payroll: it decides the currency, and can take the instalments from the salary. */
+    isInternal,
+    grantOn(day: string) {
+      setGrantedOn(day);
+      form.change({ granted_on: day });
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { textKey } from '../../foundation/i18n';
+
+/** How the service numbers them in filters; requests carry them as texts. */
+export const LOAN = { pending: 2, accepted: 1, rejected: 5, ongoing: 4, settled: 3 } as const;
+
+/** What is shown of a request, by its number. */
+const requestStatuses: Partial<Record<string, string>> = {
+  [LOAN.pending]: 'pending',
+  [LOAN.accepted]: 'accepted',
+  [LOAN.rejected]: 'rejected',
+};
+
+/** A granted loan has a record of a status, which names itself. */
+export const statusNameOf = (status: string | { status: string | null } | null) =>
+  typeof status === 'string' ? requestStatuses[status] : status?.status;
+
+export const isPending = ({ status }: { status: string | null }) => status === String(LOAN.pending);
+
+export const ownTabs = [
+  { value: 'loans', label: textKey('loans') },
+  { value: 'loan_requests', label: textKey('loan requests') },
+] as const;
+
+export type OwnTab = (typeof ownTabs)[number]['value'];
+
+/** What each of the tabs can be narrowed down to, and begins with. */
+export const ownFilters = {
+  loans: {
+    initial: LOAN.ongoing,
+    options: [
+      { value: null, label: textKey('all') },
+      { value: LOAN.ongoing, label: textKey('ongoing') },
+      { value: LOAN.settled, label: textKey('settled') },
+    ],
+  },
+  loan_requests: {
+    initial: LOAN.pending,
+    options: [
+      { value: LOAN.pending, label: textKey('Pending') },
+      { value: LOAN.accepted, label: textKey('accepted') },
+      { value: LOAN.rejected, label: textKey('rejected') },
+    ],
+  },
+};
+
+export const employeesTabs = [
+  { value: LOAN.pending, label: textKey('pending') },
+  { value: LOAN.accepted, label: textKey('accepted') },
+  { value: LOAN.rejected, label: textKey('rejected') },
+];

@@ -1,0 +1,61 @@
+import { useTranslation } from 'react-i18next';
+import { Button } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { FieldError } from '../../../components/FieldError';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { colors } from '../../../components/styles';
+import { today } from '../../../foundation/time';
+import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
+import { generated, type LoanRequestForm } from './loanRequest';
+
+interface LoanRequestInstallmentsInputProps {
+  input: LoanRequestForm;
+  setInput: (rule: (present: LoanRequestForm) => LoanRequestForm) => void;
+  /** What is wrong, by field. */
+  validator: Partial<Record<string, string>>;
+}
+
+/** Proposes how a loan is paid back: in how many months, and from when on. Then each part can be changed. */
+export function LoanRequestInstallmentsInput({
+  input: { installments, starting_from, isGenerated },
+  setInput,
+  validator,
+}: LoanRequestInstallmentsInputProps) {
+  const { t } = useTranslation();
+
+  const addRow = () =>
+    setInput((present) => ({
+      ...present,
+      installments: [...present.installments, { id: null, amount: 0, payment_date: today() }],
+    }));
+
+  return (
+    <Card>
+      <InstallmentsHeading count={installments.length} isWrong={Boolean(validator.installments)}>
+        <GlyphButton name="plus" label={t('add installment')} color={colors.accentText} onPress={addRow} />
+      </InstallmentsHeading>
+      {isGenerated ? (
+        <InstallmentRows
+          rows={installments}
+          errors={validator}
+          canRemove
+          onChange={(rows) =>
+            setInput((present) => ({ ...present, installments: rows, isGenerated: rows.length > 0 }))
+          }
+        />
+      ) : (
+        <>
+          <DatePicker
+            label="Starting From"
+            value={starting_from}
+            error={validator.starting_from}
+            onChange={(picked) => setInput((present) => ({ ...present, starting_from: picked }))}
+          />
+          <Button title="generate" backgroundColor={colors.track} onPress={() => setInput(generated)} />
+        </>
+      )}
+      <FieldError>{validator.installments}</FieldError>
+    </Card>
+  );
+}

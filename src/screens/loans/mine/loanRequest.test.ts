@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { emptyRequest, faultsOf, generated, type LoanRequestForm, requestInput } from './loanRequest';
+
+const row = { id: null, amount: 0, payment_date: '2026-01-20' };
+
+const planned = (amount: string, rows: number, starting_from: string | null = '2026-01-15') => ({
+  ...emptyRequest,
+  name: 'Car',
+  amount,
+  starting_from,
+  installments: Array.from({ length: rows }, () => row),
+});
+
+test.each([
+  [
+    'what is left over goes into the last part',
+    '1000',
+    '2026-01-15',
+    [333, 333, 334],
+    ['01-15', '02-15', '03-15'],
+  ],
+  ['a shortened day stays short', '1000', '2026-01-31', [333, 333, 334], ['01-31', '02-28', '03-28']],
+  ['less than one for each', '2', '2026-01-15', [0, 0, 2], ['01-15', '02-15', '03-15']],
+  ['only the whole amount is paid back', '1500.75', '2026-01-15', [750, 750], ['01-15', '02-15']],
+])('%s', (_, amount, start, amounts, days) => {
+  const { installments, isGenerated } = generated(planned(amount, amounts.length, start));
+  expect(installments).toEqual(
+    amounts.map((part, place) => ({ id: null, amount: part, payment_date: `2026-${days[place]}` })),
+  );
+  expect(isGenerated).toBe(true);
+});
+
+test.each([
+  ['rows', planned('1000', 0)],
+  ['a start', planned('1000', 2, null)],
+  ['an amount', planned('', 2)],
+  ['a readable amount', planned('1,500', 2)],
+])('without %s there is no plan', (_, form) => {
+  expect(generated(form)).toBe(form);
+});
+
+const missing = 'This Field Is Required.';
+const noPlan = 'please generate installments';
+
+const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
+  ['no plan at all', planned('1000', 0, null), true, {}],
+  ['a plan from end to end', generated(planned('1000', 2)), true, {}],
+  ['a start without rows', planned('1000', 0), true, { installments: noPlan }],
+  ['rows that were not generated', planned('1000', 2), true, { installments: noPlan }],
+  ['rows without a start', planned('1000', 2, null), true, { installments: noPlan, starting_from: missing }],
+  [
+    'nothing at all',
+    emptyRequest,
+    true,
+    { name: missing, amount: missing, installments: noPlan, starting_from: missing },
+  ],
+  ['nothing, by somebody who may not plan', emptyRequest, false, { name: missing, amount: missing }],
+  [
+    'a part that can’t be read',
+    { ...planned('9', 1), isGenerated: true, installments: [{ ...row, amount: '12 h' }] },
+    true,
+    { 'installments[0].amount': 'Enter one number, such as 1500 or 12.50' },
+  ],
+];
+
+test.each(cases)('says what is wrong with %s', (_, form, mayPlan, faults) => {
+  expect(faultsOf(form, mayPlan)).toEqual(faults);
+});
+
+test('sends a plan only for those who may propose one', () => {
+  const form = generated(planned('1500.75', 1));
+  const plain = { name: 'Car', notes: null, amount: 1500 };
+  expect(requestInput(form, false)).toEqual(plain);
+  expect(requestInput(form, true)).toEqual({
+    ...plain,
+    starting_from: '2026-01-15',
+    installments: [{ id: null, amount: 1500, payment_date: '2026-01-15' }],
+  });
+});

@@ -1,0 +1,73 @@
+import { numberFault, numberIn } from '../../../foundation/amounts';
+import { textKey } from '../../../foundation/i18n';
+import { type Installment, MISSING, monthlyFrom, sentInstallments, unreadable } from '../plan/installments';
+
+export interface LoanRequestForm {
+  name: string;
+  /** As typed. */
+  amount: string;
+  /** Nothing until something was typed. */
+  notes: string | null;
+  installments: Installment[];
+  /** "YYYY-MM-DD" */
+  starting_from: string | null;
+  /** The rows say when how much is paid; before that only their number counts. */
+  isGenerated: boolean;
+}
+
+export const emptyRequest: LoanRequestForm = {
+  name: '',
+  amount: '',
+  notes: null,
+  installments: [],
+  starting_from: null,
+  isGenerated: false,
+};
+
+/** Loans are asked for in whole amounts. */
+export const wholeAmount = (typed: string) => {
+  const amount = numberIn(typed);
+  return amount === undefined ? undefined : Math.trunc(amount);
+};
+
+/** The same whole amount each month; the last part takes what is left over. */
+export function generated(form: LoanRequestForm): LoanRequestForm {
+  const { starting_from, installments } = form;
+  const count = installments.length;
+  const amount = wholeAmount(form.amount);
+  if (!amount || !starting_from || count === 0) return form;
+  const part = Math.floor(amount / count);
+  const parts = installments.map((_, place) => (place < count - 1 ? part : amount - part * (count - 1)));
+  return { ...form, installments: monthlyFrom(starting_from, parts), isGenerated: true };
+}
+
+/** What is wrong with the plan: it is there from end to end, or not at all. */
+function planFaults({ installments, starting_from, isGenerated }: LoanRequestForm) {
+  return {
+    starting_from: starting_from ? undefined : MISSING,
+    installments: isGenerated ? undefined : textKey('please generate installments'),
+    ...(isGenerated && unreadable(installments)),
+  };
+}
+
+const isAny = (faults: object) => Object.values(faults).some(Boolean);
+
+/** What keeps a request from being sent. Whoever may propose a plan is reminded of it then. */
+export function faultsOf(form: LoanRequestForm, mayPlan: boolean): Partial<Record<string, string>> {
+  const faults = {
+    name: form.name ? undefined : MISSING,
+    amount: form.amount ? numberFault(form.amount) : MISSING,
+  };
+  const isUntouched = form.installments.length === 0 && !form.starting_from;
+  return mayPlan && (isAny(faults) || !isUntouched) ? { ...faults, ...planFaults(form) } : faults;
+}
+
+export const requestInput = (
+  { name, amount, notes, installments, starting_from }: LoanRequestForm,
+  mayPlan: boolean,
+) => ({
+  name,
+  notes,
+  amount: wholeAmount(amount),
+  ...(mayPlan && { installments: sentInstallments(installments), starting_from }),
+});

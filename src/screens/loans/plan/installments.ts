@@ -1,0 +1,74 @@
+import dayjs from 'dayjs';
+import type { TFunction } from 'i18next';
+import { numberFault, numberIn } from '../../../foundation/amounts';
+import { filledIn } from '../../../foundation/filledIn';
+import { textKey } from '../../../foundation/i18n';
+import { dayText } from '../../../foundation/time';
+
+/** One of the parts in which a loan is paid back. */
+export interface Installment {
+  /** Nothing until the service has it. */
+  id: string | null;
+  /** Reckoned, or as typed. */
+  amount: number | string;
+  /** "YYYY-MM-DD", or empty. */
+  payment_date: string;
+}
+
+export const MISSING = textKey('This Field Is Required.');
+
+const amountOf = ({ amount }: Installment) => (typeof amount === 'string' ? numberIn(amount) : amount);
+
+/** One part a month. Where a month lacks the day, its last one counts, also for the months after it. */
+export function monthlyFrom(start: string, amounts: readonly number[]): Installment[] {
+  let payment_date = start;
+  return amounts.map((amount, place) => {
+    if (place > 0) payment_date = dayText(dayjs(payment_date).add(1, 'month'));
+    return { id: null, amount, payment_date };
+  });
+}
+
+export const sentInstallments = (rows: readonly Installment[]) =>
+  rows.map((row) => ({ id: row.id, amount: amountOf(row) ?? 0, payment_date: row.payment_date }));
+
+type RowField = 'amount' | 'payment_date';
+
+/** What the service calls a field of one row, and so do we. */
+export const rowField = (place: number, field: RowField) => `installments[${place}].${field}`;
+
+const perField = <Value>(
+  rows: readonly Installment[],
+  read: (row: Installment, field: RowField, name: string) => Value,
+): Record<string, Value> =>
+  Object.fromEntries(
+    rows.flatMap((row, place) =>
+      (['amount', 'payment_date'] as const).map((field) => {
+        const name = rowField(place, field);
+        return [name, read(row, field, name)];
+      }),
+    ),
+  );
+
+export const rowNames = (rows: readonly Installment[]) => perField(rows, (_, __, name) => [name]);
+
+/** What can't be read as an amount; an empty one counts as nothing. */
+export const unreadable = (rows: readonly Installment[]) =>
+  perField(rows, ({ amount }, field) => (field === 'amount' ? numberFault(String(amount)) : undefined));
+
+/** The same, and what is missing. */
+export const incomplete = (rows: readonly Installment[]) =>
+  perField(rows, (row, field) => {
+    if (field === 'payment_date') return row.payment_date ? undefined : MISSING;
+    return numberFault(String(row.amount)) ?? (amountOf(row) ? undefined : MISSING);
+  });
+
+const firstTitles = [
+  textKey('1st installment'),
+  textKey('2nd installment'),
+  textKey('3rd installment'),
+] as const;
+
+export function titleOf(place: number, t: TFunction) {
+  const title = firstTitles[place];
+  return title ? t(title) : filledIn(t('{{number}}th installment'), { number: place + 1 });
+}

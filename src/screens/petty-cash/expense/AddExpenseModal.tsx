@@ -1,0 +1,26 @@
+import { AcceptButton, CancelButton } from '../../../components/Buttons';
+import { Dialog } from '../../../components/Dialog';
+import { AddExpenseForm } from './AddExpenseForm';
+import { type ExpenseFormOptions, useExpenseForm } from './useExpenseForm';
+
+/** Records an expense, or changes a movement, over the ledger. */
+export function AddExpenseModal(props: ExpenseFormOptions) {
+  const { onClose } = props;
+  const expense = useExpenseForm(props);
+
+  return (
+    <Dialog
+      title="add expense"
+      onClose={onClose}
+      onBackdropPress={null}
+      buttons={
+        <>
+          <CancelButton title="Cancel" onPress={onClose} />
+          <AcceptButton title="save" loading={expense.isSaving} onPress={expense.save} />
+        </>
+      }
+    >
+      <AddExpenseForm expense={expense} />
+    </Dialog>
+  );
+}

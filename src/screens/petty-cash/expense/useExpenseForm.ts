@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { client } from '../../../api/client';
+import { addExpenseFormQuery, deletePettyCashAttachmentFileMutation } from '../../../api/documents/pay';
+import { recordOf } from '../../../api/errors';
+import type { Attempts } from '../../../api/sendNew';
+import type { LastAttempt } from '../../../api/sendOnce';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { useArrival } from '../../../components/answers/useArrival';
+import { useChange } from '../../../components/answers/useChange';
+import { useForm } from '../../../components/form/useForm';
+import { textKey } from '../../../foundation/i18n';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { PettyCashMovement, StoredFile } from '../ledger/movements';
+import type { Owner } from '../useOwner';
+import { expenseInput, faultsOf, formOf } from './expenseForm';
+import { sendChange, sendExpense } from './sendExpense';
+
+export interface ExpenseFormOptions {
+  /** What is changed; without it a new expense is recorded. */
+  movement?: PettyCashMovement;
+  owner: Owner;
+  /** Fetches the ledger again, with the day of what was recorded; also for whoever has closed the form meanwhile. */
+  refetch: (day?: string) => void;
+  onClose: () => void;
+}
+
+/** An expense from its first choice until it is recorded. */
+export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFormOptions) {
+  const [attempts] = useState<Attempts & LastAttempt>(() => ({}));
+  const [stored, setStored] = useState(() => withoutGaps(movement?.files));
+  const form = useForm(() => formOf(movement), {
+    names: {
+      category_id: ['category_id'],
+      amount: ['amount'],
+      currency_id: ['currency_id'],
+      date: ['date'],
+    },
+    check: (entered) => faultsOf(entered, movement),
+    missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
+    refusalTitle: textKey('Error'),
+    lostTitle: textKey('Error'),
+    async send(entered) {
+      const input = expenseInput(entered, owner, movement);
+      if (movement) await sendChange(attempts, input, stored.length);
+      else await sendExpense(attempts, input);
+      refetch(input.date.slice(0, 10));
+    },
+    onSaved: onClose,
+  });
+
+  const choices = useAnswer(addExpenseFormQuery, { office_id: owner.office_id }, { keeps: true });
+  const offered = withoutGaps(choices.answer?.currencies);
+  const own = movement?.currency;
+  const currencies = own && !offered.some(({ id }) => id === own.id) ? [own, ...offered] : offered;
+  useArrival(choices.answer, (answer) => {
+    const [only, ...others] = withoutGaps(answer.currencies);
+    if (!movement && only && others.length === 0) form.change({ currency_id: only.id });
+  });
+
+  const deleting = useChange(
+    async ({ id, file }: { id: string | null | undefined; file: StoredFile }) => {
+      const variables = { input: { pettyCashId: id, file_id: file.id } };
+      const { data } = await client.mutate({ mutation: deletePettyCashAttachmentFileMutation, variables });
+      setStored(withoutGaps(recordOf(data?.delete_petty_cash_file).files));
+    },
+    { after: () => refetch(), title: 'Error' },
+  );
+
+  return {
+    ...form,
+    choices,
+    categories: withoutGaps(choices.answer?.categories?.data),
+    currencies,
+    stored,
+    isDeleting: deleting.running,
+    /** One after the other: each answer tells which files are left. */
+    deleteFile: (file: StoredFile) => void deleting.run({ id: movement?.id, file }),
+  };
+}

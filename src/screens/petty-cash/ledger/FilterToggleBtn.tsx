@@ -1,0 +1,24 @@
+import { FromToFilters } from '../../../components/dates/DateFilters';
+import { FilterSheet } from '../../../components/FilterSheet';
+import type { thisMonth } from '../../../foundation/time';
+
+/** Days, "YYYY-MM-DD", or empty. */
+type Period = ReturnType<typeof thisMonth>;
+
+/** The period with a day that may lie outside it: whatever was recorded is shown. */
+export const including = ({ from, to }: Period, day: string): Period => ({
+  from: from && day < from ? day : from,
+  to: to && day > to ? day : to,
+});
+
+interface FilterToggleBtnProps {
+  filters: Period;
+  setFilters: (filters: Period) => void;
+}
+
+/** Narrows the ledger down to some days; "reset" shows all of it at once. */
+export const FilterToggleBtn = ({ filters, setFilters }: FilterToggleBtnProps) => (
+  <FilterSheet values={filters} initial={{ from: '', to: '' }} resetsAtOnce onApply={setFilters}>
+    {({ from, to }, change) => <FromToFilters fromDate={from} toDate={to} onConfirm={change} />}
+  </FilterSheet>
+);

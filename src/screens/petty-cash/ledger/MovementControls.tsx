@@ -1,0 +1,35 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { IconButton } from '../../../components/IconButton';
+import { EditIcon } from '../../../components/icons/actions';
+import { colors } from '../../../components/styles';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { PettyCashMovement, StoredFile } from './movements';
+
+export interface MovementControlsProps {
+  pettyCash: PettyCashMovement;
+  onEdit: () => void;
+  handleDownloadAttachment: (file: StoredFile) => unknown;
+}
+
+/** What can be done with a movement: each of its files can be opened, and the movement changed. */
+export function MovementControls({ pettyCash, onEdit, handleDownloadAttachment }: MovementControlsProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      {withoutGaps(pettyCash.files).map((file, place) => (
+        <GlyphButton
+          key={file.id}
+          name="download"
+          label={`${t('attachment')} # ${place + 1}`}
+          color={colors.accentText}
+          onPress={() => void handleDownloadAttachment(file)}
+        />
+      ))}
+      <IconButton icon={<EditIcon color={colors.accentText} />} label={t('edit')} onPress={onEdit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: 24 } });

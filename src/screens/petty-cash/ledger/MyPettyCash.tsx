@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { pettyCashesQuery } from '../../../api/documents/pay';
+import { BackButton } from '../../../components/BackButton';
+import { PagedList, usePagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { Screen } from '../../../components/Screen';
+import { useInView } from '../../../components/useInView';
+import { thisMonth } from '../../../foundation/time';
+import { toggleAddExpenseModal } from '../../../state/actions';
+import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { AddExpenseModal } from '../expense/AddExpenseModal';
+import { useOwner } from '../useOwner';
+import { BalanceAndExpenseBtnContainer } from './BalanceAndExpenseBtnContainer';
+import { FilterToggleBtn, including } from './FilterToggleBtn';
+import { handleDownloadAttachment, type PettyCashMovement } from './movements';
+import { NewPettyCashCard } from './NewPettyCashCard';
+
+const types = ['add', 'deduct', 'expense'];
+
+const nothing = () => {};
+
+/** The company's money in the user's hands: what is left of it, and what became of the rest. */
+export function MyPettyCash() {
+  const owner = useOwner();
+  const [filters, setFilters] = useState(thisMonth);
+  const dispatch = useAppDispatch();
+  const isExpenseOpen = useAppSelector(({ user }) => user.isAddExpenseModalOpen);
+  /** What the form changes; nothing for a new expense. */
+  const [edited, setEdited] = useState<PettyCashMovement>();
+
+  const movements = usePagedList(pettyCashesQuery, (answer) => answer.petty_cashes, {
+    emp_id: owner.emp_id,
+    input: { ...filters, type: types, ...owner },
+  });
+
+  function openForm(movement?: PettyCashMovement) {
+    setEdited(movement);
+    dispatch(toggleAddExpenseModal(true));
+  }
+
+  const closeForm = () => dispatch(toggleAddExpenseModal(false));
+
+  // Whoever comes back sees no amount that may be out of date, and no form that they have left.
+  function leave() {
+    movements.clear();
+    closeForm();
+  }
+  useInView(nothing, leave);
+
+  function refetch(day?: string) {
+    if (day) setFilters((present) => including(present, day));
+    void movements.restart();
+  }
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="Petty Cash"
+          leftButton={<BackButton />}
+          rightButton={<FilterToggleBtn filters={filters} setFilters={setFilters} />}
+        />
+      }
+    >
+      <BalanceAndExpenseBtnContainer
+        employeeBalances={movements.answer?.emp_current_balance?.get_total_employee_balance}
+        onNewExpense={() => openForm()}
+      />
+      <PagedList
+        list={movements}
+        renderItem={({ item }) => (
+          <NewPettyCashCard
+            pettyCash={item}
+            onEdit={() => openForm(item)}
+            handleDownloadAttachment={handleDownloadAttachment}
+          />
+        )}
+      />
+      {isExpenseOpen && (
+        <AddExpenseModal movement={edited} owner={owner} refetch={refetch} onClose={closeForm} />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,1 @@
+export { MyPettyCash } from './ledger/MyPettyCash';
