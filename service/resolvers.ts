@@ -1,3 +1,4 @@
+import { announcementMutations, announcementQueries } from './announcements/resolvers';
 import { assignmentMutations, assignmentQueries } from './assignments/resolvers';
 import { attendanceMutations, attendanceQueries } from './attendance/resolvers/attendance';
 import { boardMutations, boardQueries } from './attendance/resolvers/board';
@@ -18,12 +19,14 @@ import { employeeQueries } from './people/employees';
 import { pettyCashMutations, pettyCashQueries } from './petty-cash/resolvers';
 import { requestMutations, requestQueries } from './requests/resolvers';
 import { scheduleMutations, scheduleQueries } from './schedules/resolvers';
+import { taskMutations, taskQueries } from './tasks/resolvers';
 import type { Mutations, Queries } from './types';
 
 /** The root fields that the service answers; every family adds its own. */
 export const queries: Queries = {
   ...accountQueries,
   ...adjustmentQueries,
+  ...announcementQueries,
   ...assignmentQueries,
   ...attendanceQueries,
   ...flexQueries,
@@ -41,12 +44,14 @@ export const queries: Queries = {
   ...requestQueries,
   ...rosterQueries,
   ...scheduleQueries,
+  ...taskQueries,
   ...timeSheetQueries,
 };
 
 export const mutations: Mutations = {
   ...accountMutations,
   ...adjustmentMutations,
+  ...announcementMutations,
   ...assignmentMutations,
   ...attendanceMutations,
   ...flexMutations,
@@ -61,4 +66,5 @@ export const mutations: Mutations = {
   ...requestMutations,
   ...rosterMutations,
   ...scheduleMutations,
+  ...taskMutations,
 };

@@ -29,6 +29,8 @@ const rightsToAct: Right[] = [
   'VIEW_EMPLOYEE_BONUSES_DEDUCTIONS',
   'ADD_EDIT_DELETE_BONUSES_DEDUCTIONS',
   'VIEW_LOAN_REQUEST',
+  'VIEW_TASKS',
+  'ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT',
 ];
 
 /** The employees whom the signed-in person may watch. */

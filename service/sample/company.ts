@@ -1,3 +1,4 @@
+import { addSampleAnnouncements } from '../announcements/samples';
 import { addSampleAssignments } from '../assignments/samples';
 import { addSampleClaims } from '../claims/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
@@ -10,6 +11,7 @@ import { addSamplePettyCash } from '../petty-cash/samples';
 import { addSampleRequests } from '../requests/samples';
 import { everyRight, type Right } from '../rights';
 import { addSampleSchedules } from '../schedules/samples';
+import { addSampleTasks } from '../tasks/samples';
 import { recordPast, weekendBefore } from './past';
 import { hangPortraits } from './portraits';
 import { beginDay, sampleStaff, sendOnLeave } from './staff';
@@ -45,6 +47,11 @@ const employeeRights: Right[] = [
   'VIEW_MY_ASSET_REQUEST',
   'VIEW_MY_TASKS',
   'ADD_TASKS_TO_MY_SELF',
+  'EDIT_DELETE_MY_TASKS',
+  'CHANGE_TASK_STATUS',
+  'VIEW_TASK_DETAILS',
+  'COMMENT_ON_MY_TASKS',
+  'COMMENT_ON_ASSIGNEE_TASKS',
   'SEND_OPEN_CHECK_IN',
   'VIEW_MY_LETTERS',
   'SUBMIT_LETTER_REQUEST',
@@ -81,8 +88,8 @@ const managerRights: Right[] = [
   'VIEW_LOAN_REQUEST',
   'VIEW_TASKS',
   'ADD_TASKS',
-  'CHANGE_TASK_STATUS',
-  'VIEW_TASK_DETAILS',
+  'EDIT_DELETE_TASKS_CREATED_BY_OTHERS',
+  'COMMENT_ON_TASKS_CREATED_BY_OTHERS',
 ];
 
 const allButPartner = everyRight.filter((right) => right !== 'BUSINESS_PARTNER_PRIVILEGES');
@@ -409,5 +416,7 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSampleHiring(company, { weekend, employeeRights, managerRights, password: samplePassword });
   addSampleLoans(company);
   addSamplePettyCash(company);
+  addSampleTasks(company);
+  addSampleAnnouncements(company);
   return { company, accounts };
 }

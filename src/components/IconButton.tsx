@@ -10,17 +10,26 @@ interface IconButtonProps {
   loading?: boolean;
   /** Only for what opens and closes something. */
   isExpanded?: boolean;
+  disabled?: boolean;
 }
 
 /** The small controls at the end of a card's line. */
-export const IconButton = ({ icon, label, onPress, loading = false, isExpanded }: IconButtonProps) => (
+export const IconButton = ({
+  icon,
+  label,
+  onPress,
+  loading = false,
+  isExpanded,
+  disabled = false,
+}: IconButtonProps) => (
   <Pressable
     role="button"
     aria-label={label}
     aria-busy={loading}
     aria-expanded={isExpanded}
+    disabled={disabled}
     onPress={() => void onPress()}
-    style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
+    style={({ pressed }) => [fingerRoom, (pressed || disabled) && styles.pressed]}
   >
     <View style={styles.icon}>{loading ? <ActivityIndicator size={17} color={colors.busy} /> : icon}</View>
   </Pressable>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStart } from '../platform/direction';
+import { RequiredMark } from './RequiredMark';
 import { colors } from './styles';
 import { typeface } from './typography';
 import { UserText } from './UserText';
@@ -9,6 +10,7 @@ import { UserText } from './UserText';
 interface LabelledProps {
   /** Translation key. */
   label: string;
+  isRequired?: boolean;
   /** A text or number is drawn as the value; "--" stands for a missing one. Anything else is drawn as it is. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -17,13 +19,16 @@ interface LabelledProps {
 const isMissing = (value: ReactNode) => value === undefined || value === null || value === '';
 
 /** A value, or a control of a form, under its name. */
-export function Labelled({ label, children, style }: LabelledProps) {
+export function Labelled({ label, isRequired = false, children, style }: LabelledProps) {
   const { t } = useTranslation();
   const isText = isMissing(children) || typeof children === 'string' || typeof children === 'number';
 
   return (
     <View style={[styles.pair, style]}>
-      <Text style={styles.label}>{t(label)}</Text>
+      <Text style={styles.label}>
+        {t(label)}
+        {isRequired && <RequiredMark />}
+      </Text>
       {isText ? <UserText style={styles.value}>{isMissing(children) ? '--' : children}</UserText> : children}
     </View>
   );

@@ -5,6 +5,7 @@ import { textStart } from '../platform/direction';
 import { FieldError } from './FieldError';
 import { useMark } from './form/marks';
 import { typedOn } from './keyboard';
+import { RequiredMark } from './RequiredMark';
 import { colors } from './styles';
 import { typeface } from './typography';
 import { UserText } from './UserText';
@@ -12,6 +13,7 @@ import { UserText } from './UserText';
 interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'numberOfLines'> {
   /** Translation key, or a text of the service. */
   label?: string | null;
+  isRequired?: boolean;
   /** Translation key. */
   placeholder?: string;
   /** What is wrong with the value: a translation key, or a text of the service. */
@@ -23,7 +25,15 @@ interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'n
 }
 
 /** A text field under its label, with what is wrong below it. */
-export function TextField({ label, placeholder, error, lines = 1, end, ...input }: TextFieldProps) {
+export function TextField({
+  label,
+  isRequired = false,
+  placeholder,
+  error,
+  lines = 1,
+  end,
+  ...input
+}: TextFieldProps) {
   const { t } = useTranslation();
   const name = label ? t(label) : undefined;
   const hint = placeholder && t(placeholder);
@@ -31,7 +41,12 @@ export function TextField({ label, placeholder, error, lines = 1, end, ...input 
 
   return (
     <View style={styles.field}>
-      {name && <UserText style={styles.label}>{name}</UserText>}
+      {name && (
+        <UserText style={styles.label}>
+          {name}
+          {isRequired && <RequiredMark />}
+        </UserText>
+      )}
       <View style={[styles.box, input.editable === false && styles.locked, error ? styles.wrong : undefined]}>
         <TextInput
           ref={mark}

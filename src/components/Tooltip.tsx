@@ -24,6 +24,8 @@ export const Tooltip = ({ text, children, style }: TooltipProps) => (
 interface CutTextProps {
   /** A translated text, or people's own words. */
   text: string;
+  /** What a press shows, where that isn't just the same. */
+  whole?: string;
   color?: string;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,11 +34,12 @@ interface CutTextProps {
 /** One line on a rounded ground, cut where the room ends: a press shows the whole of it. */
 export const CutText = ({
   text,
+  whole = text,
   color = colors.text,
   backgroundColor = colors.track,
   style,
 }: CutTextProps) => (
-  <Tooltip text={text} style={[styles.chip, { backgroundColor }, style]}>
+  <Tooltip text={whole} style={[styles.chip, { backgroundColor }, style]}>
     <UserText numberOfLines={1} style={[styles.line, { color }]}>
       {text}
     </UserText>
@@ -46,6 +49,12 @@ export const CutText = ({
 const styles = StyleSheet.create({
   ground: { minWidth: 0, paddingVertical: 8, paddingHorizontal: 12, backgroundColor: colors.dark },
   text: { ...typeface('regular', 13, '#fff'), textAlign: textStart },
-  chip: { minHeight: 30, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 15 },
+  chip: {
+    maxWidth: '100%',
+    minHeight: 30,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 15,
+  },
   line: { ...typeface('regular', 12), textAlign: textStart },
 });

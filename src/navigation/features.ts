@@ -1,6 +1,7 @@
 // Each feature's code is one script, loaded when something of it first opens. Its file `screens.ts` exports what opens; what
 // other features draw is in its index.ts.
 export const adjustments = () => import('../screens/adjustments/screens');
+export const announcements = () => import('../screens/announcements/screens');
 export const assignments = () => import('../screens/assignments/screens');
 export const attendance = () => import('../screens/attendance/screens');
 export const board = () => import('../screens/board/screens');
@@ -17,3 +18,4 @@ export const requests = () => import('../screens/requests/screens');
 export const roster = () => import('../screens/roster/screens');
 export const schedules = () => import('../screens/schedules/screens');
 export const shiftForm = () => import('../screens/shift-form/screens');
+export const tasks = () => import('../screens/tasks/screens');

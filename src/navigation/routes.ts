@@ -125,7 +125,7 @@ export type LoanRequest = Row<ResultOf<typeof fetchLoanRequestsQuery>['loanReque
 
 type TaskRecord = NonNullable<ResultOf<typeof GET_TASK_INFO>['task']>;
 
-/** A task to edit: of the person it is assigned to only the id. */
+/** A task to edit. Whoever has it may not be among those whom the user can choose: the form is told the name. */
 export type TaskEditData = Pick<
   TaskRecord,
   | 'id'
@@ -136,9 +136,7 @@ export type TaskEditData = Pick<
   | 'time_estimated_unit'
   | 'due_date'
   | 'status'
-  | 'canEdit'
-  | 'attachments'
-> & { assign_to: string | null };
+> & { assign_to: Named | null };
 
 // Feature stacks
 
@@ -201,12 +199,14 @@ export type DashboardRoutes = {
 };
 
 export type AnnouncementsRoutes = {
-  AnnouncementsListScreen: undefined;
+  /** Opens the tab on which a saved one stands. */
+  AnnouncementsListScreen: { status: 'Drafted' | 'Published' } | undefined;
   AnnouncementsFormScreen: { data: FragmentOf<typeof announcementFragment> } | undefined;
 };
 
 export type TasksRoutes = {
-  TasksList: undefined;
+  /** Opens the tasks of this status, where a saved one stands. */
+  TasksList: { status: string } | undefined;
   TaskForm: { taskEditData: TaskEditData } | undefined;
 };
 

@@ -1,6 +1,7 @@
 import { textKey } from '../foundation/i18n';
 import {
   adjustments,
+  announcements,
   assignments,
   attendance,
   board,
@@ -17,6 +18,7 @@ import {
   roster,
   schedules,
   shiftForm,
+  tasks,
 } from './features';
 import { onDemand } from './onDemand';
 import { planned } from './PlannedScreen';
@@ -96,11 +98,11 @@ export const MyPettyCash = onDemand(async () => (await pettyCash()).MyPettyCash)
 
 // Workplace services
 export const Notifications = planned(textKey('notifications'));
-export const AnnouncementsListScreen = planned(textKey('announcements'));
-export const AnnouncementsFormScreen = planned();
+export const AnnouncementsListScreen = onDemand(async () => (await announcements()).AnnouncementsListScreen);
+export const AnnouncementsFormScreen = onDemand(async () => (await announcements()).AnnouncementsFormScreen);
 export const AssetsListScreen = planned(textKey('my assets'));
-export const TasksList = planned(textKey('tasks'));
-export const TaskForm = planned();
+export const TasksList = onDemand(async () => (await tasks()).TasksList);
+export const TaskForm = onDemand(async () => (await tasks()).TaskForm);
 export const ClientSubscriptionScreen = planned(textKey('subscription info'));
 export const SelfHrLetterRequestsListScreen = planned(textKey('hr documents'));
 export const SelfHrLetterRequestsFormScreen = planned();

@@ -4,6 +4,7 @@ import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native
 import { FieldError } from '../FieldError';
 import { Glyph } from '../Glyph';
 import { PickField } from '../PickField';
+import { RequiredMark } from '../RequiredMark';
 import { colors, sharedStyles } from '../styles';
 import { typeface } from '../typography';
 
@@ -11,6 +12,7 @@ const CHIPS_SHOWN_AT_FIRST = 3;
 
 interface SelectFieldProps {
   label?: string;
+  isRequired?: boolean;
   chosen: { key: string; label: string }[];
   /** Nothing is chosen: the field shows the prompt. */
   isEmpty: boolean;
@@ -30,6 +32,7 @@ interface SelectFieldProps {
 /** The closed field of a select. */
 export function SelectField({
   label,
+  isRequired = false,
   chosen,
   isEmpty,
   prompt,
@@ -46,7 +49,12 @@ export function SelectField({
 
   return (
     <View style={[styles.field, { marginBottom: mb }]}>
-      {label && <Text style={sharedStyles.label}>{label}</Text>}
+      {label && (
+        <Text style={sharedStyles.label}>
+          {label}
+          {isRequired && <RequiredMark />}
+        </Text>
+      )}
       <PickField
         {...field}
         isWrong={isWrong || Boolean(error)}

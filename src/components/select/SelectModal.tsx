@@ -18,6 +18,7 @@ export interface SelectLook<Option, Key extends keyof Option> {
   disabled?: boolean;
   /** Translation key; drawn above the field. */
   label?: string;
+  isRequired?: boolean;
   /** Translation key; "select option" unless given. */
   placeholder?: string;
   /** Unless switched off, the field shows the labels as stored. */
@@ -70,6 +71,7 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
         isEmpty={chosen.length === 0}
         prompt={t(placeholder)}
         label={props.label && t(props.label)}
+        isRequired={props.isRequired}
         hasChips={isMultiple}
         loading={props.loading}
         disabled={props.disabled}

@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import { BackButton } from '../../../components/BackButton';
+import { Button } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { useForm } from '../../../components/form/useForm';
+import { MainHeader } from '../../../components/MainHeader';
+import { backTo } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { SectionTitle } from '../../../components/SectionTitle';
+import { colors } from '../../../components/styles';
+import { TextField } from '../../../components/TextField';
+import type { AnnouncementsRoutes, ScreenProps } from '../../../navigation/routes';
+import { Audience } from './Audience';
+import { announcementFormOf, faultsOf } from './announcementForm';
+import { sendAnnouncement } from './sendAnnouncement';
+
+/** What the service calls the fields. */
+const names = { title: ['title'], body: ['body'], audience: ['send_to'] };
+
+/** A new announcement, or changes to a draft. */
+export function AnnouncementsFormScreen({
+  route,
+}: ScreenProps<AnnouncementsRoutes['AnnouncementsFormScreen']>) {
+  const edited = route.params?.data;
+  const [attempts] = useState(() => ({}));
+  // Which of the two buttons was pressed last.
+  const isPublished = useRef(false);
+  const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {
+    names,
+    check: faultsOf,
+    send: (entered) =>
+      sendAnnouncement(attempts, entered, { id: edited?.id, isPublished: isPublished.current }),
+    lostTitle: 'error',
+    refusalTitle: 'error',
+    onSaved: () =>
+      backTo('AnnouncementsListScreen', { status: isPublished.current ? 'Published' : 'Drafted' }),
+  });
+
+  function saveAs(wantsPublished: boolean) {
+    isPublished.current = wantsPublished;
+    return save();
+  }
+
+  return (
+    <Screen
+      scrolls
+      header={
+        <MainHeader title={edited ? 'edit Announcement' : 'new Announcement'} leftButton={<BackButton />} />
+      }
+    >
+      <SectionTitle title="details" />
+      <Card>
+        <TextField
+          label="Title"
+          placeholder="Enter announcement title"
+          value={values.title}
+          onChangeText={(title) => change({ title })}
+          error={errors.title}
+        />
+        <TextField
+          label="Body"
+          placeholder="Enter announcement body"
+          lines={3}
+          value={values.body}
+          onChangeText={(body) => change({ body })}
+          error={errors.body}
+        />
+      </Card>
+      <SectionTitle title="send to" />
+      <Audience form={values} change={change} error={errors.audience} />
+      {!edited && (
+        <Card>
+          <AttachmentsInput
+            maxAttachments={1}
+            attachments={values.files}
+            setAttachments={(rule) => update((present) => ({ ...present, files: rule(present.files) }))}
+          />
+        </Card>
+      )}
+      <View style={styles.buttons}>
+        <Button
+          title="save as a draft"
+          backgroundColor={colors.track}
+          disabled={isSaving}
+          onPress={() => saveAs(false)}
+          style={styles.share}
+        />
+        <Button
+          title="save and publish"
+          disabled={isSaving}
+          onPress={() => saveAs(true)}
+          style={styles.share}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginHorizontal: 20 },
+  share: { flexGrow: 1, flexShrink: 1, minWidth: 140 },
+});

@@ -1,0 +1,71 @@
+import type { announcementFragment } from '../../../api/documents/fragments';
+import type { FragmentOf } from '../../../api/graphql';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { textKey } from '../../../foundation/i18n';
+
+/** The groups that an announcement can be for; each is chosen from only while it is ticked. */
+interface Ticks {
+  toEveryOne: boolean;
+  toOffices: boolean;
+  toDepartments: boolean;
+  toPositions: boolean;
+  toEmployees: boolean;
+}
+
+export interface AnnouncementForm extends Ticks {
+  title: string;
+  body: string;
+  onlyDepartmentToManagers: boolean;
+  officesIds: string[];
+  departmentsIds: string[];
+  positionsIds: string[];
+  employeesIds: string[];
+  managersIds: string[];
+  files: AttachmentItem[];
+}
+
+/**
+ * A new announcement is for everybody at first. Nothing tells whom a stored one is for, so that has to be chosen anew: what was
+ * meant for few must not reach all.
+ */
+export const announcementFormOf = (
+  edited: FragmentOf<typeof announcementFragment> | undefined,
+): AnnouncementForm => ({
+  title: edited?.title ?? '',
+  body: edited?.body ?? '',
+  toEveryOne: !edited,
+  toOffices: false,
+  toDepartments: false,
+  toPositions: false,
+  toEmployees: false,
+  onlyDepartmentToManagers: false,
+  officesIds: [],
+  departmentsIds: [],
+  positionsIds: [],
+  employeesIds: [],
+  managersIds: [],
+  files: [],
+});
+
+/** Whom the form is for, as the service reads it; "{}" is everybody. */
+export function audienceOf(form: AnnouncementForm) {
+  if (form.toEveryOne) return '{}';
+  const idsOf = (isTicked: boolean, ids: string[]) =>
+    isTicked && ids.length > 0 ? ids.map(Number) : undefined;
+  const departments = idsOf(form.toDepartments, form.departmentsIds);
+  return JSON.stringify({
+    offices: idsOf(form.toOffices, form.officesIds),
+    users: idsOf(form.toEmployees, form.employeesIds),
+    managers: idsOf(form.toEmployees, form.managersIds),
+    positions: idsOf(form.toPositions, form.positionsIds),
+    departments: departments && { justManagers: form.onlyDepartmentToManagers ? 1 : 0, ids: departments },
+  });
+}
+
+const MISSING = textKey('This Field Is Required.');
+
+export const faultsOf = (form: AnnouncementForm) => ({
+  title: form.title ? undefined : MISSING,
+  body: form.body ? undefined : MISSING,
+  audience: form.toEveryOne || audienceOf(form) !== '{}' ? undefined : MISSING,
+});

@@ -1,0 +1,100 @@
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { IconButton } from '../../../components/IconButton';
+import { DeleteIcon, EditIcon } from '../../../components/icons/actions';
+import { ArrowUp } from '../../../components/icons/arrows';
+import { openAbove } from '../../../components/navigate';
+import { colors, sharedStyles } from '../../../components/styles';
+import { CutText } from '../../../components/Tooltip';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import { shownDate } from '../../../foundation/shownDate';
+import { textStart } from '../../../platform/direction';
+import type { Announcement, Step } from './changeAnnouncement';
+
+interface AnnouncementCardProps {
+  announcement: Announcement;
+  /** Some draft is being published or deleted. */
+  isLocked: boolean;
+  isBusy: boolean;
+  onStep: (step: Step) => void;
+}
+
+/** What is announced, and by whom. */
+export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: AnnouncementCardProps) {
+  const { t } = useTranslation();
+  const { title, body, description, user, published_at, created_at } = announcement;
+
+  return (
+    <Card>
+      <View style={styles.top}>
+        <UserText role="heading" aria-level={2} style={styles.title}>
+          {title ?? '--'}
+        </UserText>
+        {published_at ? (
+          <Text style={styles.date}>{`${t('published at')} :  ${shownDate(published_at)}`}</Text>
+        ) : (
+          <HasPrivileges reqireMain={[PRIVILEGES.ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT]} allowBP>
+            {isBusy ? (
+              <ActivityIndicator size="small" color={colors.busy} />
+            ) : (
+              <View style={styles.buttons}>
+                <IconButton
+                  icon={<ArrowUp />}
+                  label={t('publish')}
+                  disabled={isLocked}
+                  onPress={() => onStep('publish')}
+                />
+                <IconButton
+                  icon={<EditIcon />}
+                  label={t('edit')}
+                  disabled={isLocked}
+                  onPress={() => openAbove('AnnouncementsFormScreen', { data: announcement })}
+                />
+                <IconButton
+                  icon={<DeleteIcon />}
+                  label={t('delete')}
+                  disabled={isLocked}
+                  onPress={() => onStep('delete')}
+                />
+              </View>
+            )}
+          </HasPrivileges>
+        )}
+      </View>
+      <Text style={styles.date}>{shownDate(created_at)}</Text>
+      <UserText style={sharedStyles.value}>{body}</UserText>
+      {(user?.name || description) && (
+        <View style={styles.chips}>
+          {user?.name && <CutText text={`${t('created by')}: ${user.name}`} />}
+          {description && (
+            <CutText
+              text={`${t('description')}:  ${description}`}
+              whole={description}
+              color={colors.warningText}
+              backgroundColor="#ECAF414D"
+            />
+          )}
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    columnGap: 14,
+    rowGap: 4,
+  },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 160, ...sharedStyles.headerSemiBold },
+  buttons: { flexDirection: 'row', gap: 18 },
+  date: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { announcementsListQuery } from '../../../api/documents/workplace-services';
+import { AddNew } from '../../../components/AddNew';
+import { useChange } from '../../../components/answers/useChange';
+import { SwalModal } from '../../../components/ConfirmDialog';
+import { GlyphButton } from '../../../components/GlyphButton';
+import { IconField } from '../../../components/IconField';
+import { PagedList, usePagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { openAbove } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { SearchButton } from '../../../components/SearchButton';
+import { Tabs } from '../../../components/Tabs';
+import { useInView } from '../../../components/useInView';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { textKey } from '../../../foundation/i18n';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import type { AnnouncementsRoutes, ScreenProps } from '../../../navigation/routes';
+import { AnnouncementCard } from './AnnouncementCard';
+import { changeAnnouncement, type DraftStep } from './changeAnnouncement';
+
+const tabs = [
+  { value: 'Drafted', label: textKey('Drafted') },
+  { value: 'Published', label: textKey('Published') },
+] as const;
+
+const questions = { publish: textKey('Publish Annoucement'), delete: textKey('Delete Annoucement') };
+
+/** What the company announces, and the drafts of those who write it. */
+export function AnnouncementsListScreen({
+  route: { params },
+}: ScreenProps<AnnouncementsRoutes['AnnouncementsListScreen']>) {
+  const { t } = useTranslation();
+  const [saved, setSaved] = useState(params);
+  const [status, setStatus] = useState<(typeof tabs)[number]['value']>('Drafted');
+  const [isSearching, setSearching] = useState(false);
+  const [typed, setTyped] = useState('');
+  const [title, setTitle] = useState('');
+  const [asked, setAsked] = useState<DraftStep | null>(null);
+  const announcements = usePagedList(announcementsListQuery, (answer) => answer.announcements, {
+    first: 20,
+    type: 'Company',
+    title,
+    status,
+  });
+  const changing = useChange(changeAnnouncement, {
+    after: announcements.restart,
+    afterRefusal: true,
+    title: 'error',
+    about: (draft) => draft.title,
+  });
+
+  // Whoever comes back from the form sees what was saved there.
+  if (params !== saved) {
+    setSaved(params);
+    if (params) setStatus(params.status);
+  }
+
+  function search(text: string) {
+    setTyped(text);
+    setTitle(text);
+  }
+  useInView(
+    () => {},
+    () => search(''),
+  );
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="announcements"
+          leftButton={
+            <SearchButton
+              isOpen={isSearching}
+              isHolding={isSearching || title !== ''}
+              onPress={() => setSearching(!isSearching)}
+            />
+          }
+          rightButton={
+            <HasPrivileges reqireMain={[PRIVILEGES.ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT]} allowBP>
+              <AddNew label="new announcement" onPress={() => openAbove('AnnouncementsFormScreen')} />
+            </HasPrivileges>
+          }
+        />
+      }
+    >
+      <Tabs options={tabs} value={status} onChange={setStatus} />
+      {isSearching && (
+        <View style={styles.search}>
+          <IconField
+            placeholder="Search By Name"
+            autoFocus
+            returnKeyType="search"
+            value={typed}
+            onChangeText={setTyped}
+            onSubmitEditing={() => setTitle(typed)}
+            onClear={() => search('')}
+            start={<GlyphButton name="search" label={t('apply')} onPress={() => setTitle(typed)} />}
+          />
+        </View>
+      )}
+      <PagedList
+        list={announcements}
+        empty={t('no announcements')}
+        renderItem={({ item }) => (
+          <AnnouncementCard
+            announcement={item}
+            isLocked={changing.running}
+            isBusy={changing.isRunning({ ...item, step: 'publish' })}
+            onStep={(step) => setAsked({ id: item.id, title: item.title, step })}
+          />
+        )}
+      />
+      {asked && (
+        <SwalModal
+          isModalVisible
+          title={questions[asked.step]}
+          msg={`${asked.title ?? ''}\n${t("you won't be able to revert this action")}`}
+          submit={() => changing.run(asked)}
+          dismiss={() => setAsked(null)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ search: { marginHorizontal: 15, marginBottom: 10 } });

@@ -1,0 +1,2 @@
+export { AnnouncementsFormScreen } from './form/AnnouncementsFormScreen';
+export { AnnouncementsListScreen } from './list/AnnouncementsListScreen';

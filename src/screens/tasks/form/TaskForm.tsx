@@ -1,0 +1,159 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GET_NEW_TASK_OPTIONS } from '../../../api/documents/workplace-services';
+import { FetchAgain } from '../../../components/answers/FetchAgain';
+import { useAnswer } from '../../../components/answers/useAnswer';
+import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
+import { BackButton } from '../../../components/BackButton';
+import { Button } from '../../../components/Buttons';
+import { Card } from '../../../components/Card';
+import { DatePicker } from '../../../components/dates/DatePicker';
+import { FieldError } from '../../../components/FieldError';
+import { useForm } from '../../../components/form/useForm';
+import { Glyph } from '../../../components/Glyph';
+import { Labelled } from '../../../components/Labelled';
+import { MainHeader } from '../../../components/MainHeader';
+import { backTo } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { SelectModal } from '../../../components/select/SelectModal';
+import { TextField } from '../../../components/TextField';
+import { textKey } from '../../../foundation/i18n';
+import type { ScreenProps, TasksRoutes } from '../../../navigation/routes';
+import { Flag } from '../icons';
+import { Pills } from '../Pills';
+import { taskPriorities } from '../taskKinds';
+import { sendTask } from './sendTask';
+import { dueOn, faultsOf, taskFormOf } from './taskForm';
+
+const units: { value: string }[] = [
+  { value: textKey('hours') },
+  { value: textKey('days') },
+  { value: textKey('months') },
+];
+
+/** What the service calls the fields. */
+const names = {
+  title: ['title'],
+  priority: ['priority'],
+  quantity: ['time_estimated_value', 'time_estimated_unit'],
+  due_date: ['due_date'],
+  assign_to: ['assign_to'],
+};
+
+/** A new task, or changes to one. */
+export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
+  const edited = route.params?.taskEditData;
+  const [attempts] = useState(() => ({}));
+  const { values, change, update, errors, isSaving, save } = useForm(() => taskFormOf(edited), {
+    names,
+    check: faultsOf,
+    missing: { title: 'warning', text: textKey('Please fill in all required fields') },
+    send: (entered) => sendTask(attempts, entered),
+    lostTitle: 'warning',
+    refusalTitle: 'warning',
+    onSaved: () => backTo('TasksList', { status: edited?.status ?? 'to_do' }),
+  });
+  const options = useAnswer(GET_NEW_TASK_OPTIONS, {}, { keeps: true });
+  const offered = options.answer?.employeesUserCanAssignTaskTo ?? [];
+  const present = edited?.assign_to;
+  const isOffered = !present || offered.some((employee) => employee?.id === present.id);
+
+  return (
+    <Screen
+      scrolls
+      contentStyle={styles.content}
+      header={<MainHeader title={edited ? 'Update Task' : 'Add New Task'} leftButton={<BackButton />} />}
+    >
+      <Card>
+        <TextField
+          label="Task Title"
+          isRequired
+          placeholder="Enter task title"
+          value={values.title}
+          onChangeText={(title) => change({ title })}
+          error={errors.title}
+        />
+        <TextField
+          label="description"
+          placeholder="Enter task description"
+          lines={4}
+          value={values.description ?? ''}
+          onChangeText={(description) => change({ description })}
+        />
+        <Labelled label="priority" isRequired>
+          <Pills
+            name="priority"
+            options={taskPriorities}
+            value={values.priority}
+            onPick={(priority) => change({ priority })}
+            signOf={({ color }, isChosen) => <Flag color={isChosen ? '#fff' : color} />}
+          />
+          <FieldError>{errors.priority}</FieldError>
+        </Labelled>
+        <Labelled label="time estimated">
+          <View style={styles.estimate}>
+            <View style={styles.half}>
+              <SelectModal
+                label="unit"
+                placeholder="unit"
+                searchable
+                data={units}
+                optionLabel="value"
+                optionVal="value"
+                skipLocalization={false}
+                value={values.unit}
+                onChange={(unit) => change({ unit })}
+              />
+            </View>
+            <View style={styles.half}>
+              <TextField
+                label="quantity"
+                placeholder="quantity"
+                keyboardType="decimal-pad"
+                value={values.quantity}
+                onChangeText={(quantity) => change({ quantity })}
+                error={errors.quantity}
+              />
+            </View>
+          </View>
+        </Labelled>
+        <DatePicker
+          label="overdue date"
+          placeholder="select date"
+          value={values.due_date?.slice(0, 10)}
+          iconRight={<Glyph name="calendar" size={18} />}
+          onChange={(day) => change({ due_date: dueOn(day, edited?.due_date) })}
+          error={errors.due_date}
+        />
+        <SelectModal
+          label="assign to"
+          isRequired
+          searchable
+          data={isOffered ? offered : [present, ...offered]}
+          optionLabel="name"
+          optionVal="id"
+          loading={options.loading}
+          value={values.assign_to}
+          onChange={(assign_to) => change({ assign_to })}
+          error={errors.assign_to}
+        />
+        <FetchAgain of={options} />
+        {!edited && (
+          <AttachmentsInput
+            isFile
+            includeFullExtension
+            attachments={values.files}
+            setAttachments={(rule) => update((present) => ({ ...present, files: rule(present.files) }))}
+          />
+        )}
+        <Button title="save" loading={isSaving} onPress={save} />
+      </Card>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  estimate: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,146 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDidUpdateEffect } from '../../../components/hooks';
+import { TasksAddButton } from '../../../components/icons/tasks';
+import type { ListScroller } from '../../../components/lists/FlatList';
+import { PagedList } from '../../../components/lists/PagedList';
+import { MainHeader } from '../../../components/MainHeader';
+import { openAbove } from '../../../components/navigate';
+import { Screen } from '../../../components/Screen';
+import { Toggle } from '../../../components/Toggle';
+import { HasPrivileges } from '../../../foundation/HasPrivileges';
+import { PRIVILEGES } from '../../../foundation/privileges';
+import type { ScreenProps, TasksRoutes } from '../../../navigation/routes';
+import { TaskCard } from '../card/TaskCard';
+import { TaskActions } from '../sheets/TaskActions';
+import { TaskComments } from '../sheets/TaskComments';
+import { TaskFiles } from '../sheets/TaskFiles';
+import { type Task, type TaskStatus, taskStatuses } from '../taskKinds';
+import { type BoardRow, boardRows } from './boardRows';
+import { SectionHead } from './SectionHead';
+import { TasksFilters } from './TasksFilters';
+import { noFilters } from './taskFilters';
+import { useTaskChanges } from './useTaskChanges';
+import { useTasks } from './useTasks';
+
+type Sheet = 'actions' | 'status' | 'comments' | 'files';
+
+/** What is to be done, by how far it is. */
+export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
+  const [filters, setFilters] = useState(noFilters);
+  const [wantsOwn, setWantsOwn] = useState(false);
+  const [open, setOpen] = useState<TaskStatus | null>('to_do');
+  const [sheet, setSheet] = useState<{ kind: Sheet; taskId: string | null } | null>(null);
+  const list = useRef<ListScroller<BoardRow>>(null);
+  const { tasks, isKnown, loading, canChoose, refresh, error } = useTasks(filters, wantsOwn);
+  const changes = useTaskChanges(refresh);
+  useSaved(route.params, setOpen);
+
+  const close = () => setSheet(null);
+  const closeAndRefresh = () => {
+    close();
+    refresh();
+  };
+  const task = sheet ? tasks.find(({ id }) => id === sheet.taskId) : undefined;
+
+  // The heads are near each other only at the top.
+  useDidUpdateEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [open]);
+
+  async function move({ id, title }: Task, status: TaskStatus) {
+    if (!(await changes.move({ id, title, status }))) return;
+    close();
+    setOpen(status);
+  }
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="Tasks"
+          leftButton={
+            <HasPrivileges reqireMain={[PRIVILEGES.ADD_TASKS, PRIVILEGES.ADD_TASKS_TO_MY_SELF]} allowBP>
+              <AddTask />
+            </HasPrivileges>
+          }
+          rightButton={<TasksFilters filters={filters} setFilters={setFilters} />}
+        />
+      }
+    >
+      {canChoose && (
+        <View style={styles.choice}>
+          <Toggle label="show my tasks" value={wantsOwn} onChange={setWantsOwn} />
+        </View>
+      )}
+      <PagedList
+        ref={list}
+        list={{
+          rows: isKnown ? boardRows(tasks, open) : [],
+          loading: loading ? 'first' : null,
+          error,
+          refresh,
+        }}
+        contentStyle={styles.list}
+        renderItem={({ item }) =>
+          'count' in item ? (
+            <SectionHead {...item} onPress={() => setOpen(item.isOpen ? null : item.id)} />
+          ) : (
+            <TaskCard
+              task={item}
+              isBusy={changes.isBusy(item)}
+              onActions={(isStatusOnly) =>
+                setSheet({ kind: isStatusOnly ? 'status' : 'actions', taskId: item.id })
+              }
+              onComments={() => setSheet({ kind: 'comments', taskId: item.id })}
+              onAttachments={() => setSheet({ kind: 'files', taskId: item.id })}
+            />
+          )
+        }
+      />
+      {task && (sheet?.kind === 'actions' || sheet?.kind === 'status') && (
+        <TaskActions
+          task={task}
+          isStatusOnly={sheet.kind === 'status'}
+          isChanging={changes.isMoving}
+          onStatus={(status) => move(task, status)}
+          onEdit={() => changes.edit(task)}
+          onDelete={() => changes.remove(task)}
+          onClose={close}
+        />
+      )}
+      {sheet?.taskId && sheet.kind === 'comments' && (
+        <TaskComments id={sheet.taskId} onClose={closeAndRefresh} />
+      )}
+      {sheet?.taskId && sheet.kind === 'files' && <TaskFiles id={sheet.taskId} onClose={closeAndRefresh} />}
+    </Screen>
+  );
+}
+
+/** Whoever comes back from the form finds the saved task in the open section. */
+function useSaved(saved: { status: string } | undefined, openSection: (status: TaskStatus) => void) {
+  const [known, setKnown] = useState(saved);
+  if (saved === known) return;
+  setKnown(saved);
+  const section = taskStatuses.find(({ value }) => value === saved?.status);
+  if (section) openSection(section.value);
+}
+
+function AddTask() {
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('add new task')}
+      onPress={() => openAbove('TaskForm')}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <TasksAddButton />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  choice: { marginHorizontal: 20, marginBottom: 6 },
+  list: { paddingTop: 6 },
+  pressed: { opacity: 0.6 },
+});

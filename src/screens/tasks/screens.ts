@@ -1,0 +1,2 @@
+export { TaskForm } from './form/TaskForm';
+export { TasksList } from './list/TasksList';

@@ -1,0 +1,77 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Dialog } from '../../../components/Dialog';
+import { DeleteIcon, EditIcon } from '../../../components/icons/actions';
+import { colors, sharedStyles } from '../../../components/styles';
+import { typeface } from '../../../components/typography';
+import { UserText } from '../../../components/UserText';
+import { mayChangeStatus } from '../card/StatusBadge';
+import { Pills } from '../Pills';
+import { type Task, type TaskStatus, taskStatuses } from '../taskKinds';
+
+interface TaskActionsProps {
+  task: Task;
+  isStatusOnly: boolean;
+  isChanging: boolean;
+  onStatus: (status: TaskStatus) => unknown;
+  onEdit: () => unknown;
+  onDelete: () => unknown;
+  onClose: () => void;
+}
+
+/** What can be done with a task. */
+export function TaskActions({
+  task,
+  isStatusOnly,
+  isChanging,
+  onStatus,
+  onEdit,
+  onDelete,
+  onClose,
+}: TaskActionsProps) {
+  const { t } = useTranslation();
+  const actions = [
+    { title: t('edit'), icon: <EditIcon />, act: onEdit },
+    { title: t('delete'), icon: <DeleteIcon color={colors.danger} />, act: onDelete },
+  ];
+  const current = taskStatuses.find(({ value }) => value === task.status);
+
+  return (
+    <Dialog title={isStatusOnly ? 'status' : 'more actions'} position="bottom" onClose={onClose}>
+      <UserText numberOfLines={2} style={sharedStyles.value}>
+        {task.title}
+      </UserText>
+      {task.canEdit &&
+        !isStatusOnly &&
+        actions.map(({ title, icon, act }) => (
+          <Pressable
+            key={title}
+            role="button"
+            onPress={() => {
+              onClose();
+              act();
+            }}
+            style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+          >
+            {icon}
+            <Text style={styles.title}>{title}</Text>
+          </Pressable>
+        ))}
+      {mayChangeStatus(task) && (
+        <Pills
+          name="status"
+          options={taskStatuses}
+          value={current?.value ?? null}
+          disabled={isChanging}
+          onPick={onStatus}
+        />
+      )}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: 8 },
+  pressed: { backgroundColor: colors.track },
+  title: { ...typeface('regular', 15, colors.dark), textTransform: 'capitalize' },
+});

@@ -1,0 +1,53 @@
+import { client } from '../../../api/client';
+import {
+  ADD_TASK_ATTACHMENTS,
+  DELETE_TASK_ATTACHMENT,
+  GET_TASK_ATTACHMENTS,
+} from '../../../api/documents/workplace-services';
+import { recordOf } from '../../../api/errors';
+import type { ResultOf } from '../../../api/graphql';
+import { type Attempts, sendNew } from '../../../api/sendNew';
+import { askService } from '../../../components/answers/askService';
+import type { AttachmentItem } from '../../../components/attachments/attachments';
+import { fileNameOf } from '../../../components/attachments/fileName';
+import { withoutGaps } from '../../../foundation/withoutGaps';
+
+type FilesAnswer = ResultOf<typeof GET_TASK_ATTACHMENTS>;
+
+export type TaskFile = ReturnType<typeof filesIn>[number];
+
+export const filesIn = (answer: FilesAnswer | undefined) => withoutGaps(answer?.task?.attachments);
+
+/** What the requests carry of picked files. */
+export const uploadsOf = (picked: readonly AttachmentItem[]) =>
+  withoutGaps(picked.map(({ upload }) => upload));
+
+/** Files are answered "Success", everything else "success". */
+const checkAnswer = (answer: { status: string | null; message: string | null } | null | undefined) =>
+  recordOf(answer && { ...answer, status: answer.status?.toLowerCase() });
+
+/** Adds all of them to a task, or none. */
+export function addFiles(attempts: Attempts, taskId: string, picked: readonly AttachmentItem[]) {
+  const files = uploadsOf(picked);
+  const names = files.map(({ name }) => name);
+  return sendNew(attempts, {
+    list: async () => filesIn(await askService(GET_TASK_ATTACHMENTS, { id: taskId })),
+    isSent: ({ name, file }) =>
+      [name, file?.path && fileNameOf(file.path)].some((known) => known && names.includes(known)),
+    entered: names,
+    async send() {
+      const variables = { input: { task_id: taskId, files } };
+      const { data } = await client.mutate({ mutation: ADD_TASK_ATTACHMENTS, variables });
+      checkAnswer(data?.addTaskAttachment);
+      return { id: null };
+    },
+  });
+}
+
+export async function deleteFile({ id }: TaskFile) {
+  const { data } = await client.mutate({
+    mutation: DELETE_TASK_ATTACHMENT,
+    variables: { id: Number(id) },
+  });
+  checkAnswer(data?.deleteTaskAttachment);
+}
