@@ -134,6 +134,15 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['deleting a bonus', owner, 'menu', 'adjustments', 'delete'],
   ['correction of a bonus', owner, 'menu', 'adjustments', 'edit'],
   ['new deduction', owner, 'quick actions', 'New Deduction'],
+  ['notifications', employee, 'menu', 'notifications'],
+  ['notification settings', manager, 'menu', 'notifications', 'settings'],
+  ['my assets', employee, 'menu', 'my assets'],
+  ['asset requests', employee, 'menu', 'my assets', 'asset requests'],
+  ['new asset request', employee, 'menu', 'my assets', 'new asset request'],
+  ['letters', employee, 'menu', 'hr documents', 'approved'],
+  ['new letter request', employee, 'menu', 'hr documents', 'new letter request'],
+  ['subscription', owner, 'menu', 'subscription info'],
+  ['former subscriptions', owner, 'menu', 'subscription info', 'previous subscriptions'],
 ];
 
 const texts = textsByLanguage();

@@ -1,4 +1,5 @@
 import { makePerson } from '../service/company';
+import { noticesOf } from '../service/notifications/notifications';
 import type { Right } from '../service/rights';
 import type { Service } from '../service/start';
 import { addTask, type TaskDetails, tasksOf } from '../service/tasks/tasks';
@@ -163,7 +164,7 @@ test('a new task reaches whoever has to do it', { tag: '@ios' }, async ({ person
   });
   const { company } = service;
   expect(company.files).toMatchObject([{ name: report.name, type: report.mimeType, content: report.buffer }]);
-  expect(company.notices).toMatchObject([{ personId: eman.id, body: /Check the pumps/ }]);
+  expect(noticesOf(company)).toMatchObject([{ personId: eman.id, body: /Check the pumps/ }]);
 });
 
 test('a new task stands once, whatever becomes of the answers', async ({ person, service }) => {

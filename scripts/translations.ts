@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { parseExpression } from '@babel/parser';
+import { notificationNames } from '../service/notifications/settings';
 import { kindNames } from '../service/requests/kinds';
 import { languages, readTables, type Table, tablesFolder } from './texts.mjs';
 import { usedKeys } from './translationKeys';
@@ -8,6 +9,8 @@ const dayStatuses = ['absent', 'leave', 'holiday', 'day off', 'minor tardiness',
 const requestStatuses = ['pending', 'accepted', 'rejected'];
 const penaltyNames = ['Absence', 'Late', 'Salary'];
 const penaltyTexts = ['from annual', 'from salary', 'quantity', 'quantity_unit'];
+const subscriptionPeriods = ['monthly', 'quarterly', 'anually'];
+const halves = ['1st_half', '2nd_half', 'first_half', 'second_half'];
 
 /** What the service sends by name. No source writes these where they are looked up: as they come or in small letters. */
 const serviceNames = [
@@ -17,6 +20,9 @@ const serviceNames = [
   ...requestStatuses,
   ...penaltyNames.flatMap((name) => [name, name.toLowerCase()]),
   ...penaltyTexts,
+  ...notificationNames,
+  ...subscriptionPeriods,
+  ...halves,
   ...kindNames.flatMap((name) => [name, name.toLowerCase()]),
 ];
 

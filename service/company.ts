@@ -180,27 +180,6 @@ export interface KeptFile {
   content: Buffer;
 }
 
-export interface NotificationSetting {
-  id: string;
-  name: string;
-  type: 'email' | 'phone' | 'both';
-  isForManagers: boolean;
-  email: boolean;
-  phone: boolean;
-}
-
-export interface Notice {
-  id: string;
-  personId: string;
-  /** Whom it is about. */
-  aboutId?: string;
-  title: string;
-  body: string;
-  /** UTC, unlike all other times. */
-  time: string;
-  isSeen: boolean;
-}
-
 /** When and where something was recorded. */
 export interface Mark {
   at: string;
@@ -319,8 +298,6 @@ export class Company {
   lastRequestIds = { fixed: 0, flexible: 0 };
   sessions: Session[] = [];
   files: KeptFile[] = [];
-  notificationSettings = new Map<string, NotificationSetting[]>();
-  notices: Notice[] = [];
   private lastId = 1000;
 
   /** The clock; tests set it. */

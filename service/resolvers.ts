@@ -1,4 +1,5 @@
 import { announcementMutations, announcementQueries } from './announcements/resolvers';
+import { assetMutations, assetQueries } from './assets/resolvers';
 import { assignmentMutations, assignmentQueries } from './assignments/resolvers';
 import { attendanceMutations, attendanceQueries } from './attendance/resolvers/attendance';
 import { boardMutations, boardQueries } from './attendance/resolvers/board';
@@ -11,7 +12,9 @@ import { rosterMutations, rosterQueries } from './attendance/resolvers/roster';
 import { timeSheetQueries } from './attendance/resolvers/timeSheet';
 import { claimMutations, claimQueries } from './claims/resolvers';
 import { hiringMutations, hiringQueries } from './hiring/resolvers';
+import { letterMutations, letterQueries } from './letters/resolvers';
 import { loanMutations, loanQueries } from './loans/resolvers';
+import { notificationMutations, notificationQueries } from './notifications/resolvers';
 import { adjustmentMutations, adjustmentQueries } from './pay/adjustments/resolvers';
 import { payMutations, payQueries } from './pay/resolvers';
 import { accountMutations, accountQueries } from './people/account';
@@ -19,6 +22,7 @@ import { employeeQueries } from './people/employees';
 import { pettyCashMutations, pettyCashQueries } from './petty-cash/resolvers';
 import { requestMutations, requestQueries } from './requests/resolvers';
 import { scheduleMutations, scheduleQueries } from './schedules/resolvers';
+import { subscriptionQueries } from './subscription/resolvers';
 import { taskMutations, taskQueries } from './tasks/resolvers';
 import type { Mutations, Queries } from './types';
 
@@ -27,6 +31,7 @@ export const queries: Queries = {
   ...accountQueries,
   ...adjustmentQueries,
   ...announcementQueries,
+  ...assetQueries,
   ...assignmentQueries,
   ...attendanceQueries,
   ...flexQueries,
@@ -39,12 +44,15 @@ export const queries: Queries = {
   ...employeeQueries,
   ...dashboardQueries,
   ...loanQueries,
+  ...letterQueries,
+  ...notificationQueries,
   ...payQueries,
   ...pettyCashQueries,
   ...requestQueries,
   ...rosterQueries,
   ...scheduleQueries,
   ...taskQueries,
+  ...subscriptionQueries,
   ...timeSheetQueries,
 };
 
@@ -52,6 +60,7 @@ export const mutations: Mutations = {
   ...accountMutations,
   ...adjustmentMutations,
   ...announcementMutations,
+  ...assetMutations,
   ...assignmentMutations,
   ...attendanceMutations,
   ...flexMutations,
@@ -60,7 +69,9 @@ export const mutations: Mutations = {
   ...checkInMutations,
   ...claimMutations,
   ...hiringMutations,
+  ...letterMutations,
   ...loanMutations,
+  ...notificationMutations,
   ...payMutations,
   ...pettyCashMutations,
   ...requestMutations,

@@ -136,9 +136,10 @@ export class BrowserDevice implements Device {
   }
 
   async addressOpenedBy(press: () => Promise<void>) {
-    const opened = this.page.context().waitForEvent('page');
+    // What a browser saves instead of showing it leaves the new page without an address.
+    const asked = this.page.context().waitForEvent('request', (request) => request.isNavigationRequest());
     await press();
-    return (await opened).url();
+    return (await asked).url();
   }
 
   async stored() {

@@ -1,8 +1,7 @@
-import type { Company, Notice, NotificationSetting, Person } from '../company';
+import type { Person } from '../company';
 import { type Context, caller } from '../context';
 import { invalid, missingRight, refusal } from '../errors';
 import { offersOf } from '../hiring/offers';
-import { pageOf } from '../lists';
 import { ownAdjustments } from '../pay/adjustments/resolvers';
 import { callerWith, subjectOf } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
@@ -23,36 +22,6 @@ function accountOf({ company, isDemo }: Context, name: string | null | undefined
 
 export function isDemoAccount(person: Person) {
   return person.email.endsWith('@demo.tolvane.test');
-}
-
-const settingsByDefault: NotificationSetting[] = [
-  { id: '1', name: 'Request accepted', type: 'both', isForManagers: false, email: true, phone: true },
-  { id: '2', name: 'Request rejected', type: 'both', isForManagers: false, email: true, phone: true },
-  { id: '3', name: 'Shift reminder', type: 'phone', isForManagers: false, email: false, phone: true },
-  { id: '4', name: 'Monthly payslip', type: 'email', isForManagers: false, email: true, phone: false },
-  { id: '5', name: 'New request', type: 'both', isForManagers: true, email: false, phone: true },
-  { id: '6', name: 'Late sign in', type: 'phone', isForManagers: true, email: false, phone: true },
-];
-
-function notificationSettingsOf(company: Company, person: Person) {
-  const known = company.notificationSettings.get(person.id);
-  if (known) return known;
-  const isManager = company.people.some(({ managerId }) => managerId === person.id);
-  const settings = settingsByDefault
-    .filter(({ isForManagers }) => isManager || !isForManagers)
-    .map((setting) => ({ ...setting }));
-  company.notificationSettings.set(person.id, settings);
-  return settings;
-}
-
-function noticeAnswer(notice: Notice): Answer<'Notification'> {
-  return {
-    id: notice.id,
-    message_title: notice.title,
-    message_body: notice.body,
-    utc_date_time: notice.time,
-    seen: notice.isSeen,
-  };
 }
 
 export const accountQueries: Queries = {
@@ -76,39 +45,6 @@ export const accountQueries: Queries = {
       'VIEW_ATTENDANCE_HISTORY_LOGS',
     );
     return userAnswer(context.company, person);
-  },
-
-  my_notifications_settings: (_: never, context) =>
-    notificationSettingsOf(context.company, caller(context)).map((setting) => ({
-      id: setting.id,
-      name: setting.name,
-      type: setting.type,
-      manager_flag: setting.isForManagers,
-      email_status: setting.email,
-      phone_status: setting.phone,
-    })),
-
-  managedAndWatchedEmployees(_: never, context) {
-    const asking = caller(context);
-    return context.company.people
-      .filter(({ id, managerId }) => managerId === asking.id || asking.followedIds.includes(id))
-      .map((person) => userAnswer(context.company, person));
-  },
-
-  user_notifications_history(
-    { input, first, page }: { input?: Input<'NotificationFilterInput'>; first?: number; page?: number },
-    context,
-  ) {
-    const asking = callerWith(context, 'VIEW_NOTIFICATIONS_HISTORY');
-    const { notify_for_id: aboutId, date_range: range } = input ?? {};
-    const notices = context.company.notices
-      .filter(({ personId }) => personId === asking.id)
-      .filter((notice) => !aboutId || notice.aboutId === aboutId)
-      .filter(({ time }) => !range?.from || time.slice(0, 10) >= range.from)
-      .filter(({ time }) => !range?.to || time.slice(0, 10) <= range.to)
-      .toSorted((one, other) => other.time.localeCompare(one.time));
-    const { paginatorInfo, data } = pageOf(notices, first, page);
-    return { paginatorInfo, data: data.map(noticeAnswer) };
   },
 };
 
@@ -210,28 +146,5 @@ export const accountMutations: Mutations = {
     return done(
       input.watch ? 'You are following this employee now' : 'You are no longer following this employee',
     );
-  },
-
-  upsert_notification_settings({ input }: { input?: Input<'UserNotificationInput'> }, context) {
-    const person = callerWith(context, 'CUSTOMIZE_NOTIFICATIONS');
-    const setting = notificationSettingsOf(context.company, person).find(({ id }) => id === input?.id);
-    const channel = input?.type;
-    if (
-      !setting ||
-      (channel !== 'email' && channel !== 'phone') ||
-      ![channel, 'both'].includes(setting.type)
-    ) {
-      return failed('Notification not found');
-    }
-    setting[channel] = input?.status === 1;
-    return done('Updated successfully');
-  },
-
-  updateNotificationMessagesStatus(_: never, context) {
-    const person = caller(context);
-    for (const notice of context.company.notices) {
-      if (notice.personId === person.id) notice.isSeen = true;
-    }
-    return done('Updated successfully');
   },
 };

@@ -1,16 +1,20 @@
 import { addSampleAnnouncements } from '../announcements/samples';
+import { addSampleAssets } from '../assets/samples';
 import { addSampleAssignments } from '../assignments/samples';
 import { addSampleClaims } from '../claims/samples';
 import { addDays, dayOf, weekdayOf } from '../clock';
 import { Company, makePerson, makeProfile, type Person, type QuestionForm } from '../company';
 import { addSampleHiring } from '../hiring/samples';
+import { addSampleLetters } from '../letters/samples';
 import { addSampleLoans } from '../loans/samples';
+import { addSampleNotifications } from '../notifications/samples';
 import { addSampleAdjustments } from '../pay/adjustments/samples';
 import { addSamplePay } from '../pay/samples';
 import { addSamplePettyCash } from '../petty-cash/samples';
 import { addSampleRequests } from '../requests/samples';
 import { everyRight, type Right } from '../rights';
 import { addSampleSchedules } from '../schedules/samples';
+import { addSampleSubscription } from '../subscription/samples';
 import { addSampleTasks } from '../tasks/samples';
 import { recordPast, weekendBefore } from './past';
 import { hangPortraits } from './portraits';
@@ -418,5 +422,9 @@ export function sampleCompany(time: Partial<Pick<Company, 'clock' | 'timeZone'>>
   addSamplePettyCash(company);
   addSampleTasks(company);
   addSampleAnnouncements(company);
+  addSampleNotifications(company);
+  addSampleAssets(company);
+  addSampleLetters(company);
+  addSampleSubscription(company);
   return { company, accounts };
 }

@@ -1,5 +1,5 @@
 import { type Company, keptBy, type Person } from '../company';
-import { utcNow } from '../requests/request';
+import { notify } from '../notifications/notifications';
 import { has, type Right } from '../rights';
 
 interface TaskComment {
@@ -82,16 +82,10 @@ export function changeStatus(company: Company, task: Task, status: TaskStatus) {
 
 /** Tells somebody that they have something new to do. */
 export function tellAssignee(company: Company, { assigneeId, title }: Task, by: Person) {
-  if (assigneeId === by.id) return;
-  company.notices.push({
-    id: company.nextId(),
-    personId: assigneeId,
-    aboutId: by.id,
-    title: 'New task',
-    body: `${by.name} has assigned you the task "${title}"`,
-    time: utcNow(company),
-    isSeen: false,
-  });
+  const assignee = company.person(assigneeId);
+  if (!assignee || assignee === by) return;
+  const body = `${by.name} has assigned you the task "${title}"`;
+  notify(company, { to: assignee, about: by, title: 'New task', body });
 }
 
 export function addTask(company: Company, creatorId: string, details: TaskDetails): Task {

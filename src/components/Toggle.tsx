@@ -21,12 +21,17 @@ export function Toggle({ label, value = false, onChange }: ToggleProps) {
       style={({ pressed }) => [styles.line, pressed && styles.pressed]}
     >
       <Text style={[sharedStyles.selectLabel, styles.label]}>{t(label)}</Text>
-      <View style={[styles.track, value && styles.on]}>
-        <View style={styles.knob} />
-      </View>
+      <SwitchTrack isOn={value} />
     </Pressable>
   );
 }
+
+/** What a switch looks like; whoever draws it takes the presses. */
+export const SwitchTrack = ({ isOn }: { isOn: boolean }) => (
+  <View style={[styles.track, isOn && styles.on]}>
+    <View style={styles.knob} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },

@@ -22,6 +22,8 @@ export function useInView(arrive: () => unknown, leave?: () => unknown, watched:
     arrive();
   });
   const onLeave = useEffectEvent(() => {
+    // A screen that closes goes out of view first.
+    if (!isHere.current) return;
     isHere.current = false;
     leave?.();
   });

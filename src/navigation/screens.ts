@@ -2,6 +2,7 @@ import { textKey } from '../foundation/i18n';
 import {
   adjustments,
   announcements,
+  assets,
   assignments,
   attendance,
   board,
@@ -9,7 +10,9 @@ import {
   claims,
   dashboard,
   directory,
+  letters,
   loans,
+  notifications,
   pay,
   penalties,
   pettyCash,
@@ -18,6 +21,7 @@ import {
   roster,
   schedules,
   shiftForm,
+  subscription,
   tasks,
 } from './features';
 import { onDemand } from './onDemand';
@@ -97,15 +101,19 @@ export const EmployeeLoanRequestFormScreen = onDemand(
 export const MyPettyCash = onDemand(async () => (await pettyCash()).MyPettyCash);
 
 // Workplace services
-export const Notifications = planned(textKey('notifications'));
 export const AnnouncementsListScreen = onDemand(async () => (await announcements()).AnnouncementsListScreen);
 export const AnnouncementsFormScreen = onDemand(async () => (await announcements()).AnnouncementsFormScreen);
-export const AssetsListScreen = planned(textKey('my assets'));
 export const TasksList = onDemand(async () => (await tasks()).TasksList);
 export const TaskForm = onDemand(async () => (await tasks()).TaskForm);
-export const ClientSubscriptionScreen = planned(textKey('subscription info'));
-export const SelfHrLetterRequestsListScreen = planned(textKey('hr documents'));
-export const SelfHrLetterRequestsFormScreen = planned();
+export const Notifications = onDemand(async () => (await notifications()).Notifications);
+export const AssetsListScreen = onDemand(async () => (await assets()).AssetsListScreen);
+export const ClientSubscriptionScreen = onDemand(async () => (await subscription()).ClientSubscriptionScreen);
+export const SelfHrLetterRequestsListScreen = onDemand(
+  async () => (await letters()).SelfHrLetterRequestsListScreen,
+);
+export const SelfHrLetterRequestsFormScreen = onDemand(
+  async () => (await letters()).SelfHrLetterRequestsFormScreen,
+);
 
 // The menu itself and the accounts
 export { AddAccountScreen } from './login/AddAccountScreen';

@@ -2,6 +2,7 @@ import { at, duration } from '../../clock';
 import type { Attendance, Company, Person, Shift, Workplace, WorkTiming } from '../../company';
 import { type Context, caller } from '../../context';
 import { missingRight } from '../../errors';
+import { tellElsewhere } from '../../notifications/occasions';
 import { officeAnswer } from '../../people/people';
 import { attendingPerson, has } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
@@ -169,8 +170,13 @@ export const attendanceQueries: Queries = {
   },
 };
 
-function signAnswer(company: Company, outcome: Attendance | Workplace[]): Answer<'Sign_in_out'> {
+function signAnswer(
+  company: Company,
+  outcome: Attendance | Workplace[],
+  end: 'in' | 'out',
+): Answer<'Sign_in_out'> {
   if (Array.isArray(outcome)) return { signInOrPlacesIfExists: choiceAnswer(outcome) };
+  tellElsewhere(company, outcome, end);
   const answer = signInOutAnswer(company, outcome);
   return { ...answer, signInOrPlacesIfExists: answer };
 }
@@ -178,11 +184,11 @@ function signAnswer(company: Company, outcome: Attendance | Workplace[]): Answer
 export const attendanceMutations: Mutations = {
   sign_in({ input }: { input: Input<'SignInInput'> }, context) {
     const person = signingPerson(context, input.user_id);
-    return signAnswer(context.company, signIn(context.company, person, input));
+    return signAnswer(context.company, signIn(context.company, person, input), 'in');
   },
 
   sign_out({ input }: { input: Input<'SignOutInput'> }, context) {
     const person = signingPerson(context, input.user_id);
-    return signAnswer(context.company, signOut(context.company, person, input));
+    return signAnswer(context.company, signOut(context.company, person, input), 'out');
   },
 };

@@ -1,6 +1,7 @@
 import { duration } from '../../clock';
 import type { Attendance, Company, DayTemplate, Person, Shift, Workplace } from '../../company';
 import { type Context, caller } from '../../context';
+import { tellElsewhere } from '../../notifications/occasions';
 import { employmentAnswer } from '../../people/people';
 import { attendingPerson, rightsOverDays, subjectOf } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
@@ -103,8 +104,10 @@ export const flexQueries: Queries = {
     ),
 };
 
-function clockAnswer(company: Company, outcome: Attendance | Workplace[]) {
-  return Array.isArray(outcome) ? choiceAnswer(outcome) : clockInAnswer(company, outcome);
+function clockAnswer(company: Company, outcome: Attendance | Workplace[], end: 'in' | 'out') {
+  if (Array.isArray(outcome)) return choiceAnswer(outcome);
+  tellElsewhere(company, outcome, end);
+  return clockInAnswer(company, outcome);
 }
 
 /** A shared device stands at its office and needn't say where that is. */
@@ -119,11 +122,11 @@ const fromDevice = <Stamped extends { lat?: number | null; skip_location_validat
 export const flexMutations: Mutations = {
   clockIn({ input }: { input: Input<'ClockInInput'> }, context) {
     const person = attendingPerson(context, input.user_id);
-    return clockAnswer(context.company, clockIn(context.company, person, fromDevice(context, input)));
+    return clockAnswer(context.company, clockIn(context.company, person, fromDevice(context, input)), 'in');
   },
 
   clockOut({ input }: { input: Input<'ClockOutInput'> }, context) {
     const person = attendingPerson(context, input.user_id);
-    return clockAnswer(context.company, clockOut(context.company, person, fromDevice(context, input)));
+    return clockAnswer(context.company, clockOut(context.company, person, fromDevice(context, input)), 'out');
   },
 };

@@ -3,6 +3,7 @@ import { workTimingAnswer } from '../../attendance/resolvers/records';
 import { momentOf } from '../../clock';
 import type { Context } from '../../context';
 import { missingRight, question, RefusedMember, refusal } from '../../errors';
+import { tellDecision } from '../../notifications/occasions';
 import { callerWith, peopleUnder, subjectOf } from '../../rights';
 import type { Input, Mutations } from '../../types';
 import { fileCorrection } from '../correcting';
@@ -35,6 +36,7 @@ function accepted(context: Context, { id, files }: Decision, isFlexible: boolean
   const { company } = context;
   const { request, person } = decidable(context, id, isFlexible);
   accept(company, request, person);
+  tellDecision(company, request, person);
   request.fileIds = [...(request.fileIds ?? []), ...company.keepAttachments(files)];
   return request;
 }
@@ -42,6 +44,7 @@ function accepted(context: Context, { id, files }: Decision, isFlexible: boolean
 function rejected(context: Context, id: string | undefined, isFlexible: boolean) {
   const { request, person } = decidable(context, id, isFlexible);
   reject(context.company, request, person);
+  tellDecision(context.company, request, person);
   return request;
 }
 

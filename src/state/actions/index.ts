@@ -4,6 +4,7 @@ import type * as claims from './claims';
 import type * as dialogs from './dialogs';
 import type * as employee from './employee';
 import type * as follow from './follow';
+import type * as notifications from './notifications';
 import type * as profile from './profile';
 import type * as roster from './roster';
 import type * as verification from './verification';
@@ -23,6 +24,7 @@ type Creators = typeof account &
   typeof dialogs &
   typeof employee &
   typeof follow &
+  typeof notifications &
   typeof profile &
   typeof roster &
   typeof verification;

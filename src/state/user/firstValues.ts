@@ -1,5 +1,6 @@
 import type { CheckInFields } from './checkIns';
 import type { ClaimFields } from './claims';
+import type { NotificationFields } from './notifications';
 
 // The state before anybody has signed in: what changes it comes with the signed-in application.
 
@@ -45,4 +46,19 @@ export const claimFields: ClaimFields = {
   acceptSelectedClaimRequest: [],
   rejectSelectedClaimRequest: [],
   creatingClaimRequestsStatus: false,
+};
+
+export const notificationFields: NotificationFields = {
+  notificationHistory: {
+    data: [],
+    isLoading: false,
+    paginatorInfo: { ...firstPage, lastPage: null },
+    isKnown: false,
+  },
+  watchAndManagedEmployees: [],
+  notificationSettings: [],
+  areNotificationSettingsKnown: false,
+  fetchingNotificationStatus: false,
+  emailSwitchLoader: [],
+  mobileSwitchLoader: [],
 };

@@ -3,7 +3,7 @@ import type { ActionType, StoreAction } from '../actions';
 import { applyPatches, type Patches } from '../patches';
 import { dialogFields, dialogPatches } from './dialogs';
 import { employeeFields, employeePatches } from './employee';
-import { checkInFields, claimFields } from './firstValues';
+import { checkInFields, claimFields, notificationFields } from './firstValues';
 import { followingFields, followingPatches } from './following';
 import { historyFields, historyPatches } from './history';
 import { loginFields, loginPatches } from './login';
@@ -20,6 +20,7 @@ const initialUserState = {
   ...followingFields,
   ...checkInFields,
   ...claimFields,
+  ...notificationFields,
   ...rosterFields,
 };
 

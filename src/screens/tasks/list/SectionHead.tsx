@@ -13,7 +13,6 @@ export function SectionHead({ label, color, count, isOpen, onPress }: Section & 
     <Pressable
       role="button"
       aria-expanded={isOpen}
-      aria-label={`${t(label)} ${count}`}
       onPress={onPress}
       style={({ pressed }) => [styles.head, pressed && styles.pressed]}
     >

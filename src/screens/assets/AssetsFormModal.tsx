@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import type { GET_ASSET_TYPES } from '../../api/documents/workplace-services';
+import type { ResultOf } from '../../api/graphql';
+import type { Attempts } from '../../api/sendNew';
+import { FetchAgain } from '../../components/answers/FetchAgain';
+import type { useAnswer } from '../../components/answers/useAnswer';
+import { AcceptButton, CancelButton } from '../../components/Buttons';
+import { Dialog } from '../../components/Dialog';
+import { useForm } from '../../components/form/useForm';
+import { RecordSelect } from '../../components/select/RecordSelect';
+import { TextField } from '../../components/TextField';
+import { textKey } from '../../foundation/i18n';
+import { type AssetWish, requestAsset } from './requestAsset';
+
+const LONGEST_DESCRIPTION = 50;
+
+const MISSING = textKey('This Field Is Required.');
+
+interface AssetsFormModalProps {
+  types: ReturnType<typeof useAnswer<ResultOf<typeof GET_ASSET_TYPES>, object>>;
+  /** Fetches the requests again: also whoever has closed the dialog meanwhile must see theirs. */
+  refetch: () => Promise<void>;
+  onSaved: () => void;
+  dismiss: () => void;
+}
+
+/** Asks for a laptop, a phone, a uniform. */
+export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsFormModalProps) {
+  const [attempts] = useState<Attempts>(() => ({}));
+  const form = useForm<AssetWish, keyof AssetWish>(
+    { asset_type_id: '', description: '' },
+    {
+      names: { asset_type_id: ['asset_type_id'], description: ['description'] },
+      check: (wish) => ({
+        asset_type_id: wish.asset_type_id ? undefined : MISSING,
+        description: wish.description.trim() ? undefined : MISSING,
+      }),
+      async send(wish) {
+        await requestAsset(attempts, wish);
+        await refetch();
+      },
+      lostTitle: 'error',
+      refusalTitle: 'error',
+      onSaved() {
+        onSaved();
+        dismiss();
+      },
+    },
+  );
+
+  return (
+    <Dialog
+      title="new asset request"
+      onClose={dismiss}
+      buttons={
+        <>
+          <CancelButton onPress={dismiss} />
+          <AcceptButton title="submit" loading={form.isSaving} onPress={form.save} />
+        </>
+      }
+    >
+      <FetchAgain of={types} />
+      <RecordSelect
+        label="asset type"
+        placeholder="select asset type"
+        data={types.answer?.assetTypes?.data}
+        loading={types.loading}
+        value={form.values.asset_type_id}
+        error={form.errors.asset_type_id}
+        onChange={(asset_type_id) => form.change({ asset_type_id })}
+      />
+      <TextField
+        label="description"
+        placeholder="Description"
+        lines={3}
+        maxLength={LONGEST_DESCRIPTION}
+        value={form.values.description}
+        error={form.errors.description}
+        onChangeText={(description) => form.change({ description })}
+      />
+    </Dialog>
+  );
+}

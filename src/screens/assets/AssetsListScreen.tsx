@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { client } from '../../api/client';
+import {
+  cancelAssetsMutation,
+  GET_ASSET_TYPES,
+  GET_MY_ASSETS,
+  GET_MY_ASSIGNED_ASSETS,
+} from '../../api/documents/workplace-services';
+import { recordOf } from '../../api/errors';
+import { AddNew } from '../../components/AddNew';
+import { useAnswer } from '../../components/answers/useAnswer';
+import { useChange } from '../../components/answers/useChange';
+import { BackButton } from '../../components/BackButton';
+import { SwalModal } from '../../components/ConfirmDialog';
+import { PagedList, usePagedList } from '../../components/lists/PagedList';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { Tabs } from '../../components/Tabs';
+import { HasPrivileges } from '../../foundation/HasPrivileges';
+import { textKey } from '../../foundation/i18n';
+import { PRIVILEGES } from '../../foundation/privileges';
+import { AssetRequestCard, type RequestedAsset } from './AssetRequestCard';
+import { AssetsCard } from './AssetsCard';
+import { AssetsFormModal } from './AssetsFormModal';
+
+const ASSIGNED = 'assigned';
+const REQUESTS = 'requests';
+
+const tabs = [
+  { value: ASSIGNED, label: textKey('assigned assets') },
+  { value: REQUESTS, label: textKey('asset requests') },
+];
+
+async function cancelRequest({ id }: RequestedAsset) {
+  const { data } = await client.mutate({ mutation: cancelAssetsMutation, variables: { id: id ?? '' } });
+  recordOf(data?.CancelAssetRequest, 'AssetRequest');
+}
+
+/** What the company has handed to the user, and what they have asked for. */
+export function AssetsListScreen() {
+  const { t } = useTranslation();
+  const [tab, setTab] = useState(ASSIGNED);
+  const [isAsking, setAsking] = useState(false);
+  const [unwanted, setUnwanted] = useState<RequestedAsset>();
+
+  const assigned = usePagedList(
+    GET_MY_ASSIGNED_ASSETS,
+    (answer) => answer.viewMyAssignItems,
+    tab === ASSIGNED ? {} : null,
+  );
+  const requests = usePagedList(
+    GET_MY_ASSETS,
+    (answer) => answer.viewMyAssetRequests,
+    tab === REQUESTS ? {} : null,
+  );
+  const types = useAnswer(
+    GET_ASSET_TYPES,
+    {},
+    { keeps: true, title: textKey('error retriving assets types') },
+  );
+  const cancelling = useChange(cancelRequest, {
+    after: requests.restart,
+    afterRefusal: true,
+    title: textKey('error'),
+  });
+
+  return (
+    <Screen
+      header={
+        <MainHeader
+          title="my assets"
+          leftButton={<BackButton />}
+          rightButton={
+            <HasPrivileges reqireMain={[PRIVILEGES.SUBMIT_ASSET_REQUEST]} allowBP>
+              <AddNew label="new asset request" onPress={() => setAsking(true)} />
+            </HasPrivileges>
+          }
+        />
+      }
+    >
+      <Tabs options={tabs} value={tab} onChange={setTab} />
+      {tab === ASSIGNED ? (
+        <PagedList
+          key={ASSIGNED}
+          isToRead
+          list={assigned}
+          renderItem={({ item }) => <AssetsCard {...item} />}
+        />
+      ) : (
+        <PagedList
+          key={REQUESTS}
+          list={requests}
+          renderItem={({ item }) => (
+            <AssetRequestCard
+              request={item}
+              isCancelling={cancelling.isRunning(item)}
+              onCancel={() => setUnwanted(item)}
+            />
+          )}
+        />
+      )}
+      {unwanted && (
+        <SwalModal
+          isModalVisible
+          title={t('cancel {{name}} asset').replace('{{name}}', () => unwanted.assetType?.name ?? '')}
+          msg="you won't be able to revert this action"
+          submit={() => cancelling.run(unwanted)}
+          dismiss={() => setUnwanted(undefined)}
+        />
+      )}
+      {isAsking && (
+        <AssetsFormModal
+          types={types}
+          refetch={requests.restart}
+          onSaved={() => setTab(REQUESTS)}
+          dismiss={() => setAsking(false)}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,1 @@
+export { AssetsListScreen } from './AssetsListScreen';

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import type { Attempts } from '../../api/sendNew';
+import { FetchAgain } from '../../components/answers/FetchAgain';
+import { AcceptButton, CancelButton } from '../../components/Buttons';
+import { Dialog } from '../../components/Dialog';
+import { useForm } from '../../components/form/useForm';
+import { RecordSelect } from '../../components/select/RecordSelect';
+import { SelectModal } from '../../components/select/SelectModal';
+import { TextField } from '../../components/TextField';
+import { Languages } from '../../foundation/constants';
+import { textKey } from '../../foundation/i18n';
+import { useAppSelector } from '../../state/hooks';
+import type { LetterTypes } from './letterDocuments';
+import { type LetterWish, requestLetter } from './requestLetter';
+
+const MISSING = textKey('This Field Is Required.');
+
+interface LetterFormProps {
+  /** The list, whose answers bring the types of letters. */
+  types: {
+    answer?: { letterTypes: { data: LetterTypes } | null };
+    loading: unknown;
+    error?: unknown;
+    refresh: () => unknown;
+  };
+  /** Fetches the letters again: also whoever has closed the form meanwhile must see theirs. */
+  refetch: () => Promise<void>;
+  onSaved: () => void;
+  onCancel: () => void;
+}
+
+/** Asks HR for a letter, such as one for a bank. */
+export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProps) {
+  const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
+  const [attempts] = useState<Attempts>(() => ({}));
+  const isLoading = types.loading !== null;
+  const form = useForm<LetterWish, keyof LetterWish>(
+    { letter_type_id: '', destination: '', language: '' },
+    {
+      names: { letter_type_id: ['letter_type_id'], destination: ['destination'], language: ['language'] },
+      check: (wish) => ({
+        letter_type_id: wish.letter_type_id ? undefined : MISSING,
+        destination: wish.destination ? undefined : MISSING,
+        language: wish.language ? undefined : MISSING,
+      }),
+      missing: { title: textKey('Please fill all the Required Fields'), text: '' },
+      async send(wish) {
+        await requestLetter(attempts, userId, wish);
+        await refetch();
+      },
+      lostTitle: 'something went wrong',
+      refusalTitle: 'something went wrong',
+      onSaved() {
+        onSaved();
+        onCancel();
+      },
+    },
+  );
+
+  return (
+    <Dialog
+      title="new letter request"
+      onClose={onCancel}
+      buttons={
+        <>
+          <CancelButton onPress={onCancel} />
+          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+        </>
+      }
+    >
+      <FetchAgain of={types} />
+      <RecordSelect
+        label="type"
+        data={types.answer?.letterTypes?.data}
+        loading={isLoading}
+        value={form.values.letter_type_id}
+        error={form.errors.letter_type_id}
+        onChange={(letter_type_id) => form.change({ letter_type_id })}
+      />
+      <TextField
+        label="destination"
+        value={form.values.destination}
+        error={form.errors.destination}
+        onChangeText={(destination) => form.change({ destination })}
+      />
+      <SelectModal
+        label="Issuing Language"
+        data={Languages}
+        optionLabel="name"
+        optionVal="locale"
+        loading={isLoading}
+        value={form.values.language}
+        error={form.errors.language}
+        onChange={(language) => form.change({ language: language ?? '' })}
+      />
+    </Dialog>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { recordOf } from '../../api/errors';
+import { askService } from '../../components/answers/askService';
+import { useChange } from '../../components/answers/useChange';
+import { BackButton } from '../../components/BackButton';
+import { Button } from '../../components/Buttons';
+import { Glyph } from '../../components/Glyph';
+import { PagedList, usePagedList } from '../../components/lists/PagedList';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { Tabs } from '../../components/Tabs';
+import { useIsInView } from '../../components/useInView';
+import { HasPrivileges } from '../../foundation/HasPrivileges';
+import { textKey } from '../../foundation/i18n';
+import { PRIVILEGES } from '../../foundation/privileges';
+import { openLink } from '../../platform/links';
+import { useAppSelector } from '../../state/hooks';
+import { HrLetterRequestItem } from './HrLetterRequestItem';
+import { LetterForm } from './LetterForm';
+import { exportIssuedLetterPdf, type LetterRequest, myLetterRequests } from './letterDocuments';
+
+const PENDING = 'pending';
+
+const tabs = [
+  { value: PENDING, label: textKey('pending') },
+  { value: 'accepted', label: textKey('approved') },
+  { value: 'rejected', label: textKey('rejected') },
+];
+
+async function addressOfLetter({ id }: LetterRequest) {
+  const answer = await askService(exportIssuedLetterPdf, { id: id ?? '' });
+  return recordOf(answer.exportIssuedLetterPdf).file ?? '';
+}
+
+interface LettersProps {
+  /** A new request is being written as the screen opens. */
+  isAsking?: boolean;
+}
+
+/** The letters that the user asked HR for, by how far they came. */
+function Letters({ isAsking: wasAsking = false }: LettersProps) {
+  const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
+  const [status, setStatus] = useState(PENDING);
+  const [isAsking, setAsking] = useState(wasAsking);
+  const [unopened, setUnopened] = useState<{ id: string | null; address: string }>();
+  const isInView = useIsInView();
+
+  const letters = usePagedList(
+    myLetterRequests,
+    (answer) => answer.myLetterRequests,
+    { filter: { status, user_id: userId }, first: 20 },
+    { keeps: true },
+  );
+  const fetching = useChange(
+    async (letter: LetterRequest) => {
+      const address = await addressOfLetter(letter);
+      if (!isInView()) return;
+      // Browsers open a page only shortly after a press: a letter that took longer waits for another one.
+      await openLink(address).catch(() => setUnopened({ id: letter.id, address }));
+    },
+    { title: 'warning' },
+  );
+
+  return (
+    <Screen header={<MainHeader title="hr documents" leftButton={<BackButton />} />}>
+      <Tabs options={tabs} value={status} onChange={setStatus} />
+      <HasPrivileges reqireMain={[PRIVILEGES.SUBMIT_LETTER_REQUEST]}>
+        <Button
+          title="new letter request"
+          icon={<Glyph name="plus" color="#fff" />}
+          onPress={() => setAsking(true)}
+          style={styles.add}
+        />
+      </HasPrivileges>
+      <PagedList
+        list={letters}
+        renderItem={({ item }) => (
+          <HrLetterRequestItem
+            item={item}
+            isFetching={fetching.isRunning(item)}
+            unopened={unopened?.id === item.id ? unopened.address : undefined}
+            onFetch={() => fetching.run(item)}
+          />
+        )}
+      />
+      {isAsking && (
+        <LetterForm
+          types={letters}
+          refetch={letters.restart}
+          onSaved={() => setStatus(PENDING)}
+          onCancel={() => setAsking(false)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+export const SelfHrLetterRequestsListScreen = () => <Letters />;
+
+/** The same with the form open. */
+export const SelfHrLetterRequestsFormScreen = () => <Letters isAsking />;
+
+const styles = StyleSheet.create({ add: { marginHorizontal: 15, marginBottom: 10 } });

@@ -1,0 +1,4 @@
+export {
+  SelfHrLetterRequestsFormScreen,
+  SelfHrLetterRequestsListScreen,
+} from './SelfHrLetterRequestsListScreen';

@@ -1,0 +1,1 @@
+export { ClientSubscriptionScreen } from './ClientSubscriptionScreen';

@@ -1,0 +1,90 @@
+import { expect } from 'vitest';
+import { notify } from '../../../service/notifications/notifications';
+import { breakConnection, hold, refuse, type Service } from '../../../service/start';
+import {
+  emptyNotificationsHistory,
+  fetchNotificationSettingsAction,
+  fetchNotificationsAttempt,
+  updateNotificationSettingsAction,
+} from '../actions/notifications';
+import { test as running, until } from '../runningStore';
+
+const test = running.extend('told', { auto: true }, ({ service }) => {
+  const [reader] = service.people;
+  reader?.rights.push('VIEW_NOTIFICATIONS_HISTORY', 'CUSTOMIZE_NOTIFICATIONS');
+  for (let count = 1; reader && count <= 12; count += 1) {
+    notify(service.company, { to: reader, title: 'News', body: `${count}` });
+  }
+});
+
+const everything = { notify_for_id: null };
+const sentPages = (service: Service) => service.sent('user_notifications_history').length;
+
+test('pages follow each other; a first one takes the place of all rows', async ({ store }) => {
+  const history = () => store.user().notificationHistory;
+  store.dispatch(
+    fetchNotificationsAttempt({ ...everything, resetData: true, fetchEmployeesFilterOptions: true }),
+  );
+  await until(() => history().isKnown);
+  expect(history().paginatorInfo).toMatchObject({ currentPage: 1, hasMorePages: true });
+  store.dispatch(fetchNotificationsAttempt({ ...everything, page: 2 }));
+  await until(() => !history().isLoading);
+  expect(
+    history()
+      .data.map(({ message_body }) => message_body)
+      .at(-1),
+  ).toBe('1');
+  expect(history().data).toHaveLength(12);
+  store.dispatch(fetchNotificationsAttempt({ ...everything, resetData: true }));
+  await until(() => !history().isLoading);
+  expect(history().data).toHaveLength(10);
+});
+
+test('a page on its way never lands in a history that was left', async ({ store, service }) => {
+  const late = hold();
+  service.answerOnce('user_notifications_history', late);
+  store.dispatch(fetchNotificationsAttempt(everything));
+  await until(() => sentPages(service) === 1);
+  store.dispatch(emptyNotificationsHistory());
+  late.release();
+  store.dispatch(fetchNotificationSettingsAction());
+  await until(() => store.user().areNotificationSettingsKnown);
+  expect(store.user().notificationHistory).toMatchObject({ data: [], isLoading: false, isKnown: false });
+});
+
+test('an older answer turns no saved switch back', async ({ store, service }) => {
+  const isOn = () => store.user().notificationSettings.find(({ id }) => id === '1')?.email_status;
+  store.dispatch(fetchNotificationSettingsAction(true));
+  await until(() => store.user().areNotificationSettingsKnown);
+  expect(isOn()).toBe(true);
+
+  const answer = hold();
+  service.answerOnce('my_notifications_settings', async (proceed, connection) => {
+    const before = await proceed();
+    return answer(async () => before, connection);
+  });
+  store.dispatch(fetchNotificationSettingsAction());
+  await until(() => service.sent('my_notifications_settings').length === 2);
+  store.dispatch(updateNotificationSettingsAction('1', 'email', 0));
+  expect(store.user().emailSwitchLoader).toEqual(['1']);
+  await until(() => service.sent('my_notifications_settings').length === 3);
+  answer.release();
+  store.dispatch(updateNotificationSettingsAction('1', 'phone', 0));
+  await until(() => service.sent('my_notifications_settings').length === 4);
+  expect(isOn()).toBe(false);
+});
+
+test('a switch whose answer was lost shows what the service has', async ({ store, service }) => {
+  store.dispatch(fetchNotificationSettingsAction(true));
+  await until(() => store.user().areNotificationSettingsKnown);
+  service.answerOnce('upsert_notification_settings', breakConnection('after'));
+  store.dispatch(updateNotificationSettingsAction('1', 'phone', 0));
+  expect(await store.alert()).toMatch(/^Error/);
+  await until(() => store.user().notificationSettings[0]?.phone_status === false);
+  expect(store.user().mobileSwitchLoader).toEqual([]);
+
+  service.answerOnce('my_notifications_settings', refuse('Closed'));
+  store.dispatch(fetchNotificationSettingsAction(true));
+  expect(await store.alert()).toBe('Error / Closed');
+  expect(store.user()).toMatchObject({ notificationSettings: [], areNotificationSettingsKnown: false });
+});

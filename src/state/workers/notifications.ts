@@ -1,0 +1,83 @@
+import { put, race, take } from 'typed-redux-saga';
+import { isRefusal, reasonOf, recordOf } from '../../api/errors';
+import {
+  checkAllNotificationToRead,
+  fetchNotifications,
+  gqlFetchNotificationSettings,
+  gqlUpdateNotificationSettings,
+} from '../../api/wrappers/notifications';
+import { localizeFns } from '../../foundation/localize';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import { showAlert } from '../../platform/alert';
+import type { ActionOf } from '../actions';
+import {
+  fetchNotificationSettingsAction,
+  fetchNotificationSettingsFailed,
+  fetchNotificationSettingsSuccess,
+  fetchNotificationsFailed,
+  fetchNotificationsSuccess,
+  updateNotificationSettingsFailed,
+  updateNotificationSettingsSuccess,
+} from '../actions/notifications';
+import { expected } from './expected';
+import { forThisAccount, Outdated } from './outdated';
+import { guard, onEvery, onLatest } from './watch';
+
+const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
+
+function* handleFetchNotifications({
+  payload: { resetData, ...asked },
+}: ActionOf<'FETCH_NOTIFICATIONS_ATTEMPT'>) {
+  const { answer } = yield* race({
+    answer: forThisAccount(() => fetchNotifications(asked)),
+    // Nobody looks at the history any more, and the next visit begins anew.
+    left: take('EMPTY_NOTIFICATIONS_HISTORY'),
+  });
+  if (answer) yield* put(fetchNotificationsSuccess(expected(answer.data), resetData));
+}
+
+function* handleUpdatingNotificationsStatus() {
+  yield* forThisAccount(checkAllNotificationToRead);
+}
+
+function* handleFetchNotificationSettingSaga() {
+  const { data } = yield* forThisAccount(gqlFetchNotificationSettings);
+  yield* put(fetchNotificationSettingsSuccess(withoutGaps(expected(data?.my_notifications_settings))));
+}
+
+function* handleUpdateNotificationSettingSaga({ payload }: ActionOf<'UPDATE_NOTIFICATION_SETTING_ATTEMPT'>) {
+  try {
+    const { data } = yield* forThisAccount(() => gqlUpdateNotificationSettings(payload));
+    recordOf(data?.upsert_notification_settings);
+    yield* put(updateNotificationSettingsSuccess(payload));
+    yield* put(fetchNotificationSettingsAction());
+  } catch (error) {
+    if (error instanceof Outdated) throw error;
+    yield* put(updateNotificationSettingsFailed(payload));
+    // The service may have saved it all the same.
+    if (!isRefusal(error)) yield* put(fetchNotificationSettingsAction());
+    throw error;
+  }
+}
+
+export const notificationWatchers = [
+  onLatest(
+    'FETCH_NOTIFICATIONS_ATTEMPT',
+    guard(handleFetchNotifications, fetchNotificationsFailed, (error) =>
+      showAlert(reasonOf(error) || localizeFns('something went wrong')),
+    ),
+  ),
+  onLatest(
+    'UPDATE_NOTIFICATIONS_STATUS_ATTEMPT',
+    guard(handleUpdatingNotificationsStatus, undefined, reportError),
+  ),
+  // An older answer doesn't know of the switch that was saved since.
+  onLatest(
+    'FETCH_NOTIFICATION_SETTING_ATTEMPT',
+    guard(handleFetchNotificationSettingSaga, fetchNotificationSettingsFailed, reportError),
+  ),
+  onEvery(
+    'UPDATE_NOTIFICATION_SETTING_ATTEMPT',
+    guard(handleUpdateNotificationSettingSaga, undefined, reportError),
+  ),
+];
