@@ -72,6 +72,8 @@ export interface Shift {
   /** Where it may be worked; none: anywhere. */
   workplaceIds: string[];
   isRemoteAllowed?: boolean;
+  /** On this day it isn't worked remotely after all. */
+  officeDay?: string;
   /** The day is free, whatever would be worked on it. */
   rest?: 'Day Off' | 'Holiday';
   assignmentId?: string;

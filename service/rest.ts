@@ -1,3 +1,5 @@
+import { dismissRemoteWork } from './attendance/shifts';
+import type { Person } from './company';
 import type { Context } from './context';
 
 export class RestAnswer {
@@ -7,7 +9,11 @@ export class RestAnswer {
   ) {}
 }
 
-type RestCall = (context: Context, body: Record<string, unknown>) => RestAnswer;
+interface SignedIn extends Context {
+  person: Person;
+}
+
+type RestCall = (context: SignedIn, body: Record<string, unknown>) => RestAnswer;
 
 const answer = (body: unknown, status = 200) => new RestAnswer(status, body);
 
@@ -19,6 +25,10 @@ const calls: Record<string, RestCall> = {
     company.sessions = company.sessions.filter((session) => !isLeaving(session));
     return answer({ status: 'success' });
   },
+  'POST /api/sign_in_out/dismiss_work_from_home': ({ company, person }) => {
+    dismissRemoteWork(company, person);
+    return answer({ status: 'success' });
+  },
   'GET /api/time': ({ company }) => answer({ time: company.now() }),
   'GET /api/employees_names': ({ company }) => answer(company.people.map(({ id, name }) => ({ id, name }))),
 };
@@ -26,6 +36,7 @@ const calls: Record<string, RestCall> = {
 export function callRest(name: string, context: Context, body: Record<string, unknown>): RestAnswer {
   const call = calls[name];
   if (!call) return answer({ message: 'Not Found' }, 404);
-  if (!context.person) return answer({ errors: { message: 'Unauthenticated.' } }, 401);
-  return call(context, body);
+  const { person } = context;
+  if (!person) return answer({ errors: { message: 'Unauthenticated.' } }, 401);
+  return call({ ...context, person }, body);
 }

@@ -1,4 +1,4 @@
-import type { Attendance, Company, Person, Workplace } from '../company';
+import type { Attendance, Company, Person, Shift, Workplace } from '../company';
 import { question, refusal } from '../errors';
 import { settle } from '../requests/balance';
 import type { Input } from '../types';
@@ -34,11 +34,23 @@ interface ShiftChoice {
   date?: string | null;
 }
 
+/** The one that is named, else the day's first. */
 export function chosenShift(company: Company, person: Person, { timingId, shiftId, date }: ShiftChoice) {
   const day = date?.slice(0, 10) || presentDay(company, person);
-  const shift = shiftsOn(company, person, day).find(({ id }) => id === shiftId);
-  const timing = company.timings.find(({ id }) => id === timingId && shift?.timingIds.includes(id));
+  const shift = shiftsOn(company, person, day).find(({ id }) => !shiftId || id === shiftId);
+  const timing = company.timings.find(
+    ({ id }) => (!timingId || id === timingId) && shift?.timingIds.includes(id),
+  );
   return { day, shift, timing: timing && timingOn(company, person, timing, day) };
+}
+
+export const mayBeRemote = ({ isRemoteAllowed = false, officeDay }: Shift, day: string) =>
+  isRemoteAllowed && officeDay !== day;
+
+/** Who works at the office after all isn't asked about remote work again today. */
+export function dismissRemoteWork(company: Company, person: Person) {
+  const day = presentDay(company, person);
+  for (const shift of shiftsOn(company, person, day)) shift.officeDay = day;
 }
 
 /** A sign-in by its id, else the one that is open. */
@@ -70,7 +82,8 @@ function shiftToBegin(company: Company, person: Person, input: Input<'SignInInpu
   const opens = earliest ?? from;
   if (company.now() < opens) throw refusal(`Signing in opens at ${opens.slice(0, 16)}`);
   if (company.now() > until) throw refusal(`Signing in closed at ${until.slice(0, 16)}`);
-  if (input.from_home === 1 && !shift.isRemoteAllowed) throw refusal('This shift can not be worked remotely');
+  if (input.from_home === 1 && !mayBeRemote(shift, day))
+    throw refusal('This shift can not be worked remotely');
   return { day, shift, timing };
 }
 

@@ -15,7 +15,7 @@ import { backToFirst, openTabNamed, tidyMenu } from '../components/navigate';
 import { colors, textTone } from '../components/styles';
 import { typeface } from '../components/typography';
 import { textKey } from '../foundation/i18n';
-import { keepKiosk } from '../state/actions';
+import { keepKiosk } from '../state/actions/roster';
 import { useAppSelector } from '../state/hooks';
 import { isFlexible, isSharedDevice } from '../state/profileFacts';
 import { Store } from '../state/store';

@@ -1,10 +1,9 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { StoreAction } from './actions';
+import { isCheckedIn } from './mayCheckIn';
 import { applyPatches, type Patches } from './patches';
 import { mergeProfile } from './profileFacts';
-import type { CachedLocation, SavedAccount, UserProfile } from './types';
-
-type Office = NonNullable<UserProfile['office']> | NonNullable<UserProfile['offices']>[number];
+import type { CachedLocation, Office, SavedAccount, UserProfile } from './types';
 
 /** Who is signed in, and what must outlive a restart. */
 export interface AuthState {
@@ -15,6 +14,8 @@ export interface AuthState {
   authForm: { email: string };
   cachedLocation: CachedLocation;
   mac_id?: string | null;
+  /** To a shift, and at a place. */
+  isSignedIn: boolean;
   checkedIn: boolean;
   /** A shared device that was last used as a kiosk is one again after a restart. */
   isKiosk: boolean;
@@ -22,7 +23,6 @@ export interface AuthState {
   endedSession: string;
   isLoading: boolean;
   errorMessage: string;
-  isSignedIn: boolean;
   loginError: null;
   user: object;
   logingStatus: boolean;
@@ -37,13 +37,13 @@ const initialAuthState: AuthState = {
   authForm: { email: '' },
   cachedLocation: { location: null, cachedTime: null },
   mac_id: undefined,
+  isSignedIn: false,
   checkedIn: false,
   isKiosk: false,
   endedSession: '',
   isLoading: false,
   errorMessage: '',
   // Nothing changes the rest: it belongs to the stored form.
-  isSignedIn: false,
   loginError: null,
   user: {},
   logingStatus: false,
@@ -55,6 +55,10 @@ const signedInAs = ({ access_token, user }: SavedAccount): AuthState => ({
   ...initialAuthState,
   token: access_token,
   userProfile: user,
+});
+
+const checkedInBy = ({ payload }: { payload: { checkInOutButtonStatus?: string | null } | null }) => ({
+  checkedIn: isCheckedIn(payload?.checkInOutButtonStatus),
 });
 
 const patches: Patches<AuthState> = {
@@ -87,9 +91,19 @@ const patches: Patches<AuthState> = {
     userProfile: { ...userProfile, has_temporary_password: false },
   }),
 
-  FETCH_CHECK_IN_OUTS_SUCCESS: ({ payload }) => ({
-    checkedIn: payload?.checkInOutButtonStatus?.toLowerCase() === 'checkout',
+  FETCH_USER_BALANCE_SUCCESS: ({ payload }, { userProfile }) => ({
+    userProfile: mergeProfile(userProfile, payload),
   }),
+  SELECT_OFFICE: ({ payload }) => ({ selectedOffice: payload }),
+
+  SIGN_IN_SUCCESS: ({ isOwn }) => (isOwn ? { isSignedIn: true, checkedIn: false } : {}),
+  SIGN_OUT_SUCCESS: ({ isOwn }) => (isOwn ? { isSignedIn: false, checkedIn: false } : {}),
+  FETCH_USER_STATUS_SUCCESS: ({ payload }, { checkedIn }) => {
+    const isSignedIn = payload?.hide === 'sign_in';
+    return { isSignedIn, checkedIn: isSignedIn && checkedIn };
+  },
+  GET_SIGN_OUT_INFO_SUCCESS: checkedInBy,
+  FETCH_CHECK_IN_OUTS_SUCCESS: checkedInBy,
   CHECK_IN_SUCCESS: () => ({ checkedIn: true }),
   CHECK_OUT_SUCCESS: () => ({ checkedIn: false }),
 

@@ -9,6 +9,8 @@ type ProfileAnswer = ResultOf<typeof profileQuery>;
 /** What the service told about the signed-in user, gathered from the login and all later answers. */
 export type UserProfile = Merged<NonNullable<LoginAnswer['user']> | NonNullable<ProfileAnswer['profile']>>;
 
+export type Office = NonNullable<UserProfile['office']> | NonNullable<UserProfile['offices']>[number];
+
 /** An account that has signed in on this device: its login answer, stored whole. */
 export interface SavedAccount {
   access_token: string;

@@ -20,7 +20,16 @@ import {
 } from '../day';
 import { expectedEnd } from '../onBehalf';
 import { officesOf } from '../places';
-import { chosenShift, hasWorkedEnough, shiftOf, signIn, signInRecord, signOut, timingOf } from '../shifts';
+import {
+  chosenShift,
+  hasWorkedEnough,
+  mayBeRemote,
+  shiftOf,
+  signIn,
+  signInRecord,
+  signOut,
+  timingOf,
+} from '../shifts';
 import { officesHere, positionOf } from '../stamp';
 import { choiceAnswer, flag, placeChoices, placeNames, signInOutAnswer } from './records';
 
@@ -134,7 +143,7 @@ export const attendanceQueries: Queries = {
     });
     if (!shift || !timing) return null;
     return {
-      from_home: shift.isRemoteAllowed ?? false,
+      from_home: mayBeRemote(shift, day),
       face_rekognition: timing.needsFace ?? false,
       home_face_rekognition: timing.needsFaceAtHome ?? false,
       apply_facial_challenge_to_sign_in: false,

@@ -16,7 +16,8 @@ interface Place {
   lat?: number | null;
 }
 
-const asText = (value: number | null | undefined) => (typeof value === 'number' ? String(value) : value);
+export const asText = (value: number | null | undefined) =>
+  typeof value === 'number' ? String(value) : value;
 
 const positionTexts = ({ lng, lat }: Place) => ({ lng: asText(lng), lat: asText(lat) });
 

@@ -1,6 +1,7 @@
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { client } from '../client';
 import {
+  cancelClaimRequestMutation,
   claimRequestActionMutation,
   employeeClaimRequestQuery,
   myClaimRequestQuery,
@@ -57,6 +58,9 @@ export const gqlClaimRqeuestAction = ({ req_id, costCenter, ...decision }: Claim
       },
     },
   });
+
+export const gqlCancelClaimRequest = (id: string | null) =>
+  client.mutate({ mutation: cancelClaimRequestMutation, variables: { id } });
 
 export type NewClaim = Omit<VariablesOf<typeof upsertClaimRequestMutation>['input'], 'id'>;
 

@@ -49,8 +49,11 @@ export const fetchExtraEmployeeClaimRequestsSuccess = (...page: PageParts) =>
 export const fetchExtraEmployeeClaimRequestsFailed = (error?: unknown) =>
   ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED', error }) as const;
 
+type Paginations =
+  `${'employeeClaimRequests' | 'myClaimRequests' | 'myEmployees' | 'usersPenalties'}Pagination`;
+
 /** Says that the list begins anew: the name of its page information. */
-export const resetPaginationAction = (payload: 'employeeClaimRequestsPagination') =>
+export const resetPaginationAction = (payload: Paginations) =>
   ({ type: 'RESET_PAGINATION', payload }) as const;
 
 /** Also changes a claim that was accepted before. The filter and its status are those of the list where it stands. */
@@ -120,3 +123,32 @@ export const upsertClaimRequestAction = (
 export const upsertClaimRequestSuccess = () => ({ type: 'UPSERT_CLAIM_REQUEST_SUCCESS' }) as const;
 
 export const upsertClaimRequestFailed = () => ({ type: 'UPSERT_CLAIM_REQUEST_FAILED' }) as const;
+
+/** Fetches the user's own claims from their first page on. */
+export const fetchAllSelfClaimRequestsAction = (filter: Filter, status: number) =>
+  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status } }) as const;
+
+export const fetchAllSelfClaimRequestsActionSuccess = (...page: PageParts) =>
+  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
+
+export const fetchAllSelfClaimRequestsActionFailed = () =>
+  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_FAILED' }) as const;
+
+export const fetchExtraSelfClaimRequestsAction = (filter: Filter, status: number, page: number) =>
+  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status, page } }) as const;
+
+export const fetchExtraSelfClaimRequestsSuccess = (...page: PageParts) =>
+  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
+
+export const fetchExtraSelfClaimRequestsFailed = () =>
+  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_FAILED' }) as const;
+
+/** Takes back an own claim. The filter and its status are those of the list to be fetched again. */
+export const cancelClaimRequestAction = (payload: Claim['id'], filter: Filter, filterStatus: number) =>
+  ({ type: 'CANCEL_CLAIM_REQUEST_ATTEMPT', payload, filter, filterStatus }) as const;
+
+export const cancelClaimRequestSuccess = (payload?: Claim['id']) =>
+  ({ type: 'CANCEL_CLAIM_REQUEST_SUCCESS', payload }) as const;
+
+export const cancelClaimRequestFailed = (payload?: Claim['id']) =>
+  ({ type: 'CANCEL_CLAIM_REQUEST_FAILED', payload }) as const;

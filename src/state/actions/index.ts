@@ -3,10 +3,14 @@ import type * as checkIns from './checkIns';
 import type * as claims from './claims';
 import type * as dialogs from './dialogs';
 import type * as employee from './employee';
+import type * as employees from './employees';
+import type * as facts from './facts';
 import type * as follow from './follow';
 import type * as notifications from './notifications';
 import type * as profile from './profile';
+import type * as requests from './requests';
 import type * as roster from './roster';
+import type * as signIns from './signIns';
 import type * as verification from './verification';
 
 // Those of the signed-in application come from their own files, or the login would load them.
@@ -15,7 +19,6 @@ export * from './dialogs';
 export * from './employee';
 export * from './follow';
 export * from './profile';
-export * from './roster';
 export * from './verification';
 
 type Creators = typeof account &
@@ -23,10 +26,14 @@ type Creators = typeof account &
   typeof claims &
   typeof dialogs &
   typeof employee &
+  typeof employees &
+  typeof facts &
   typeof follow &
   typeof notifications &
   typeof profile &
+  typeof requests &
   typeof roster &
+  typeof signIns &
   typeof verification;
 
 /** Every action that the store knows. */

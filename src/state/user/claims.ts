@@ -36,6 +36,13 @@ export interface ClaimFields {
   acceptSelectedClaimRequest: ClaimIds;
   rejectSelectedClaimRequest: ClaimIds;
   creatingClaimRequestsStatus: boolean;
+  /** The user's own claims, page by page. */
+  myClaimRequests: Claim[];
+  myClaimRequestsPagination: Paginator['pagination'];
+  totalMyClaimPendingRequests: number;
+  fetchingMyClaimRequestsStatus: boolean;
+  /** The ids of those that are being cancelled. */
+  cancelSelectedClaimRequest: ClaimIds;
 }
 
 const notFetching = {
@@ -77,6 +84,19 @@ const decided = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => 
   ...rejecting(without(state.rejectSelectedClaimRequest, payload)),
 });
 
+const withOwnPage = (before: Claim[], { claimRequests, pagination, pending }: ClaimsPage) => ({
+  myClaimRequests: [...before, ...claimRequests],
+  myClaimRequestsPagination: pagination,
+  totalMyClaimPendingRequests: pending,
+  fetchingMyClaimRequestsStatus: false,
+});
+
+const ownNotFetched = () => ({ fetchingMyClaimRequestsStatus: false });
+
+const cancelled = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => ({
+  cancelSelectedClaimRequest: without(state.cancelSelectedClaimRequest, payload),
+});
+
 const saved = () => ({ creatingClaimRequestsStatus: false });
 
 export const claimPatches: Patches<ClaimFields> = {
@@ -107,6 +127,19 @@ export const claimPatches: Patches<ClaimFields> = {
     rejecting([...rejectSelectedClaimRequest, payload.req_id]),
   CLAIM_ACTION_REQUEST_SUCCESS: decided,
   CLAIM_ACTION_REQUEST_FAILED: decided,
+
+  FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT: () => ({ fetchingMyClaimRequestsStatus: true, myClaimRequests: [] }),
+  FETCH_ALL_SELF_CLAIM_REQUESTS_SUCCESS: ({ payload }) => withOwnPage([], payload),
+  FETCH_ALL_SELF_CLAIM_REQUESTS_FAILED: ownNotFetched,
+  FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT: () => ({ fetchingMyClaimRequestsStatus: true }),
+  FETCH_EXTRA_SELF_CLAIM_REQUESTS_SUCCESS: ({ payload }, { myClaimRequests }) =>
+    withOwnPage(myClaimRequests, payload),
+  FETCH_EXTRA_SELF_CLAIM_REQUESTS_FAILED: ownNotFetched,
+  CANCEL_CLAIM_REQUEST_ATTEMPT: ({ payload }, { cancelSelectedClaimRequest }) => ({
+    cancelSelectedClaimRequest: [...cancelSelectedClaimRequest, payload],
+  }),
+  CANCEL_CLAIM_REQUEST_SUCCESS: cancelled,
+  CANCEL_CLAIM_REQUEST_FAILED: cancelled,
 
   UPSERT_CLAIM_REQUEST_ATTEMPT: () => ({ creatingClaimRequestsStatus: true }),
   UPSERT_CLAIM_REQUEST_SUCCESS: saved,

@@ -1,6 +1,11 @@
 import type { CheckInFields } from './checkIns';
 import type { ClaimFields } from './claims';
+import type { EmployeesFields } from './employees';
+import type { FactFields } from './facts';
 import type { NotificationFields } from './notifications';
+import type { RequestFields } from './requests';
+import type { RosterFields } from './roster';
+import type { SignInFields } from './signIns';
 
 // The state before anybody has signed in: what changes it comes with the signed-in application.
 
@@ -46,6 +51,69 @@ export const claimFields: ClaimFields = {
   acceptSelectedClaimRequest: [],
   rejectSelectedClaimRequest: [],
   creatingClaimRequestsStatus: false,
+  myClaimRequests: [],
+  myClaimRequestsPagination: firstPage,
+  totalMyClaimPendingRequests: 0,
+  fetchingMyClaimRequestsStatus: false,
+  cancelSelectedClaimRequest: [],
+};
+
+export const employeesFields: EmployeesFields = {
+  myEmployees: [],
+  myEmployeesPagination: firstPage,
+  myEmployeesDailyStatuses: { All: 0, Present: 0, Late: 0, Absent: 0, Leave: 0 },
+  fetchingMyEmployeesStatus: false,
+  employeesNames: [],
+  employeesPenaltis: [],
+  usersPenaltiesPagination: firstPage,
+  fetchingEmployeesPenaltiesStatus: false,
+};
+
+export const factFields: FactFields = { device_token: null, officeTime: null };
+
+export const requestFields: RequestFields = { creatingRequestsStatus: false };
+
+export const rosterFields: RosterFields = {
+  rosterSearch: '',
+  employeeRoster: { pagination: firstPage, data: [] },
+  RosterIsLoading: false,
+  showSuccessSignInOutModal: { isOpen: false, message: '', face: null, employeeName: '', actionType: null },
+  rosterForceSignOutAlert: { data: null, isQuickRoster: false },
+};
+
+export const noForcePrompt = {
+  showForceSignAlert: false,
+  forceSignMessage: '',
+  signOut_face_rekognition: null,
+  signOut_home_face_rekognition: null,
+  signOut_from_home: null,
+};
+
+export const noHomePrompt = {
+  showHomeSignAlert: false,
+  homeSignMessage: '',
+  dismissingHomeSignIn: false,
+  signIn_face_rekognition: null,
+  signIn_home_face_rekognition: null,
+  signInHomeInfo: {},
+};
+
+export const noSkipPrompt = {
+  isSignInSkipLocationValidationVissiable: false,
+  isSignOutSkipLocationValidationVissiable: false,
+  signInOutSkipLocationValidationAlertData: {},
+};
+
+export const signInFields: SignInFields = {
+  signInStatus: false,
+  signOutStatus: false,
+  signInId: '',
+  Roster_user_id: null,
+  apply_facial_challenge_to_sign_in: undefined,
+  askForDoYouWantCheckInToo: 0,
+  ...noForcePrompt,
+  ...noHomePrompt,
+  ...noSkipPrompt,
 };
 
 export const notificationFields: NotificationFields = {

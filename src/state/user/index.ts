@@ -3,12 +3,20 @@ import type { ActionType, StoreAction } from '../actions';
 import { applyPatches, type Patches } from '../patches';
 import { dialogFields, dialogPatches } from './dialogs';
 import { employeeFields, employeePatches } from './employee';
-import { checkInFields, claimFields, notificationFields } from './firstValues';
+import {
+  checkInFields,
+  claimFields,
+  employeesFields,
+  factFields,
+  notificationFields,
+  requestFields,
+  rosterFields,
+  signInFields,
+} from './firstValues';
 import { followingFields, followingPatches } from './following';
 import { historyFields, historyPatches } from './history';
 import { loginFields, loginPatches } from './login';
 import { profileFields, profilePatches } from './profile';
-import { rosterFields, rosterPatches } from './roster';
 
 /** What screens and workers share while a user is signed in. It lives in memory only. */
 const initialUserState = {
@@ -21,7 +29,11 @@ const initialUserState = {
   ...checkInFields,
   ...claimFields,
   ...notificationFields,
+  ...employeesFields,
+  ...factFields,
+  ...requestFields,
   ...rosterFields,
+  ...signInFields,
 };
 
 export type UserState = typeof initialUserState;
@@ -33,7 +45,6 @@ const families: Patches<UserState>[] = [
   employeePatches,
   dialogPatches,
   followingPatches,
-  rosterPatches,
 ];
 
 let signedInFamilies: Patches<UserState>[] = [];

@@ -1,5 +1,5 @@
 import { delay, put, select } from 'typed-redux-saga';
-import { allReasonsOf, reasonOf, recordOf } from '../../api/errors';
+import { reasonOf, recordOf } from '../../api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
 import { captureFace, waysOutOf } from '../../foundation/face';
 import { localizeFns } from '../../foundation/localize';
@@ -22,6 +22,7 @@ import type { RootState } from '../store';
 import { withDayAfterFailure } from './dayAfterFailure';
 import { expected } from './expected';
 import { forThisAccount } from './outdated';
+import { reportError } from './reportError';
 import { guard, onLatest } from './watch';
 
 const DIALOG_CLOSES = 150;
@@ -32,12 +33,17 @@ function* handleFetchCheckInOutsSaga(_action: ActionOf<'FETCH_CHECK_IN_OUTS_ATTE
   yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
 }
 
+/** Takes a photo of the user's face, once the dialog before it has gone. */
+export function* takePhoto() {
+  yield* delay(DIALOG_CLOSES);
+  return yield* forThisAccount(captureFace);
+}
+
 function* photoFor(kind: 'in' | 'out') {
   const rules = yield* select(({ user }: RootState) => user.checkInOutSettings.data);
   if (!needsFace(kind, rules)) return { face: null };
 
-  yield* delay(DIALOG_CLOSES);
-  const { data, mime, liveness } = yield* forThisAccount(captureFace);
+  const { data, mime, liveness } = yield* takePhoto();
   return { face: { file: data, extension: mime }, liveness };
 }
 
@@ -57,7 +63,7 @@ function* handleCheckOutAttemptSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT'>) 
 }
 
 /** Whether the company refuses a position that another program invented; the user is told. */
-function* isRefused({ locationMocked }: { locationMocked?: boolean | null }) {
+export function* isRefused({ locationMocked }: { locationMocked?: boolean | null }) {
   const company = yield* select(({ user }: RootState) => user.signInOutInfoComapny);
   const refused = Boolean(locationMocked && company.dont_allow_fake_location);
   if (refused) {
@@ -87,8 +93,6 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
 const reportNoPhoto = (error: unknown) =>
   showAlert(localizeFns('something went wrong'), reasonOf(error), waysOutOf(error));
 
-const reportNotRecorded = (error: unknown) => showAlert(localizeFns('Error'), allReasonsOf(error));
-
 export const checkInWatchers = [
   onLatest(
     'FETCH_CHECK_IN_OUTS_ATTEMPT',
@@ -100,10 +104,10 @@ export const checkInWatchers = [
   onLatest('CHECK_OUT_ATTEMPT', guard(handleCheckOutAttemptSaga, checkOutFailed, reportNoPhoto)),
   onLatest(
     'CHECK_IN_ATTEMPT_SUBMIT',
-    guard(withDayAfterFailure(handleCheckInSaga), checkInFailed, reportNotRecorded),
+    guard(withDayAfterFailure(handleCheckInSaga), checkInFailed, reportError),
   ),
   onLatest(
     'CHECK_OUT_ATTEMPT_SUBMIT',
-    guard(withDayAfterFailure(handleCheckOutSaga), checkOutFailed, reportNotRecorded),
+    guard(withDayAfterFailure(handleCheckOutSaga), checkOutFailed, reportError),
   ),
 ];

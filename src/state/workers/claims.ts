@@ -1,64 +1,89 @@
 import { put, select, take } from 'typed-redux-saga';
-import { allReasonsOf, reasonOf } from '../../api/errors';
-import type { ClaimsQuestion } from '../../api/wrappers/claims';
+import { allReasonsOf, reasonOf, recordOf } from '../../api/errors';
+import {
+  type ClaimsQuestion,
+  fileClaim,
+  gqlCancelClaimRequest,
+  gqlClaimRqeuestAction,
+  gqlFetchEmployeeClaimRequests,
+  gqlFetchMyClaimRequests,
+} from '../../api/wrappers/claims';
 import { localizeFns } from '../../foundation/localize';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import { showAlert } from '../../platform/alert';
 import type { ActionOf, StoreAction } from '../actions';
 import {
+  cancelClaimRequestFailed,
+  cancelClaimRequestSuccess,
   claimRequestActionFailed,
   claimRequestActionSuccess,
   fetchAllEmployeeClaimRequestsAction,
   fetchAllEmployeeClaimRequestsActionFailed,
   fetchAllEmployeeClaimRequestsActionSuccess,
+  fetchAllSelfClaimRequestsAction,
+  fetchAllSelfClaimRequestsActionFailed,
+  fetchAllSelfClaimRequestsActionSuccess,
   fetchExtraEmployeeClaimRequestsFailed,
   fetchExtraEmployeeClaimRequestsSuccess,
+  fetchExtraSelfClaimRequestsFailed,
+  fetchExtraSelfClaimRequestsSuccess,
   upsertClaimRequestFailed,
   upsertClaimRequestSuccess,
 } from '../actions/claims';
 import type { RootState } from '../store';
 import type { Claim, ClaimsPage } from '../user/claims';
 import { expected } from './expected';
-import { forThisAccount, Outdated } from './outdated';
+import { forThisAccount, forThisList, Outdated } from './outdated';
 import { guard, onEvery } from './watch';
 
-/** The first screens need none of it. */
-const wrappers = () => import('../../api/wrappers/claims');
-
 interface ClaimList {
+  name: string;
   ask: (question: ClaimsQuestion) => Promise<ClaimsPage>;
-  /** What is being asked for now, and what is shown. */
-  read: (state: RootState) => { asked: unknown; rows: readonly unknown[] };
+  /** Whether the list itself says why it has no claims. */
+  tellsFailure?: (state: RootState) => boolean;
 }
 
-const employeesClaims: ClaimList = {
-  async ask(question) {
-    const { gqlFetchEmployeeClaimRequests } = await wrappers();
-    const { data } = await gqlFetchEmployeeClaimRequests(question);
-    const { data: rows, pagination } = expected(data?.claims);
-    return { claimRequests: withoutGaps(rows), pagination, pending: data?.pending?.pagination?.total ?? 0 };
-  },
-  read: ({ user }) => ({ asked: user.employeeClaimRequestsAsked, rows: user.employeeClaimRequests }),
+type Paginator = ClaimsPage['pagination'];
+
+const pageOf = (
+  list: { data: (Claim | null)[] | null; pagination: Paginator } | null | undefined,
+  pending: { pagination: { total: number | null } | null } | null | undefined,
+): ClaimsPage => {
+  const { data, pagination } = expected(list);
+  return { claimRequests: withoutGaps(data), pagination, pending: pending?.pagination?.total ?? 0 };
 };
 
-/** Fetches a page, which is good only for the list that asked: by its end another one may be shown. */
+const employeesClaims: ClaimList = {
+  name: 'employeeClaimRequests',
+  async ask(question) {
+    const { data } = await gqlFetchEmployeeClaimRequests(question);
+    return pageOf(data?.claims, data?.pending);
+  },
+  tellsFailure: ({ user }) => user.employeeClaimRequests.length === 0,
+};
+
+const ownClaims: ClaimList = {
+  name: 'myClaimRequests',
+  async ask(question) {
+    const { data } = await gqlFetchMyClaimRequests(question);
+    return pageOf(data?.my_claims, data?.pending);
+  },
+};
+
+/** Fetches a page of a list. */
 const fetching = (
-  { ask, read }: ClaimList,
-  succeeded: (...page: [ClaimsPage['claimRequests'], ClaimsPage['pagination'], number]) => StoreAction,
+  { name, ask, tellsFailure = () => false }: ClaimList,
+  succeeded: (...page: [ClaimsPage['claimRequests'], Paginator, number]) => StoreAction,
   failed: (error: unknown) => StoreAction,
 ) =>
   function* fetchClaims({ payload }: { payload: ClaimsQuestion }) {
-    const { asked } = yield* select(read);
-    const isShown = (state: RootState) => read(state).asked === asked;
     try {
-      const page = yield* forThisAccount(() => ask(payload));
-      if (yield* select(isShown)) yield* put(succeeded(page.claimRequests, page.pagination, page.pending));
+      const page = yield* forThisList(name, payload.page, () => ask(payload));
+      yield* put(succeeded(page.claimRequests, page.pagination, page.pending));
     } catch (error) {
-      if (error instanceof Outdated || !(yield* select(isShown))) return;
+      if (error instanceof Outdated) return;
       yield* put(failed(error));
-      // Without rows the list itself says so.
-      const { rows } = yield* select(read);
-      if (rows.length > 0) showAlert(localizeFns('Error'), reasonOf(error));
+      if (!(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
     }
   };
 
@@ -85,7 +110,7 @@ function* handleClaimActionsRequestSaga({
   const claimant = yield* select(claimantOf(payload.req_id));
   let ended: StoreAction = claimRequestActionSuccess(payload.req_id);
   try {
-    const { data } = yield* forThisAccount(async () => (await wrappers()).gqlClaimRqeuestAction(payload));
+    const { data } = yield* forThisAccount(() => gqlClaimRqeuestAction(payload));
     expected(data?.claim_actions);
   } catch (error) {
     if (error instanceof Outdated) return;
@@ -97,8 +122,27 @@ function* handleClaimActionsRequestSaga({
   yield* put(ended);
 }
 
+function* handleCancelClaimRequestSaga({
+  payload,
+  filter,
+  filterStatus,
+}: ActionOf<'CANCEL_CLAIM_REQUEST_ATTEMPT'>) {
+  let ended: StoreAction = cancelClaimRequestSuccess(payload);
+  try {
+    const { data } = yield* forThisAccount(() => gqlCancelClaimRequest(payload));
+    recordOf(data?.cancel_claim);
+  } catch (error) {
+    if (error instanceof Outdated) return;
+    tell(error);
+    ended = cancelClaimRequestFailed(payload);
+  }
+  yield* put(ended);
+  // Also after a lost answer or a refusal: the list knows what became of the claim.
+  yield* put(fetchAllSelfClaimRequestsAction(filter, filterStatus));
+}
+
 function* handleUpsertClaimRequestSaga({ payload }: ActionOf<'UPSERT_CLAIM_REQUEST_ATTEMPT'>) {
-  yield* forThisAccount(async () => (await wrappers()).fileClaim(payload, payload.attempts));
+  yield* forThisAccount(() => fileClaim(payload, payload.attempts));
   yield* put(upsertClaimRequestSuccess());
   payload.callback();
 }
@@ -116,6 +160,15 @@ export const claimWatchers = [
     'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
     fetching(employeesClaims, fetchExtraEmployeeClaimRequestsSuccess, fetchExtraEmployeeClaimRequestsFailed),
   ),
+  onEvery(
+    'FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT',
+    fetching(ownClaims, fetchAllSelfClaimRequestsActionSuccess, fetchAllSelfClaimRequestsActionFailed),
+  ),
+  onEvery(
+    'FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT',
+    fetching(ownClaims, fetchExtraSelfClaimRequestsSuccess, fetchExtraSelfClaimRequestsFailed),
+  ),
+  onEvery('CANCEL_CLAIM_REQUEST_ATTEMPT', handleCancelClaimRequestSaga),
   onEvery('ACCEPT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery('REJECT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery(

@@ -3,7 +3,7 @@ import { reasonOf, recordOf } from '../../api/errors';
 import { sendOnce } from '../../api/sendOnce';
 import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '../../api/wrappers/attendance';
 import { monthBounds } from '../../api/wrappers/month';
-import type { EditAttRequest } from '../../api/wrappers/requests';
+import { type EditAttRequest, editAttRequestModal } from '../../api/wrappers/requests';
 import { withoutGaps } from '../../foundation/withoutGaps';
 import {
   type ActionOf,
@@ -33,12 +33,6 @@ function monthOf(date: string) {
   return { year, monthKey: Number(month) };
 }
 
-async function send(correction: EditAttRequest) {
-  // Its documents are many, and the first screens need none of them.
-  const { editAttRequestModal } = await import('../../api/wrappers/requests');
-  return editAttRequestModal(correction);
-}
-
 /** Whether the service has the correction, though its answer never arrived. */
 async function hasArrived({ id, date }: EditAttRequest, emp_id: string | null) {
   const filter = date ? monthOf(date) : null;
@@ -53,7 +47,7 @@ const deliver = (correction: EditAttRequest, emp_id: string | null) =>
     {},
     {
       async send() {
-        const { data } = await send(correction);
+        const { data } = await editAttRequestModal(correction);
         return recordOf(data?.edit_attendance_request, 'Request');
       },
       isDone: () => hasArrived(correction, emp_id),

@@ -21,6 +21,23 @@ export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
   throw new Outdated();
 }
 
+const beginnings = new Map<string, number>();
+
+/** Waits for a page of a list. It is good only until the list begins anew, with another first page. */
+export function* forThisList<Page>(list: string, page: number | undefined, ask: () => Promise<Page>) {
+  const begun = beginnings.get(list) ?? 0;
+  const own = (page ?? 1) > 1 ? begun : begun + 1;
+  beginnings.set(list, own);
+  const isShown = () => beginnings.get(list) === own;
+  try {
+    const answer = yield* forThisAccount(ask);
+    if (isShown()) return answer;
+  } catch (error) {
+    if (isShown()) throw error;
+  }
+  throw new Outdated();
+}
+
 let attempts = 0;
 const filledBy = new Map<string, number>();
 

@@ -37,7 +37,7 @@ export const listenWith = (watchers: readonly (() => Generator)[]) =>
  * Ends every failure of a worker with the action that clears its busy flag, and with a word to the user. A run that was
  * overtaken ends in silence: what is busy now belongs to another one.
  */
-export const guard = <Action extends StoreAction>(
+export const guard = <Action extends { type: string }>(
   worker: (action: Action) => Generator,
   failed?: (error: unknown) => StoreAction,
   report?: (error: unknown, action: Action) => void,

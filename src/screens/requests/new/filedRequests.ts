@@ -4,6 +4,7 @@ import {
   viewAttRequestQuery,
   viewFlexEditAttQuery,
 } from '../../../api/documents/request-review';
+import { isFor } from '../../../api/filedRequest';
 import { askService } from '../../../components/answers/askService';
 import {
   EMERGENCY_HALF_DAY,
@@ -50,18 +51,10 @@ async function requestOfDay(form: RequestForm, type: string, isFlex: boolean): P
   return withoutGaps([told.flex_request ?? told.get_request]);
 }
 
-/** The service adds seconds to moments. What it doesn't tell can't differ. */
-const says = (told: string | null, sent: string | undefined) => !told || !sent || told.startsWith(sent);
-
 /** Whether a request says when, and for an open one why, as the form does. */
-export function isOfForm(
-  { req_day, time_from, time_to, add_info }: Filed,
-  form: RequestForm,
-  reason?: string,
-) {
+export function isOfForm({ add_info, ...filed }: Filed, form: RequestForm, reason?: string) {
   const isForSameReason = !reason || !add_info || !('data' in add_info) || add_info.data === reason;
-  const beginsAlike = form.timeFrom ? says(time_from, form.timeFrom) : says(req_day, form.date);
-  return isForSameReason && beginsAlike && says(time_to, form.timeTo);
+  return isForSameReason && isFor(filed, form);
 }
 
 /** How a new request is found after a lost answer. */

@@ -4,10 +4,9 @@ import {
   LEAVE_MUTATION,
   openRequestMutation,
 } from '../../../api/documents/request-creation';
-import { isRecord } from '../../../api/errors';
+import { numberOf } from '../../../api/filedRequest';
 import { type Attempts, sendNew } from '../../../api/sendNew';
 import { sendOnce } from '../../../api/sendOnce';
-import { localizeFns } from '../../../foundation/localize';
 import { OPEN_REQUEST } from '../../../foundation/requests';
 import type { RequestKey } from '../cancelling/cancelRequest';
 import { amongComments, writeComment } from '../comments/sendComment';
@@ -15,14 +14,6 @@ import { amongRequests } from './filedRequests';
 import type { RequestForm } from './requestForm';
 import type { Asked } from './requestParts';
 import { isFiledFlexible, serializeRequest } from './serializeRequest';
-
-/** The number of the new request, which every kind is answered with in its own way; a refusal is thrown. */
-function numberOf(answer: unknown) {
-  const outcome = isRecord(answer) ? answer : {};
-  const request = outcome.flex_request ?? outcome.request ?? outcome;
-  if (isRecord(request) && typeof request.id === 'string') return request.id;
-  throw new Error(String(outcome.message || localizeFns('Something went wrong')));
-}
 
 async function fileOpenRequest(form: RequestForm, { isFlex, files }: Asked, reason: string) {
   const { emp_id: employeeId, timeFrom, timeTo } = form;

@@ -13,7 +13,7 @@ import { useOnFocus } from '../../../components/useOnFocus';
 import { faceOnReturn } from '../../../foundation/face';
 import { textKey } from '../../../foundation/i18n';
 import type { FaceCaptureResult } from '../../../platform/types';
-import { keepKiosk } from '../../../state/actions';
+import { keepKiosk } from '../../../state/actions/roster';
 import { useAppDispatch } from '../../../state/hooks';
 import { OfficeName } from '../OfficeName';
 import { photographFace } from './photographFace';

@@ -9,7 +9,7 @@ import { Screen } from '../../../components/Screen';
 import { SearchButton } from '../../../components/SearchButton';
 import { sharedStyles } from '../../../components/styles';
 import { UserText } from '../../../components/UserText';
-import { changeRosterSearch } from '../../../state/actions';
+import { changeRosterSearch } from '../../../state/actions/roster';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 import { FlowPrompts } from '../../attendance';
 import { OfficeName } from '../OfficeName';

@@ -6,7 +6,7 @@ import { colors } from '../../../components/styles';
 import { typeface } from '../../../components/typography';
 import { UserText } from '../../../components/UserText';
 import { textStart } from '../../../platform/direction';
-import { hideFaceSwalSuccess } from '../../../state/actions';
+import { hideFaceSwalSuccess } from '../../../state/actions/roster';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 
 const SHOWN_MILLISECONDS = 1500;

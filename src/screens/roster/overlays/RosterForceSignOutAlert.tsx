@@ -5,11 +5,8 @@ import { tellFailure } from '../../../components/answers/tellFailure';
 import { Warning } from '../../../components/icons/signs';
 import { PromptCard } from '../../../components/PromptCard';
 import { textKey } from '../../../foundation/i18n';
-import {
-  attendanceRecorded,
-  showFaceSwalSuccess,
-  toggleRosterForceSignOutAlert,
-} from '../../../state/actions';
+import { attendanceRecorded } from '../../../state/actions';
+import { showFaceSwalSuccess, toggleRosterForceSignOutAlert } from '../../../state/actions/roster';
 import { useAppDispatch, useAppSelector } from '../../../state/hooks';
 
 /** Asks whether an employee is to be signed out before the end of the shift, and does it. */

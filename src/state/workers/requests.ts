@@ -1,0 +1,92 @@
+import { put, select } from 'typed-redux-saga';
+import { type FiledTimes, isFor, numberOf } from '../../api/filedRequest';
+import { type Attempts, sendNew } from '../../api/sendNew';
+import {
+  gqlCreateEmergencyLeave,
+  gqlCreateExchangeHome,
+  gqlCreateFlexHome,
+  gqlCreateHalfDayLeave,
+  gqlCreateNormalLeave,
+  gqlCreatePermission,
+  gqlCreateUnpaidLeave,
+  gqlFetchPendingRequests,
+  upsertSickLeavesRequest,
+} from '../../api/wrappers/requests';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import type { StoreAction } from '../actions';
+import {
+  createEmergencyLeaveSuccess,
+  createFlexHomeSuccess,
+  createHalfDayLeaveSuccess,
+  createInsteadHomeSuccess,
+  createNormalLeaveSuccess,
+  createPermissionSuccess,
+  createRequestFailed,
+  createSickLeaveSuccess,
+} from '../actions/requests';
+import type { RootState } from '../store';
+import { forThisAccount } from './outdated';
+import { reportError } from './reportError';
+import { guard, onEvery } from './watch';
+
+/** Every kind names its days in its own way. */
+interface Entered {
+  from?: string;
+  to?: string;
+  sick_from?: string;
+  sick_to?: string;
+  requestDay?: string;
+  half_day?: string;
+  req_day?: string;
+}
+
+const timesOf = ({ from, to, sick_from, sick_to, requestDay, half_day, req_day }: Entered) => ({
+  date: requestDay ?? half_day ?? req_day,
+  timeFrom: from ?? sick_from,
+  timeTo: to ?? sick_to,
+});
+
+/** What is known of earlier attempts, by account and kind: there is no form that would keep it. */
+const earlier = new Map<string, Attempts>();
+
+function attemptsOf(userId: string | null | undefined, type: string) {
+  const key = `${userId} ${type}`;
+  const attempts = earlier.get(key) ?? {};
+  earlier.set(key, attempts);
+  return attempts;
+}
+
+/** Files requests of a kind, each once, also where the answer is lost. */
+const filing = <Request extends Entered>(
+  send: (request: Request) => Promise<{ data?: object | null }>,
+  succeeded: () => StoreAction,
+) =>
+  guard(
+    function* file({ type, payload }: { type: string; payload: Request }) {
+      const userId = yield* select(({ auth }: RootState) => auth.userProfile.id);
+      const sent = {
+        entered: payload,
+        async send() {
+          const [answer] = Object.values((await send(payload)).data ?? {});
+          return { id: numberOf(answer) };
+        },
+        list: async () => withoutGaps((await gqlFetchPendingRequests()).data?.requests?.data),
+        isSent: (request: FiledTimes) => isFor(request, timesOf(payload)),
+      };
+      yield* forThisAccount(() => sendNew(attemptsOf(userId, type), sent));
+      yield* put(succeeded());
+    },
+    createRequestFailed,
+    reportError,
+  );
+
+export const requestWatchers = [
+  onEvery('CREATE_PERMISSION_ATTEMPT', filing(gqlCreatePermission, createPermissionSuccess)),
+  onEvery('CREATE_NORMAL_LEAVE_ATTEMPT', filing(gqlCreateNormalLeave, createNormalLeaveSuccess)),
+  onEvery('CREATE_EMERGENCY_LEAVE_ATTEMPT', filing(gqlCreateEmergencyLeave, createEmergencyLeaveSuccess)),
+  onEvery('CREATE_UNPAID_LEAVE_ATTEMPT', filing(gqlCreateUnpaidLeave, createEmergencyLeaveSuccess)),
+  onEvery('CREATE_HALF_DAY_LEAVE_ATTEMPT', filing(gqlCreateHalfDayLeave, createHalfDayLeaveSuccess)),
+  onEvery('CREATE_FLEX_HOME_ATTEMPT', filing(gqlCreateFlexHome, createFlexHomeSuccess)),
+  onEvery('CREATE_INSTEAD_HOME_ATTEMPT', filing(gqlCreateExchangeHome, createInsteadHomeSuccess)),
+  onEvery('UPSERT_SICK_REQUEST_ATTEMPT', filing(upsertSickLeavesRequest, createSickLeaveSuccess)),
+];
