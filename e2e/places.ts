@@ -143,6 +143,7 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['new letter request', employee, 'menu', 'hr documents', 'new letter request'],
   ['subscription', owner, 'menu', 'subscription info'],
   ['former subscriptions', owner, 'menu', 'subscription info', 'previous subscriptions'],
+  ['new employee', owner, 'quick actions', 'Add new employee'],
 ];
 
 const texts = textsByLanguage();

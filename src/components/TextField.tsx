@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { textStart } from '../platform/direction';
 import { FieldError } from './FieldError';
 import { useMark } from './form/marks';
@@ -14,13 +14,16 @@ interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'n
   /** Translation key, or a text of the service. */
   label?: string | null;
   isRequired?: boolean;
+  /** Translation key; stands small beside the label. */
+  note?: string;
   /** Translation key. */
   placeholder?: string;
   /** What is wrong with the value: a translation key, or a text of the service. */
   error?: string;
   /** How many lines it shows; more than one makes it a text area. */
   lines?: number;
-  /** After the text, inside the box. */
+  /** Before and after the text, inside the box. */
+  start?: ReactNode;
   end?: ReactNode;
 }
 
@@ -28,9 +31,11 @@ interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'n
 export function TextField({
   label,
   isRequired = false,
+  note,
   placeholder,
   error,
   lines = 1,
+  start,
   end,
   ...input
 }: TextFieldProps) {
@@ -45,9 +50,11 @@ export function TextField({
         <UserText style={styles.label}>
           {name}
           {isRequired && <RequiredMark />}
+          {note && <Text style={styles.note}>{`   ${t(note)}`}</Text>}
         </UserText>
       )}
       <View style={[styles.box, input.editable === false && styles.locked, error ? styles.wrong : undefined]}>
+        {start}
         <TextInput
           ref={mark}
           returnKeyType="done"
@@ -72,6 +79,7 @@ export function TextField({
 const styles = StyleSheet.create({
   field: { gap: 5 },
   label: { ...typeface('regular', 14, colors.ink), textAlign: textStart },
+  note: typeface('regular', 12, colors.muted),
   box: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,16 +15,22 @@ type Subject = readonly (string | null | undefined)[];
 /**
  * Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. Whoever has left the
  * screen by then is asked in an alert, which says what it is about. At a kiosk that would be the next in line: there the question
- * is thrown, to be told like a refusal.
+ * is thrown, to be told like a refusal. The title is a translation key.
  */
-export function useQuestion({ isAtKiosk = false } = {}) {
+export function useQuestion({
+  isAtKiosk = false,
+  title = 'Are you sure?',
+}: {
+  isAtKiosk?: boolean;
+  title?: string;
+} = {}) {
   const { t } = useTranslation();
   const [question, setQuestion] = useState<Question>();
   const isInView = useIsInView();
 
   const askAnywhere = (text: string, subject: Subject) =>
     new Promise<boolean>((answer) => {
-      showAlert(t('Are you sure?'), `${subject.filter(Boolean).join(' · ')}\n\n${t(text)}`, [
+      showAlert(t(title), `${subject.filter(Boolean).join(' · ')}\n\n${t(text)}`, [
         { text: t('cancel'), style: 'cancel', onPress: () => answer(false) },
         { text: t('confirm'), onPress: () => answer(true) },
       ]);
@@ -48,7 +54,7 @@ export function useQuestion({ isAtKiosk = false } = {}) {
   }
 
   const dialog = question && (
-    <SwalModal isModalVisible msg={question.text} submit={question.answer} dismiss={dismiss} />
+    <SwalModal isModalVisible title={title} msg={question.text} submit={question.answer} dismiss={dismiss} />
   );
   return { ask, dialog };
 }

@@ -10,6 +10,7 @@ export const checkIns = () => import('../screens/check-ins/screens');
 export const claims = () => import('../screens/claims/screens');
 export const dashboard = () => import('../screens/dashboard/screens');
 export const directory = () => import('../screens/directory/screens');
+export const employeeForm = () => import('../screens/employee-form/screens');
 export const loans = () => import('../screens/loans/screens');
 export const letters = () => import('../screens/letters/screens');
 export const notifications = () => import('../screens/notifications/screens');

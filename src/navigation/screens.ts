@@ -1,4 +1,3 @@
-import { textKey } from '../foundation/i18n';
 import {
   adjustments,
   announcements,
@@ -10,6 +9,7 @@ import {
   claims,
   dashboard,
   directory,
+  employeeForm,
   letters,
   loans,
   notifications,
@@ -25,14 +25,11 @@ import {
   tasks,
 } from './features';
 import { onDemand } from './onDemand';
-import { planned } from './PlannedScreen';
 
 // The screens of the signed-in application, by feature. A feature names its screens in a file `screens.ts`, and their code
 // is loaded when one of them first opens:
 //
 //   export const BreakScreen = onDemand(async () => (await attendance()).BreakScreen);
-//
-// What isn't built yet stands as `planned` with its title.
 
 // Attendance, roster and check-ins
 export const MiniRoster = onDemand(async () => (await attendance()).MiniRoster);
@@ -67,7 +64,7 @@ export const SignInRecordScreen = onDemand(async () => (await requests()).SignIn
 export const AllEmployeesScreen = onDemand(async () => (await board()).AllEmployeesScreen);
 export const EmployeeDetailsScreen = onDemand(async () => (await board()).EmployeeDetailsScreen);
 export const EmployeeDirectory = onDemand(async () => (await directory()).EmployeeDirectory);
-export const EmployeeFormScreen = planned(textKey('add new employee'));
+export const EmployeeFormScreen = onDemand(async () => (await employeeForm()).EmployeeFormScreen);
 export const ScheduleScreen = onDemand(async () => (await assignments()).MyAssignmentsScreen);
 export const AssignmentScreen = onDemand(async () => (await assignments()).AssignmentsScreen);
 export const AssignmentFormScreen = onDemand(async () => (await assignments()).AssignmentFormScreen);

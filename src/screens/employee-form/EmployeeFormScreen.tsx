@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import { FetchAgain } from '../../components/answers/FetchAgain';
+import { BackButton } from '../../components/BackButton';
+import { MainHeader } from '../../components/MainHeader';
+import { Screen } from '../../components/Screen';
+import { FormNavigation } from './FormNavigation';
+import { FormSteps } from './FormSteps';
+import { CountryFieldsSection } from './general/CountryFieldsSection';
+import { CustomFieldsSection } from './general/CustomFieldsSection';
+import { OfficeInfoSection } from './general/OfficeInfoSection';
+import { PersonalInfoSection } from './general/PersonalInfoSection';
+import { PaymentInfo } from './payment/PaymentInfo';
+import { SalaryConfigForm } from './payment/SalaryConfigForm';
+import { ServerErrors } from './ServerErrors';
+import { LeaveAndBalanceSection } from './schedule/LeaveAndBalanceSection';
+import { LinkedShifts } from './schedule/LinkedShifts';
+import { RequestLimitConfig } from './schedule/RequestLimitConfig';
+import { WorkRemotelySection } from './schedule/WorkRemotelySection';
+import { WorkScheduleSection } from './schedule/WorkScheduleSection';
+import { type EmployeeForm, useEmployeeForm } from './useEmployeeForm';
+import { WorkplacesStep } from './WorkplacesStep';
+
+const contents = {
+  general_info: (employee: EmployeeForm) => (
+    <>
+      <PersonalInfoSection {...employee} />
+      <OfficeInfoSection {...employee} />
+      <CustomFieldsSection {...employee} />
+      <CountryFieldsSection {...employee} />
+    </>
+  ),
+  work_schedule: (employee: EmployeeForm) => (
+    <>
+      <WorkScheduleSection {...employee} />
+      <LeaveAndBalanceSection {...employee} />
+      <WorkRemotelySection {...employee} />
+      <RequestLimitConfig {...employee} />
+      {employee.form.workdayType === 'flexible' && <LinkedShifts {...employee} />}
+    </>
+  ),
+  payment: (employee: EmployeeForm) => (
+    <>
+      <SalaryConfigForm {...employee} />
+      <PaymentInfo {...employee} />
+    </>
+  ),
+  workplaces: WorkplacesStep,
+};
+
+/** HR enters a new employee step by step. */
+export function EmployeeFormScreen() {
+  const employee = useEmployeeForm();
+  const Content = contents[employee.step];
+
+  return (
+    // Each step begins at its top.
+    <Screen
+      key={employee.step}
+      scrolls
+      contentStyle={styles.content}
+      header={<MainHeader title="New employee" leftButton={<BackButton />} />}
+    >
+      <FormSteps steps={employee.steps} value={employee.step} onClick={employee.open} />
+      <FetchAgain of={employee.asked} />
+      <Content {...employee} />
+      <ServerErrors errors={employee.refused} />
+      {employee.question}
+      <FormNavigation {...employee} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingTop: 10 } });

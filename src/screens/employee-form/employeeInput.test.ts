@@ -1,0 +1,145 @@
+import { expect, test, vi } from 'vitest';
+import { type EmployeeFormState, emptyEmployee } from './employeeForm';
+import {
+  serializeNewEmployeeMutationVariabels,
+  serializeNewFlexEmployeeMutationVariabels,
+} from './employeeInput';
+import { type FormOptions, paymentIntervals, withinOptions } from './options';
+
+// Their screens need React Native.
+vi.mock('../schedules', () => vi.importActual('../schedules/days-off/dayOffWork'));
+vi.mock('../shift-form', () => import('../shift-form/alternativeTimings'));
+
+const sent = (changes: Partial<EmployeeFormState>) => {
+  const hiring = { company_id: '1', options: undefined, country: undefined };
+  const form = { ...emptyEmployee, starts_at: '2024-04-01', ...changes };
+  return form.workdayType === 'flexible'
+    ? serializeNewFlexEmployeeMutationVariabels({ ...hiring, form }).flex_user_input
+    : serializeNewEmployeeMutationVariabels({ ...hiring, form }).user_input;
+};
+
+const dayOffWork = {
+  ...emptyEmployee.dayOffWork,
+  treat_as_normal: true,
+  weight: '0.5',
+  alternativeWorkTimings: [
+    {
+      id: null,
+      work_timing: '5',
+      weight: 1,
+      allow_half_days: false,
+      first_half_work_timing: null,
+      second_half_work_timing: null,
+      cost_center: null,
+    },
+  ],
+};
+
+test.each<[string, Partial<EmployeeFormState>, object]>([
+  [
+    'a login that was taken back',
+    { has_credentials: false, email: 'a@b.test', phone: { country: 'sa', number: '55' } },
+    { has_credentials: 0, email: null, phone: null, phone_country_code: '', country_short_name: '' },
+  ],
+  [
+    'a phone number with its country',
+    { phone: { country: 'sa', number: '55' } },
+    { phone: '55', phone_country_code: 'SA', country_short_name: 'SA' },
+  ],
+  [
+    'counts without their fraction',
+    { has_request_dayoff_limit: true, dayoff_request_limits: '2.5', max_homeDays_per_week: '2.5' },
+    {
+      attendanceType: {
+        request_configuration_settings: [{ request_type_id: 19, request_limits: 2, cutoff_time: null }],
+        workRemotelySettings: { maxRemoteDaysPerWeek: 2 },
+      },
+    },
+  ],
+  [
+    'work on a day off with its own weight and timings',
+    { attendanceType: 'shifts', allow_work_on_day_off: true, dayOffWork },
+    {
+      attendanceType: {
+        day_off_exception_config: { weight: 0.5, alternative_workTimings: [{ work_timing_id: '5' }] },
+      },
+    },
+  ],
+  [
+    'flexible hours without what fixed timings have',
+    {
+      workdayType: 'flexible',
+      allow_work_on_day_off: true,
+      dayOffWork,
+      can_work_home: true,
+      flexible_home: false,
+      home_days: ['Sunday'],
+      can_ex_days: true,
+    },
+    {
+      attendanceType: {
+        day_off_exception_config: { weight: 1, alternative_workTimings: [] },
+        workRemotelySettings: { flexibleRemote: true, canExchangeDays: false, remoteDays: [] },
+      },
+    },
+  ],
+])('sends %s', (_, changes, input) => {
+  expect(sent(changes)).toMatchObject(input);
+});
+
+const options = (payment_intervals: string | null, workdays?: unknown): FormOptions => ({
+  company_offices: {
+    data: [
+      { id: '1', name: null, defaultRegulation: null, currencies: null, country: null, payment_intervals },
+    ],
+  },
+  company_attendance_profiles: {
+    data: [
+      {
+        id: '5',
+        name: null,
+        activeWorkTiming: null,
+        activeConfiguration: {
+          allow_locations_custom_override: false,
+          sign_out_locations_custom_override: 1,
+          same_policies: 0,
+        },
+        workdays,
+      },
+    ],
+  },
+});
+
+const form = { ...emptyEmployee, office_id: '1', att_profile_id: '5' };
+
+test.each([
+  ['["Month", "WEEK"]', ['monthly', 'weekly']],
+  ['["week"]', ['weekly']],
+  ['["day"]', []],
+  ['[]', undefined],
+  ['{"week": 1}', undefined],
+  ['each month', undefined],
+  [null, undefined],
+])('an office that pays by %s', (payment_intervals, offered) => {
+  const intervals = paymentIntervals(form, options(payment_intervals));
+  expect(intervals?.map(({ value }) => value)).toEqual(offered);
+});
+
+test.each([
+  ['a list', ['Sunday', 'Monday']],
+  ['a text', 'Sunday,Monday'],
+])('what a former profile offered counts as not chosen: workdays as %s', (_, workdays) => {
+  const chosen = {
+    ...form,
+    home_days: ['Monday', 'Friday'],
+    inOutLocations: { Monday_sign_in_location: ['1'], Monday_sign_out_location: ['2'] },
+    payment_interval: 'weekly',
+    payment: { ...form.payment, bank_id: '1' },
+  };
+  expect(withinOptions(chosen, options('["month"]', workdays), undefined)).toMatchObject({
+    home_days: ['Monday'],
+    inOutLocations: { Monday_sign_out_location: ['2'] },
+    payment_interval: null,
+    payment: { bank_id: null },
+  });
+});

@@ -1,0 +1,39 @@
+import { client } from '../../api/client';
+import {
+  createNewEmployeeSalaryMutation,
+  createNewFlexEmployeeSalaryMutation,
+  GET_EMPLOYEE_FORM_DATA,
+} from '../../api/documents/employee-form';
+import { type Attempts, sendNew } from '../../api/sendNew';
+import { askService } from '../../components/answers/askService';
+import { withoutGaps } from '../../foundation/withoutGaps';
+import {
+  type Hiring,
+  serializeNewEmployeeMutationVariabels,
+  serializeNewFlexEmployeeMutationVariabels,
+} from './employeeInput';
+
+/** Makes the employee, once for each form that is opened. */
+export function hireEmployee(attempts: Attempts, hiring: Hiring) {
+  const { force_email, ...entered } = hiring.form;
+  return sendNew(attempts, {
+    entered,
+    // Whoever may hire sees all others only among the possible managers.
+    list: async () => withoutGaps((await askService(GET_EMPLOYEE_FORM_DATA, {})).managers),
+    isSent: ({ name }) => name === entered.name.trim(),
+    async send(): Promise<{ id?: string | null }> {
+      if (entered.workdayType === 'flexible') {
+        await client.mutate({
+          mutation: createNewFlexEmployeeSalaryMutation,
+          variables: serializeNewFlexEmployeeMutationVariabels(hiring),
+        });
+      } else {
+        await client.mutate({
+          mutation: createNewEmployeeSalaryMutation,
+          variables: serializeNewEmployeeMutationVariabels(hiring),
+        });
+      }
+      return {};
+    },
+  });
+}

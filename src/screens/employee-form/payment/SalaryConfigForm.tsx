@@ -1,0 +1,30 @@
+import { useTranslation } from 'react-i18next';
+import { Card } from '../../../components/Card';
+import { Labelled } from '../../../components/Labelled';
+import { RadioTabs } from '../../../components/RadioTabs';
+import { SectionTitle } from '../../../components/SectionTitle';
+import { paymentIntervals } from '../options';
+import type { EmployeeForm } from '../useEmployeeForm';
+
+/** How often the new employee is paid, as far as their office lets one choose. */
+export function SalaryConfigForm({ form, change, options }: EmployeeForm) {
+  const { t } = useTranslation();
+  const intervals = paymentIntervals(form, options);
+  if (!intervals) return null;
+
+  return (
+    <>
+      <SectionTitle title="salary configuration" />
+      <Card>
+        <Labelled label="payment interval">
+          <RadioTabs
+            label={t('payment interval')}
+            options={intervals}
+            value={form.payment_interval}
+            onChange={(payment_interval) => change({ payment_interval })}
+          />
+        </Labelled>
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { allReasonsOf, validationOf } from '../../api/errors';
+import { isEmailQuestion, sendAsking } from '../../api/questions';
+import type { Attempts } from '../../api/sendNew';
+import { useChange } from '../../components/answers/useChange';
+import { useIsInView } from '../../components/useInView';
+import { useQuestion } from '../../components/useQuestion';
+import { textKey } from '../../foundation/i18n';
+import { localizeFns } from '../../foundation/localize';
+import { showAlert } from '../../platform/alert';
+import { useAppSelector } from '../../state/hooks';
+import type { EmployeeFormState } from './employeeForm';
+import type { Hiring } from './employeeInput';
+import { hireEmployee } from './hireEmployee';
+import type { Faults } from './validation';
+
+interface HiringRules {
+  hired: Omit<Hiring, 'company_id'>;
+  /** Another employee has the same address, and that is all right. */
+  onAgreed: () => void;
+  /** The service refuses the e-mail address or the phone number. */
+  onContactRefused: () => void;
+  /** The employee was made after the user had left the form. */
+  onHiredUnseen: () => void;
+}
+
+const isContact = (field: string) => field === 'email' || field === 'phone';
+
+/** By the last part of its name, such as "email" of "input.user_input.email". */
+const refusedFields = (error: unknown) =>
+  Object.entries(validationOf(error)).map(
+    ([name, message]) => [name.slice(name.lastIndexOf('.') + 1), message] as const,
+  );
+
+const isContactRefused = (error: unknown) => refusedFields(error).some(([field]) => isContact(field));
+
+/** Sends a new employee, and holds what the service has against them. */
+export function useHiring({ hired, ...rules }: HiringRules) {
+  const { form } = hired;
+  const company_id = useAppSelector(({ auth }) => auth.userProfile.company?.id ?? null);
+  const [attempts] = useState<Attempts>(() => ({}));
+  const [told, setTold] = useState<Faults>({});
+  const [refused, setRefused] = useState<ReturnType<typeof refusedFields>>([]);
+  const { ask, dialog } = useQuestion({ title: textKey('Validation Error') });
+  const isInView = useIsInView();
+
+  const usedAddress = {
+    isAsked: (error: unknown) => isEmailQuestion(error) && !isContactRefused(error),
+    async ask() {
+      const isAgreed = await ask(textKey('Email already exists. Do you want to force save?'), [form.name]);
+      if (isAgreed) rules.onAgreed();
+      return isAgreed;
+    },
+    agreed: { force_email: true },
+  };
+
+  async function send() {
+    setTold({});
+    setRefused([]);
+    try {
+      const made = await sendAsking(
+        ({ force_email = form.force_email }: { force_email?: boolean }) =>
+          hireEmployee(attempts, { ...hired, company_id, form: { ...form, force_email } }),
+        [usedAddress],
+      );
+      if (made && !isInView()) rules.onHiredUnseen();
+      return made !== undefined;
+    } catch (error) {
+      const fields = refusedFields(error);
+      if (fields.length === 0) throw error;
+      if (!isInView()) throw new Error(allReasonsOf(error));
+      if (fields.some(([field]) => !isContact(field))) setRefused(fields);
+      if (!isContactRefused(error)) throw error;
+      setTold(Object.fromEntries(fields));
+      rules.onContactRefused();
+      if (!form.email && !form.phone.number) {
+        showAlert(
+          localizeFns('Validation Error'),
+          localizeFns('Please provide either an email or phone number'),
+        );
+      }
+      return false;
+    }
+  }
+
+  return {
+    ...useChange(send),
+    /** What the service said about fields that haven't changed since. */
+    told,
+    forget(changes: Partial<EmployeeFormState>) {
+      const changed = 'has_credentials' in changes ? ['email', 'phone'] : Object.keys(changes);
+      if (!changed.some((field) => field in told)) return;
+      setTold((present) =>
+        Object.fromEntries(Object.entries(present).filter(([field]) => !changed.includes(field))),
+      );
+    },
+    /** All that it refused in the last save, where that was more than the e-mail address or the phone number. */
+    refused,
+    question: dialog,
+  };
+}

@@ -1,0 +1,95 @@
+import { expect, test, vi } from 'vitest';
+import { type EmployeeFormState, emptyEmployee } from './employeeForm';
+import { getCurrentStepValidationKeys, validateStep, validateWorkSchedule } from './validation';
+
+// Their screens need React Native.
+vi.mock('../schedules', () => vi.importActual('../schedules/days-off/dayOffWork'));
+vi.mock('../shift-form', () => import('../shift-form/alternativeTimings'));
+
+/** The marked fields of the work schedule, without those of the leave profile. */
+const marked = (changes: Partial<EmployeeFormState>) =>
+  Object.keys(validateWorkSchedule({ ...emptyEmployee, ...changes }, undefined)).filter(
+    (field) => !field.endsWith('LeavesBreakSettingId'),
+  );
+
+const onShifts = {
+  attendanceType: 'shifts',
+  workGroupId: '1',
+  first_day_of_the_week: '1',
+} as const;
+const onFlexibleHours = { workdayType: 'flexible', workGroupId: '1' } as const;
+const { dayOffWork, holidayWork } = emptyEmployee;
+
+test.each<[string, Partial<EmployeeFormState>, string[]]>([
+  ['an office without its profile', {}, ['att_profile_id']],
+  ['shifts without a group', { attendanceType: 'shifts' }, ['workGroupId', 'first_day_of_the_week']],
+  ['check-ins without metres', { ...onShifts, allowMultipleCheckIns: true }, ['metres']],
+  ['check-ins of shifts given up again', { allowMultipleCheckIns: true, att_profile_id: '1' }, []],
+  ['check-ins left from shifts, on flexible hours', { ...onFlexibleHours, allowMultipleCheckIns: true }, []],
+  [
+    'holidays on flexible hours without a template, at no place',
+    { ...onFlexibleHours, allow_work_on_holiday: true },
+    ['holidayWork.normal_work_timing_id', 'holidayWork.additional_work_places'],
+  ],
+  [
+    'holidays like days off',
+    {
+      ...onShifts,
+      allow_work_on_day_off: true,
+      allow_work_on_holiday: true,
+      dayOffWork: { ...dayOffWork, normal_work_timing_id: '5' },
+      holidayWork: { ...holidayWork, treat_as_normal: true, weight: '' },
+    },
+    [],
+  ],
+  [
+    'a bonus without its amount',
+    {
+      ...onShifts,
+      allow_work_on_day_off: true,
+      dayOffWork: {
+        ...dayOffWork,
+        normal_work_timing_id: '5',
+        apply_compensation: true,
+        compensation_type: 'bonus',
+        payment_factor_id: 2,
+      },
+    },
+    ['dayOffWork.compensation_quantity'],
+  ],
+  [
+    'no home day',
+    { att_profile_id: '1', can_work_home: true, flexible_home: false, max_homeDays_per_week: '1' },
+    ['home_days'],
+  ],
+])('%s', (_, changes, fields) => {
+  expect(marked(changes)).toEqual(fields);
+});
+
+test.each([
+  ['0.5', undefined],
+  ['0', 'Day off cutoff time must be greater than 0'],
+  ['', 'Day off cutoff time must be greater than 0'],
+  ['12,000', 'Enter one number, such as 1500 or 12.50'],
+])('%s hours', (dayoff_cutoff_time, fault) => {
+  const form = { ...emptyEmployee, submit_dayoff_cutoff_time: true, dayoff_cutoff_time };
+  expect(validateWorkSchedule(form, undefined).dayoff_cutoff_time).toBe(fault);
+});
+
+test.each([
+  ['1', true],
+  ['7.5', true],
+  ['0.5', false],
+  ['8', false],
+  ['', false],
+])('%s requests from home a week', (max_homeDays_per_week, isRight) => {
+  const form = { ...emptyEmployee, can_work_home: true, max_homeDays_per_week };
+  expect(validateWorkSchedule(form, undefined).max_homeDays_per_week === undefined).toBe(isRight);
+});
+
+test('the work group of flexible hours may stay empty', () => {
+  const form = { ...emptyEmployee, workdayType: 'flexible' } as const;
+  const faults = validateStep('work_schedule', form, undefined);
+  expect(faults).toHaveProperty('workGroupId');
+  expect(getCurrentStepValidationKeys(faults, form)).not.toContain('workGroupId');
+});
