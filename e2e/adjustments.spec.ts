@@ -1,5 +1,12 @@
+import { clockStartingAt } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
-import { addAdjustment, adjustmentsOf, DAYS, FIXED_AMOUNT } from '../service/pay/adjustments/adjustments';
+import {
+  addAdjustment,
+  adjustmentsOf,
+  DAYS,
+  FIXED_AMOUNT,
+  removeAdjustment,
+} from '../service/pay/adjustments/adjustments';
 import { breakConnection, delay, expect, test, type Visitor } from './fixtures';
 
 const hr = makePerson({
@@ -95,14 +102,17 @@ test('bonuses and deductions are two lists, whatever their numbers', async ({ pe
 test('a deletion that is refused, or whose answer is lost, is told', async ({ person, service, company }) => {
   give(company, mona);
   give(company, sami);
+  const gone = give(company, nour, { value: 12.5 });
   await opensAdjustments(person);
   await person.sees(mona.name);
-  company.paidUntil = '2024-03-31';
-  await person.presses('delete', person.row(mona.name));
+  removeAdjustment(company, gone);
+  await person.presses('delete', person.row(nour.name));
+  await person.sees(nour.name, person.dialog());
+  await person.sees('12.50', person.dialog());
   await person.presses('confirm');
-  await person.isTold('warning', 'It is paid already');
+  await person.isTold('warning', /Nour Hassan\s*It is no longer there/);
+  await expect(person.row(nour.name)).toHaveCount(0);
 
-  company.paidUntil = '2024-02-29';
   service.answerOnce('delete_bonus', breakConnection('after'));
   await person.presses('delete', person.row(mona.name));
   await person.presses('confirm');
@@ -171,14 +181,17 @@ test('a deduction by policy for an office', { tag: '@ios' }, async ({ person, se
   await person.presses('deductions');
   await person.presses('add new deduction');
   await person.presses('Policy Deduction');
-  await person.chooses('policy', 'Lost access card');
   await person.presses('offices');
   await person.chooses('offices', 'Front Office');
+  await person.presses('save');
+  await person.sees('Choose a policy');
+  await person.sees('Choose a date');
+  await person.chooses('policy', 'Lost access card');
   await person.picks('payroll at', '2024-03-31');
   await person.presses('save');
   await person.isTold('success', 'Saved successfully');
   await person.isOn('adjustments');
-  const [sent] = service.sent('upsertBonus');
+  const sent = service.sent('upsertBonus').at(-1);
   expect(sent).toMatchObject({
     isBonus: false,
     bonusInput: null,
@@ -250,6 +263,38 @@ test('what is missing, can’t be read or is refused is said', async ({ person, 
   await person.isTold('success');
   await expect(person.field('Value')).toHaveCount(0);
   expect(kept(company)).toEqual([['bonus', mona.id, 1500]]);
+});
+
+test('a correction undoes nobody else’s', async ({ person, service, company }) => {
+  const bonus = give(company, mona);
+  await opensAdjustments(person);
+  await person.presses('edit', person.row(mona.name));
+  await person.isOn('edit bonus');
+  Object.assign(bonus, { value: 20, updatedAt: '2024-03-20 08:30:00' });
+  await person.types('Bonus Name', 'Much help');
+  await person.chooses('employee', sami.name);
+  await person.presses('save');
+  await person.isTold('warning', /edit bonus\s*Much help\s*Somebody else has changed it meanwhile/);
+  await person.isOn('adjustments');
+  await person.sees('20.00', person.row(mona.name));
+  expect(service.sent('upsertBonus')).toEqual([]);
+
+  // What one has changed oneself, in an attempt whose answer was lost, is no change by others.
+  await person.presses('edit', person.row(mona.name));
+  await person.types('Value', '30');
+  service.answerOnce('upsert_bonus', (...request) => {
+    company.clock = clockStartingAt('2024-03-20 09:00:00', company.timeZone);
+    service.answerOnce('bonuses', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save');
+  await person.isTold('warning');
+  await person.types('Value', '40');
+  await person.presses('save');
+  await person.isTold('warning', /Your first entry was saved after all/);
+  await person.presses('save');
+  await person.isTold('success');
+  expect(bonus.value).toBe(40);
 });
 
 test('whoever has corrected a deduction is back at the bonuses', async ({ person, service, company }) => {

@@ -108,6 +108,36 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await expect(person.dialog()).toHaveCount(0);
   await person.sees('30.00');
   expect(claimsOf(service.company).map(({ amount }) => amount)).toEqual([30, 12.5]);
+
+  // Nor is it filed again by whoever gives up meanwhile: it stands in the list.
+  await fillsIn(person, '88.10');
+  service.answerOnce('upsert_claim', (...request) => {
+    service.answerOnce('my_claims', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save');
+  await person.isTold('something went wrong', /./);
+  await person.presses('cancel', person.dialog());
+  await person.sees('88.10');
+});
+
+test('a form that sends is closed by Back alone', async ({ person, service, page }) => {
+  await opensOwn(person);
+  await fillsIn(person, '44');
+  const late = hold(data({ __typename: 'GeneralException', message: 'Limit reached' }));
+  service.answerOnce('upsert_claim', late);
+  await person.presses('save');
+  await person.isKeptWaitingBy('save');
+  await expect(person.control('cancel', person.dialog())).toBeDisabled();
+  await expect(person.control('close')).toBeDisabled();
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 300);
+  await expect(person.field('Enter amount')).toHaveValue('44');
+
+  await person.goesBack();
+  await expect(person.dialog()).toHaveCount(0);
+  late.release();
+  await person.isTold('Error', /new claim\s*44\s*Limit reached/);
 });
 
 test('a slow save closes no other form, and shows its claim', async ({ person, service }) => {
@@ -117,7 +147,7 @@ test('a slow save closes no other form, and shows its claim', async ({ person, s
   service.answerOnce('upsert_claim', late);
   await person.presses('save');
   await person.isKeptWaitingBy('save');
-  await person.presses('cancel');
+  await person.goesBack();
   await fillsIn(person, '99');
   late.release();
   await expect(person.text('12.50')).toHaveCount(1);
@@ -172,6 +202,14 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
   await person.presses('apply');
   await person.sees('no data available');
   await expect.poll(asked).toEqual({ from: '2024-03-19', to: null, status: [5, 4, 3] });
+
+  // A period never ends before it begins.
+  await person.presses('filter');
+  await person.picks('to', '2024-03-01');
+  await person.picks('from', '2024-03-18');
+  await person.presses('apply');
+  await person.sees('30.00');
+  await expect.poll(asked).toEqual({ from: '2024-03-18', to: '2024-03-18', status: [5, 4, 3] });
 });
 
 test('a manager decides about claims', async ({ person, service }) => {

@@ -318,3 +318,17 @@ test.describe('on a small phone', () => {
     await expect(person.text('March is paid already', editor)).toBeInViewport();
   });
 });
+
+test.describe('in Arabic', () => {
+  test.use({ isTranslated: true });
+
+  test('the review of a correction is all in Arabic', async ({ person, service }) => {
+    asksForEight(service, workedOnMonday(service, eman));
+    const manager = { ...mai, locale: 'ar-EG' };
+    Object.assign(service.company.person(mai.id) ?? {}, manager);
+    await person.startsAs(manager);
+    await person.presses('الطلبات');
+    await person.presses('مراجعة');
+    await person.sees('عادي', person.dialog());
+  });
+});

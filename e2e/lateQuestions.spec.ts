@@ -64,7 +64,7 @@ test('the next account is not asked what the former one began', async ({ person,
   service.answerOnce('accept_overtime', slow);
   await person.presses('save');
   await expect.poll(() => service.sent('acceptOvertimeRequest').length).toBe(1);
-  await person.presses('close');
+  await person.goesBack();
   await person.presses('menu');
   await person.presses('log out');
   await person.logsIn(farid);

@@ -1,6 +1,8 @@
+import { askAs } from '../service/asking';
 import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
+import { applyPenaltiesMutation } from '../src/api/documents/pay';
 import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 
 const salma = makePerson({
@@ -55,7 +57,7 @@ test('one’s own penalties, by month', { tag: '@ios' }, async ({ person, servic
   await opens(person, salma, 'my penalties');
   await person.sees('0.25 days', person.row('12 Mar 2024'));
   await person.sees('from salary', person.row('12 Mar 2024'));
-  await person.sees('1 days', person.row('13 Mar 2024'));
+  await person.sees('1 day', person.row('13 Mar 2024'));
   await expect(person.control("don't apply")).toHaveCount(0);
   expect(asked()).toEqual({ page: 1, input: { applied: 'all', dateRange: march } });
 
@@ -128,6 +130,24 @@ test('a lost answer never turns a penalty back', async ({ person, service }) => 
   expect(service.sent('applyPenalties')).toHaveLength(2);
 });
 
+test('whoever turns what somebody else has turned already is told', async ({ person, service }) => {
+  await opens(person, hala, 'employees penalties');
+  const late = person.row('Tarek Fouad');
+  await expect(person.control("don't apply", late)).toBeVisible();
+  const [{ id } = { id: '' }] = service.company.attendance.filter(({ personId }) => personId === tarek.id);
+  await askAs(service, hala)(applyPenaltiesMutation, { id });
+
+  const fetched = service.sent('fetchUsersPenalties').length;
+  await person.presses("don't apply", late);
+  await person.isTold(
+    'warning',
+    /Tarek Fouad\s*Somebody else had stopped it already, so it is applied again/,
+  );
+  await expect(person.control("don't apply", late)).toBeEnabled();
+  expect(service.sent('fetchUsersPenalties').slice(fetched)).toHaveLength(1);
+  expect(service.sent('applyPenalties')).toHaveLength(2);
+});
+
 test('a second tap turns nothing back', async ({ person, service }) => {
   await opens(person, hala, 'employees penalties');
   const late = person.row('Tarek Fouad');
@@ -141,6 +161,7 @@ test('a penalty is changed, after a question where leave is given back', async (
   const card = person.row('Karim Samir');
   const [{ id } = { id: '' }] = service.company.attendance.filter(({ personId }) => personId === karim.id);
   await person.presses('edit', card);
+  await person.sees('Karim Samir', person.dialog());
   await person.presses('value: hours');
   await expect(person.control('fixed amount')).toBeVisible();
   await expect(person.control('days', person.dialog().last())).toHaveCount(0);

@@ -98,14 +98,14 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   ]);
 
   await person.presses(/21 March/);
-  await person.sees('team: night team');
+  await person.sees(/^team: Night Team$/);
   await person.chooses('work timings', 'Night shift');
   await person.presses('save');
   await person.isOn('shift form');
   expect(service.sent('upsertShiftByEmployee')).toHaveLength(0);
   await person.chooses('default location', 'Head Office');
   await person.presses('save');
-  await expect(person.control(/^night shift/)).toBeVisible();
+  await expect(person.control(/^Night shift/)).toBeVisible();
   expect(service.sent('upsertShiftByEmployee')).toMatchObject([
     { shift_employee: { resource: 'team-3', start, container_id: null, work_timing_id: '3', space_id: '1' } },
   ]);
@@ -154,7 +154,7 @@ test('finds the published shifts on the own schedule', async ({ person, service:
 test('makes a shift a day off, and deletes it', async ({ person, service }) => {
   service.company.schedules = [draft([nightShift])];
   await opensDraft(person);
-  await person.presses(/night shift/);
+  await person.presses(/Night shift/);
   await person.isOn('shift form');
   expect(service.sent('fetchShiftEmployee')).toEqual([{ id: '17---2' }]);
   await person.presses('make this day off');
@@ -190,7 +190,7 @@ test('a shift whose answer was lost is not planned twice', async ({ person, serv
   await person.chooses('default location', 'Head Office');
   service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
   await person.presses('save');
-  await expect(person.control(/night shift/)).toHaveCount(1);
+  await expect(person.control(/Night shift/)).toHaveCount(1);
 });
 
 test('a shift that another manager planned meanwhile is not taken for one’s own', async ({
@@ -276,7 +276,7 @@ test('a shift that was saved after its form was left stands in the schedule', as
   await person.goesBack();
   await person.sees('interval 1');
   late.release();
-  await expect(person.control(/night shift/)).toHaveCount(1);
+  await expect(person.control(/Night shift/)).toHaveCount(1);
 });
 
 test('a schedule whose answer was lost is drawn once, and waits among the drafts', async ({
@@ -298,7 +298,7 @@ test('a schedule whose answer was lost is drawn once, and waits among the drafts
   service.answerOnce('upsert_schedule', breakConnection('after'));
   await person.presses('draw schedule');
   await person.sees('interval 1');
-  await person.doesNotSee(/night shift/i);
+  await person.doesNotSee(/Night shift/i);
   await person.presses('save as a draft');
   await expect(person.control('fixed drafts 2')).toBeVisible();
 });
@@ -329,7 +329,7 @@ test('a draft of 60 people over 31 days opens calmly, and a tap answers at once'
     },
   ];
   await opensDraft(person);
-  await expect(person.control(/night shift/)).toHaveCount(31);
+  await expect(person.control(/Night shift/)).toHaveCount(31);
   const begun = Date.now();
   await person.presses('next');
   await expect(person.control('Guard 2')).toBeVisible();

@@ -43,6 +43,13 @@ export function addClaim(
 export const isPaid = ({ paidUntil = '' }: Company, { status, payableAt }: Claim) =>
   status === 'Approved' && payableAt !== undefined && payableAt <= paidUntil;
 
+/** What an employee's payroll of a month ("YYYY-MM") pays back. */
+export const claimsIn = (company: Company, person: Person, month: string) =>
+  claimsOf(company).filter(
+    ({ personId, status, isInPayroll, payableAt }) =>
+      personId === person.id && status === 'Approved' && isInPayroll && payableAt?.slice(0, 7) === month,
+  );
+
 /** What is approved can be changed until it is paid. */
 export const canEdit = (company: Company, claim: Claim) =>
   claim.status === 'Approved' && !isPaid(company, claim);

@@ -9,6 +9,7 @@ import {
   userPayslipQuery,
 } from '../../src/api/documents/pay';
 import { askAs } from '../asking';
+import { addClaim } from '../claims/claims';
 import { at, instantOf } from '../clock';
 import { makePerson, type Person } from '../company';
 import { type Service, startService } from '../start';
@@ -85,6 +86,13 @@ test('three months are paid, and their lines add up to what was paid', async () 
   const commission = { ...adjustment, kind: 'bonus', name: 'Sales', factorId: '1', value: 500 } as const;
   addAdjustment(service.company, { ...commission, isCommission: true });
 
+  const claim = { personId: mona.id, amount: 60, day: '2024-02-04', payableAt: '2024-02-18', reason: 'Taxi' };
+  addClaim(service.company, { ...claim, status: 'Approved' });
+  // Paid back by other means, not approved, and for the next month.
+  addClaim(service.company, { ...claim, status: 'Approved', isInPayroll: false });
+  addClaim(service.company, claim);
+  addClaim(service.company, { ...claim, status: 'Approved', payableAt: '2024-03-18' });
+
   const { data } = await askAs(service, mona)(payrollQuery, { user_id: mona.id, first: 3 });
   const rows = data?.payrollReport?.data ?? [];
   expect(rows.map((row) => row?.paid_at)).toEqual(['2024-02-29', '2024-01-31', '2023-12-31']);
@@ -97,7 +105,11 @@ test('three months are paid, and their lines add up to what was paid', async () 
     const sum = (lines: readonly ({ amount: number | null } | null)[] | null | undefined) =>
       (lines ?? []).reduce((all, line) => all + (line?.amount ?? 0), 0);
     const given =
-      Number(slip?.base_salary) + sum(slip?.allowances) + sum(slip?.bonuses) + Number(slip?.overtime);
+      Number(slip?.base_salary) +
+      sum(slip?.allowances) +
+      sum(slip?.bonuses) +
+      sum(slip?.claims) +
+      Number(slip?.overtime);
     const taken =
       sum(slip?.penalties) +
       sum(slip?.deductions) +
@@ -109,6 +121,7 @@ test('three months are paid, and their lines add up to what was paid', async () 
       { reason: 'Absence', amount: 200 },
       { reason: 'Late', amount: 50 },
     ]);
+    expect(slip?.claims).toEqual([{ reason: 'Taxi', amount: 60 }]);
     expect(slip?.bonuses?.length).toBe(2 - place);
     expect(given).toBeCloseTo(slip?.gross_salary ?? 0, 5);
     expect(given - taken).toBeCloseTo(slip?.net_salary ?? 0, 5);

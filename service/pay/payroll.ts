@@ -1,4 +1,5 @@
 import { monthFigures, monthOf, periodFigures } from '../attendance/figures';
+import { claimsIn } from '../claims/claims';
 import { addDays } from '../clock';
 import type { Company, Person } from '../company';
 import { adjustmentsIn, amountOf } from './adjustments/adjustments';
@@ -59,16 +60,18 @@ export function payslipOf(company: Company, person: Person, month: string, withC
     reason,
     amount: moneyFor(quantity, unit, salary),
   }));
+  const claims = claimsIn(company, person, month).map(({ reason, amount }) => ({ reason, amount }));
   const { overtime, unpaid } = timeOf(company, person, month, salary);
   const social = inCents(base * socialRate);
   const taxes = inCents(base * taxRate);
-  const gross = inCents(base + sumOf(allowances) + sumOf(bonuses) + overtime);
+  const gross = inCents(base + sumOf(allowances) + sumOf(bonuses) + overtime + sumOf(claims));
   const taken = sumOf(penalties) + sumOf(deductions) + unpaid + social + medicalInsurance + taxes;
   return {
     base_salary: base,
     allowances,
     bonuses,
     overtime,
+    claims,
     gross_salary: gross,
     penalties,
     social,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { AcceptButton, CancelButton } from './Buttons';
@@ -12,16 +13,26 @@ interface SwalModalProps {
   /** Translation key, or a text of the service. */
   msg?: string | null;
   title?: string;
+  /** What it is about, where the texts don't say it. */
+  children?: ReactNode;
 }
 
 /** Asks before something is done, or done all the same. */
-export function SwalModal({ isModalVisible, dismiss, submit, msg, title = 'Are you sure?' }: SwalModalProps) {
+export function SwalModal({
+  isModalVisible,
+  dismiss,
+  submit,
+  msg,
+  title = 'Are you sure?',
+  children,
+}: SwalModalProps) {
   const { t } = useTranslation();
   if (!isModalVisible) return null;
 
   return (
     <Overlay mustBeRead onBackdropPress={dismiss} label={t(title)} style={styles.panel}>
       <DialogTexts title={t(title)} text={t(msg ?? '')} titleStyle={styles.title} />
+      {children}
       <View style={styles.buttons}>
         <CancelButton onPress={dismiss} />
         <AcceptButton

@@ -19,6 +19,8 @@ interface DialogProps {
   onClose: () => void;
   /** A press beside the dialog; it closes unless told otherwise, and `null` does nothing: for forms that take long to fill in. */
   onBackdropPress?: (() => void) | null;
+  /** What was entered is on its way: until the answer, only Back closes the dialog. */
+  isSending?: boolean;
   children: ReactNode;
   /** Stand side by side below the content, always in sight. */
   buttons?: ReactNode;
@@ -39,6 +41,7 @@ export function Dialog({
   label = title,
   onClose,
   onBackdropPress = onClose,
+  isSending = false,
   children,
   buttons,
   position = 'center',
@@ -57,13 +60,20 @@ export function Dialog({
       label={label && t(label)}
       onBackdropPress={onBackdropPress ?? undefined}
       onEscape={onClose}
+      isHeld={isSending}
       style={[styles.panel, style]}
     >
       <View style={styles.header}>
         <Text role={title ? 'heading' : undefined} aria-level={title ? 2 : undefined} style={styles.title}>
           {title && t(title)}
         </Text>
-        <GlyphButton name="close" color={colors.text} label={t('close')} onPress={onClose} />
+        <GlyphButton
+          name="close"
+          color={colors.text}
+          label={t('close')}
+          disabled={isSending}
+          onPress={onClose}
+        />
       </View>
       {scrolls ? (
         <ScrollView

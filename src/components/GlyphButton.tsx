@@ -6,6 +6,7 @@ interface GlyphButtonProps extends GlyphProps {
   /** What screen readers call it; a translated text. */
   label: string;
   onPress: () => void;
+  disabled?: boolean;
   /** Only for what opens and closes something. */
   isExpanded?: boolean;
   /** Laid over the room for a finger around the sign. */
@@ -13,18 +14,26 @@ interface GlyphButtonProps extends GlyphProps {
 }
 
 /** A control that shows only a sign. */
-export function GlyphButton({ label, onPress, isExpanded, style, ...glyph }: GlyphButtonProps) {
+export function GlyphButton({
+  label,
+  onPress,
+  disabled = false,
+  isExpanded,
+  style,
+  ...glyph
+}: GlyphButtonProps) {
   return (
     <Pressable
       role="button"
       aria-label={label}
       aria-expanded={isExpanded}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [fingerRoom, style, pressed && styles.pressed]}
+      style={({ pressed }) => [fingerRoom, style, (pressed || disabled) && styles.faint]}
     >
       <Glyph {...glyph} />
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.4 } });
+const styles = StyleSheet.create({ faint: { opacity: 0.4 } });

@@ -33,6 +33,8 @@ interface OverlayProps {
   onBackdropPress?: () => void;
   /** The Escape key and the device's back gesture; they do as a press beside the panel unless told otherwise. */
   onEscape?: () => void;
+  /** Only Back leads out of it, neither the Escape key nor a press beside the panel. */
+  isHeld?: boolean;
   /** "bottom": a sheet; "anchor": a popover beside the view `anchor`. */
   position?: 'center' | 'bottom' | 'anchor';
   anchor?: RefObject<View | null>;
@@ -55,6 +57,7 @@ export function Overlay({
   children,
   onBackdropPress,
   onEscape = onBackdropPress,
+  isHeld = false,
   position = 'center',
   anchor,
   role = 'dialog',
@@ -70,11 +73,17 @@ export function Overlay({
   const { layer } = useContext(Around);
 
   return (
-    <OverlayLayer role={role} label={label} aboveAll={aboveAll} onRequestClose={onEscape}>
+    <OverlayLayer
+      role={role}
+      label={label}
+      aboveAll={aboveAll}
+      onRequestClose={onEscape}
+      ignoresEscape={isHeld}
+    >
       <DirectionRoot id={isDeaf ? DEAF_WINDOW : undefined} style={[styles.window, isDeaf && unread]}>
         <Pressable
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
-          onPress={onBackdropPress}
+          onPress={isHeld ? undefined : onBackdropPress}
           accessible={false}
           aria-hidden
           tabIndex={-1}

@@ -34,12 +34,16 @@ function open(dialog: HTMLDialogElement) {
   }
 }
 
+/** What Back has closed, not the Escape key. */
+const steppedBack = new WeakSet<HTMLDialogElement>();
+
 /** The browser's Back closes what lies on top instead of leaving the screen below it. */
 window.navigation?.addEventListener('navigate', (move) => {
   if (move.navigationType !== 'traverse' || !move.userInitiated) return;
   const top = [...aboveOthers].at(-1) ?? [...document.querySelectorAll('dialog')].at(-1);
   if (!top) return;
   if (move.cancelable) move.preventDefault();
+  steppedBack.add(top);
   top.close();
 });
 
@@ -76,7 +80,14 @@ function Opener({ aboveAll }: { aboveAll: boolean }) {
 }
 
 /** The browser's own modal dialog keeps the focus inside, stacks the newest on top and gives the focus back. */
-export function OverlayLayer({ children, role, label, aboveAll, onRequestClose }: OverlayLayerProps) {
+export function OverlayLayer({
+  children,
+  role,
+  label,
+  aboveAll,
+  onRequestClose,
+  ignoresEscape = false,
+}: OverlayLayerProps) {
   return createPortal(
     <dialog
       role={role}
@@ -85,9 +96,10 @@ export function OverlayLayer({ children, role, label, aboveAll, onRequestClose }
       style={fullWindow}
       onClose={({ currentTarget }) => {
         if (currentTarget.open) return;
-        // Escape closed it; whether it goes is the owner's decision.
+        const isBack = steppedBack.delete(currentTarget);
+        // The browser closed it; whether it goes is the owner's decision.
         open(currentTarget);
-        onRequestClose?.();
+        if (isBack || !ignoresEscape) onRequestClose?.();
       }}
     >
       <style href="overlay-layer" precedence="low">

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useTranslation } from 'react-i18next';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { textStart } from '../platform/direction';
 import { Popover } from './Popover';
 import { colors } from './styles';
@@ -22,6 +23,8 @@ export const Tooltip = ({ text, children, style }: TooltipProps) => (
 );
 
 interface CutTextProps {
+  /** Stands before it, whole: a translation key. */
+  label?: string;
   /** A translated text, or people's own words. */
   text: string;
   /** What a press shows, where that isn't just the same. */
@@ -32,19 +35,33 @@ interface CutTextProps {
 }
 
 /** One line on a rounded ground, cut where the room ends: a press shows the whole of it. */
-export const CutText = ({
+export function CutText({
+  label,
   text,
-  whole = text,
+  whole,
   color = colors.text,
   backgroundColor = colors.track,
   style,
-}: CutTextProps) => (
-  <Tooltip text={whole} style={[styles.chip, { backgroundColor }, style]}>
-    <UserText numberOfLines={1} style={[styles.line, { color }]}>
-      {text}
-    </UserText>
-  </Tooltip>
-);
+}: CutTextProps) {
+  const { t } = useTranslation();
+  const name = label && `${t(label)}:`;
+  return (
+    <Tooltip
+      text={whole ?? [name, text].filter(Boolean).join(' ')}
+      style={[styles.chip, { backgroundColor }, style]}
+    >
+      {name && (
+        <Text numberOfLines={1} style={[styles.label, { color }]}>
+          {name}
+        </Text>
+      )}
+      {/* By itself it is cut at its own end, whatever the direction of the label. */}
+      <UserText numberOfLines={1} style={[styles.line, { color }]}>
+        {text}
+      </UserText>
+    </Tooltip>
+  );
+}
 
 const styles = StyleSheet.create({
   ground: { minWidth: 0, paddingVertical: 8, paddingHorizontal: 12, backgroundColor: colors.dark },
@@ -52,9 +69,12 @@ const styles = StyleSheet.create({
   chip: {
     maxWidth: '100%',
     minHeight: 30,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
     paddingHorizontal: 12,
     borderRadius: 15,
   },
-  line: { ...typeface('regular', 12), textAlign: textStart },
+  label: { flexShrink: 0, ...typeface('regular', 12) },
+  line: { flexShrink: 1, ...typeface('regular', 12), textAlign: textStart },
 });

@@ -9,6 +9,8 @@ export interface OverlayLayerProps {
   aboveAll: boolean;
   /** The user asked to leave: the Escape key or the device's back gesture. */
   onRequestClose?: () => void;
+  /** The Escape key does nothing for now. */
+  ignoresEscape?: boolean;
 }
 
 export interface EnteringProps {

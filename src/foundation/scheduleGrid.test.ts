@@ -32,7 +32,7 @@ test('gives teams, then employees, a row of intervals with their days, shifts an
   });
 
   expect(rows.map((row) => row.emp_or_work_team)).toEqual([
-    { type: 'team', id: '7', work_team_id: '7', name: 'night guards', work_group_id: '3' },
+    { type: 'team', id: '7', work_team_id: '7', name: 'Night GUARDS', work_group_id: '3' },
     { type: 'emp', id: '5', user_id: '5', name: 'Mona Adel', user_type: 'employee', emp_code: 'E5' },
   ]);
   expect(rows[0]?.intervals.map(({ interval_order, data }) => [interval_order, data.length])).toEqual([
@@ -47,7 +47,7 @@ test('gives teams, then employees, a row of intervals with their days, shifts an
     day: '2025-02-26',
     disabled: false,
     shifts: [
-      { id: 'team-7 2025-02-26', work_place: { name: 'head office' }, work_timing: { name: 'early shift' } },
+      { id: 'team-7 2025-02-26', work_place: { name: 'Head Office' }, work_timing: { name: 'Early Shift' } },
       { id: 'team-7 2025-02-26', work_place: { name: 'none' }, work_timing: { name: 'day off' } },
     ],
   });

@@ -87,15 +87,13 @@ function intervalDays({ draft_date, schedule_days, break_into }: NonNullable<Sch
 
 const gridShift = ({ id, title, location_name, day_off }: Shift): ScheduleGridShift => ({
   id,
-  work_place: { name: location_name?.toLowerCase() || i18n.t('none') },
-  work_timing: { name: title?.toLowerCase() || (day_off ? i18n.t('day off') : undefined) },
+  work_place: { name: location_name || i18n.t('none') },
+  work_timing: { name: title || (day_off ? i18n.t('day off') : undefined) },
 });
 
 function membersOf({ teams, employees }: NonNullable<ScheduleDraft['schedule']>): ScheduleGridMember[] {
   const teamMembers = (teams ?? []).flatMap((team) =>
-    team?.id
-      ? { ...team, type: 'team' as const, id: team.id, name: team.name?.toLowerCase(), work_team_id: team.id }
-      : [],
+    team?.id ? { ...team, type: 'team' as const, id: team.id, work_team_id: team.id } : [],
   );
   const employeeMembers = (employees ?? []).flatMap((employee) =>
     employee?.id ? { ...employee, type: 'emp' as const, id: employee.id, user_id: employee.id } : [],

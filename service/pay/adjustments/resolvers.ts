@@ -116,18 +116,22 @@ const refuse = (message: string) => new RefusedMember('StatusResponse', message)
 
 function termsOf(kind: AdjustmentKind, sent: Sent) {
   const payrollAt = sent.payroll_at ?? '';
-  if (!/^\d{4}-\d{2}-\d{2}$/.test(payrollAt)) throw invalid({ 'input.payroll_at': ['Choose a date'] });
-  if (!sent.payment_factor_id) {
-    const policy = policiesOf[kind].find(({ id }) => id === sent.policy_id);
-    if (!policy) throw invalid({ 'input.policy_id': ['Choose a policy'] });
+  const factorId = sent.payment_factor_id;
+  const policy = factorId ? undefined : policiesOf[kind].find(({ id }) => id === sent.policy_id);
+  const missing = {
+    ...(!factorId && !policy && { 'input.policy_id': ['Choose a policy'] }),
+    ...(!/^\d{4}-\d{2}-\d{2}$/.test(payrollAt) && { 'input.payroll_at': ['Choose a date'] }),
+  };
+  if (Object.keys(missing).length > 0) throw invalid(missing);
+  if (policy) {
     return { payrollAt, factorId: policy.factorId, value: policy.value, name: sent.name || policy.name };
   }
   const value = Number(sent.value);
   if (!sent.name) throw invalid({ 'input.name': ['Enter a name'] });
-  if (![FIXED_AMOUNT, DAYS, HOURS].includes(sent.payment_factor_id) || !(value > 0)) {
+  if (!factorId || ![FIXED_AMOUNT, DAYS, HOURS].includes(factorId) || !(value > 0)) {
     throw invalid({ 'input.value': ['Enter an amount above zero'] });
   }
-  return { payrollAt, factorId: sent.payment_factor_id, value, name: sent.name };
+  return { payrollAt, factorId, value, name: sent.name };
 }
 
 /** What is paid stays as it was paid. */

@@ -72,7 +72,8 @@ export function useChange<Row = void>(
       // Whoever uses the application by now has asked for nothing.
       if (readSession().auth.token !== token) return false;
       tellFailure(error, isRefusal(error) ? refusalTitle : title, whose, about?.(row));
-      if (!isInView()) tellLateChange();
+      // A form that was closed meanwhile doesn't know what lay below it.
+      if (!isInView() || !(after || isDrawn())) tellLateChange();
       else if (isLost(error) || afterRefusal) await after?.();
       return false;
     }

@@ -7,11 +7,11 @@ interface FromToFiltersProps {
   toDate?: string | null;
   /** Translation key; shown while a date is missing. */
   placeholder?: string;
-  /** Called with the one date that was confirmed, as "YYYY-MM-DD". */
-  onConfirm: (change: { from: string } | { to: string }) => void;
+  /** Called with the date that was confirmed, as "YYYY-MM-DD", and with the other one where it had to move along. */
+  onConfirm: (change: { from?: string; to?: string }) => void;
 }
 
-/** The period of a list's filter panel. Both pickers start at its first day. */
+/** The period of a list's filter panel, which never ends before it begins. Both pickers start at its first day. */
 export function FromToFilters({
   fromDate,
   toDate,
@@ -25,7 +25,7 @@ export function FromToFilters({
           label="from"
           value={fromDate}
           placeholder={placeholder}
-          onChange={(from) => onConfirm({ from })}
+          onChange={(from) => onConfirm(toDate && toDate < from ? { from, to: from } : { from })}
         />
       </View>
       <View style={styles.half}>
@@ -34,7 +34,7 @@ export function FromToFilters({
           value={toDate}
           startsAt={fromDate ?? null}
           placeholder={placeholder}
-          onChange={(to) => onConfirm({ to })}
+          onChange={(to) => onConfirm(fromDate && to < fromDate ? { from: to, to } : { to })}
         />
       </View>
     </View>

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { allReasonsOf, isLost } from '../../api/errors';
 import { localizeFns } from '../../foundation/localize';
 import { showAlert } from '../../platform/alert';
+import { tellLateChange } from '../answers/lateChanges';
 import { useChange } from '../answers/useChange';
 import { messagesOf } from '../answers/useServerMessages';
 import { useIsInView } from '../useInView';
@@ -34,6 +35,11 @@ interface FormRules<Values, Field extends string> {
   lostTitle?: string;
   /** The title of the alert for what belongs to no field. Without one it stands in `refusal`, for the form to draw. */
   refusalTitle?: string;
+  /**
+   * What a failure is about, for whoever has left the form by then: its title, a translation key, and what tells this entry from
+   * others.
+   */
+  about?: (values: Values) => readonly [title: string, detail?: string | null];
   /** The way back, to where what was saved can be seen. */
   onSaved: () => unknown;
 }
@@ -55,12 +61,26 @@ export function useForm<Values extends object, Field extends string>(
   const isInView = useIsInView();
   const showFault = useShowFault();
 
+  // Whoever gives up after a lost answer must find in the list below what was recorded all the same.
+  const isInDoubt = useRef(false);
+  useEffect(
+    () => () => {
+      if (isInDoubt.current) tellLateChange();
+    },
+    [],
+  );
+
   const send = async () => {
     setTold(nothingTold);
     try {
-      return await rules.send(values);
+      const answer = await rules.send(values);
+      isInDoubt.current = false;
+      return answer;
     } catch (error) {
-      if (isLost(error)) throw error;
+      if (isLost(error)) {
+        isInDoubt.current = true;
+        throw error;
+      }
       const names = typeof rules.names === 'function' ? rules.names(values) : rules.names;
       const { fields, general } = messagesOf(error, names);
       setTold({ values, fields, general });
@@ -70,7 +90,16 @@ export function useForm<Values extends object, Field extends string>(
       return false;
     }
   };
-  const saving = useChange(send, { title: rules.lostTitle, refusalTitle: rules.refusalTitle });
+  const nameLeft = () => {
+    if (isInView() || !rules.about) return undefined;
+    const [title, detail] = rules.about(values);
+    return [localizeFns(title), detail].filter(Boolean).join('\n');
+  };
+  const saving = useChange(send, {
+    title: rules.lostTitle,
+    refusalTitle: rules.refusalTitle,
+    about: nameLeft,
+  });
 
   const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);
   const faults = rules.check(values);

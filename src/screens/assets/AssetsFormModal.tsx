@@ -39,6 +39,7 @@ export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsForm
         await requestAsset(attempts, wish);
         await refetch();
       },
+      about: ({ description }) => [textKey('new asset request'), description],
       lostTitle: 'error',
       refusalTitle: 'error',
       onSaved() {
@@ -52,9 +53,10 @@ export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsForm
     <Dialog
       title="new asset request"
       onClose={dismiss}
+      isSending={form.isSaving}
       buttons={
         <>
-          <CancelButton onPress={dismiss} />
+          <CancelButton disabled={form.isSaving} onPress={dismiss} />
           <AcceptButton title="submit" loading={form.isSaving} onPress={form.save} />
         </>
       }

@@ -48,6 +48,7 @@ export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProp
         await requestLetter(attempts, userId, wish);
         await refetch();
       },
+      about: ({ destination }) => [textKey('new letter request'), destination],
       lostTitle: 'something went wrong',
       refusalTitle: 'something went wrong',
       onSaved() {
@@ -61,9 +62,10 @@ export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProp
     <Dialog
       title="new letter request"
       onClose={onCancel}
+      isSending={form.isSaving}
       buttons={
         <>
-          <CancelButton onPress={onCancel} />
+          <CancelButton disabled={form.isSaving} onPress={onCancel} />
           <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
         </>
       }

@@ -6,12 +6,11 @@ import { EditIcon } from '../../components/icons/actions';
 import { PersonRow } from '../../components/PersonRow';
 import { colors } from '../../components/styles';
 import { typeface } from '../../components/typography';
-import { inOneAmount } from '../../foundation/amounts';
 import { HasPrivileges } from '../../foundation/HasPrivileges';
 import { PRIVILEGES } from '../../foundation/privileges';
 import { shownDate } from '../../foundation/shownDate';
 import { textStart } from '../../platform/direction';
-import { type PenaltyRecord, unitOf } from './penalty';
+import { amountText, type PenaltyRecord } from './penalty';
 import { SwitchButton } from './SwitchButton';
 
 const toChange = [PRIVILEGES.APPLY_REVERT_PENALTIES];
@@ -28,7 +27,6 @@ interface PenaltyCardProps {
 export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }: PenaltyCardProps) {
   const { t } = useTranslation();
   const user = data.employee?.user;
-  const unit = unitOf(data)?.label ?? data.quantity_unit ?? '';
   const isEditable = data.deducted_from === 'Salary' && data.apply_flag === true;
 
   return (
@@ -47,9 +45,7 @@ export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }
         />
       )}
       <View style={styles.line}>
-        <Text style={styles.amount}>
-          {inOneAmount(String(data.quantity ?? '--'))} {t(unit)}
-        </Text>
+        <Text style={styles.amount}>{amountText(data, t)}</Text>
         {data.deducted_from && (
           <Text style={styles.source}>{t(`from ${data.deducted_from.toLowerCase()}`)}</Text>
         )}

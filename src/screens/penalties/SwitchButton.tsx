@@ -29,7 +29,13 @@ export function SwitchButton({ penalty, refetch }: SwitchButtonProps) {
         throw error;
       }
     },
-    { after: refetch, title: 'error', about: () => penalty.employee?.user?.name },
+    {
+      after: refetch,
+      afterRefusal: true,
+      title: 'error',
+      refusalTitle: 'warning',
+      about: () => penalty.employee?.user?.name,
+    },
   );
 
   return (

@@ -5,7 +5,10 @@ import {
   editFlexPenaltyMutation,
   editPenaltyMutation,
 } from '../../api/documents/pay';
+import { inOneAmount } from '../../foundation/amounts';
+import { countedIn } from '../../foundation/countedIn';
 import { textKey } from '../../foundation/i18n';
+import { localizeFns } from '../../foundation/localize';
 
 /** A penalty as the lists have it; one's own are told without whose they are and what can be done with them. */
 export interface PenaltyRecord {
@@ -31,25 +34,54 @@ export interface PenaltyRecord {
   } | null;
 }
 
+type Amount = Pick<PenaltyRecord, 'quantity' | 'quantity_unit'>;
+
 const isFlex = (penalty: PenaltyRecord) => penalty.__typename === 'FlexPenalty';
 
-const FIXED_AMOUNT = { value: 'fixed_amount', label: textKey('fixed amount') };
-const DAYS = { value: 'days', label: textKey('days') };
-const HOURS = { value: 'hours', label: textKey('hours') };
+const FIXED_AMOUNT = { value: 'fixed_amount', label: textKey('fixed amount') } as const;
+const DAYS = { value: 'days', label: textKey('days') } as const;
+const HOURS = { value: 'hours', label: textKey('hours') } as const;
 
 /** In what a penalty can be counted: on flexible hours nobody works whole days. */
 export const unitsOf = (penalty: PenaltyRecord) => [FIXED_AMOUNT, isFlex(penalty) ? HOURS : DAYS];
 
 /** The service writes units in any letter case. */
-export const unitOf = ({ quantity_unit }: PenaltyRecord) =>
+export const unitOf = ({ quantity_unit }: Amount) =>
   [FIXED_AMOUNT, DAYS, HOURS].find(({ value }) => value === quantity_unit?.toLowerCase());
 
-/** Applies a penalty, or no longer does: the service turns it to whatever it isn't. */
-export const switchPenalty = (penalty: PenaltyRecord) =>
-  client.mutate({
-    mutation: isFlex(penalty) ? applyFlexPenaltiesMutation : applyPenaltiesMutation,
-    variables: { id: penalty.id },
-  });
+/** "1 day", "0.25 days", "50 Fixed amount" */
+export function amountText(penalty: Amount, t: (key: string) => string) {
+  const { quantity, quantity_unit } = penalty;
+  const unit = unitOf(penalty)?.value;
+  const name = unit === 'days' || unit === 'hours' ? countedIn(unit, quantity) : unitOf(penalty)?.label;
+  return `${inOneAmount(String(quantity ?? '--'))} ${t(name ?? quantity_unit ?? '')}`;
+}
+
+async function turned(penalty: PenaltyRecord) {
+  const variables = { id: penalty.id };
+  if (isFlex(penalty)) {
+    const { data } = await client.mutate({ mutation: applyFlexPenaltiesMutation, variables });
+    return data?.switch_apply_flag_per_flex;
+  }
+  const { data } = await client.mutate({ mutation: applyPenaltiesMutation, variables });
+  return data?.switch_apply_flag;
+}
+
+/**
+ * Applies a penalty, or no longer does. The service turns it to whatever it isn't: where somebody else has done the same
+ * meanwhile, the opposite has come of it, and that is thrown.
+ */
+export async function switchPenalty(penalty: PenaltyRecord) {
+  const { apply_flag } = (await turned(penalty)) ?? {};
+  if (typeof apply_flag !== 'boolean' || apply_flag !== (penalty.apply_flag === true)) return;
+  throw new Error(
+    localizeFns(
+      apply_flag
+        ? textKey('Somebody else had stopped it already, so it is applied again')
+        : textKey('Somebody else had applied it already, so it is no longer applied'),
+    ),
+  );
+}
 
 interface PenaltyChange {
   quantity_unit: string;

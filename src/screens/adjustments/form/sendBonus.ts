@@ -7,7 +7,7 @@ import { numberIn } from '../../../foundation/amounts';
 import { readProfile } from '../../../foundation/session';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { BonusRecord } from '../../../navigation/routes';
-import type { BonusFormState } from './bonusForm';
+import { type BonusFormState, editedBonus } from './bonusForm';
 import { serializeVariables } from './bonusInputs';
 
 const EVERYTHING = 9999;
@@ -49,21 +49,54 @@ async function save(form: BonusFormState, isBonus: boolean) {
   return recordOf(data?.upsert_bonus ?? data?.upsert_deduction);
 }
 
+/** A record that is edited, while its form is open. */
+export interface EditedRecord {
+  opened: BonusRecord;
+  /** When it was changed last, as far as the form knows: before it was opened, or by its own attempts. */
+  versions: Set<BonusRecord['updated_at']>;
+}
+
+/** Somebody else has changed the record since its form was opened. Nothing was sent. */
+export class ChangedMeanwhile extends Error {}
+
+/** The record as it stands now: whoever edits it may want to give it to another employee, or to make it a commission. */
+async function presentVersions({ opened }: EditedRecord, form: BonusFormState, isBonus: boolean) {
+  const before = editedBonus(opened);
+  const isMoved = before.employee[0] !== form.employee[0] || before.bonusType !== form.bonusType;
+  const lists = await Promise.all(
+    (isMoved ? [before, form] : [form]).map((one) => recordsLike(one, isBonus)),
+  );
+  return lists.flat().filter(({ id }) => id === form.id);
+}
+
 /** Saves it, also a new one only once; answers what the service says to it, where that has arrived. */
-export async function sendBonus(attempts: Attempts, form: BonusFormState, isBonus: boolean) {
+export async function sendBonus(
+  attempts: Attempts,
+  form: BonusFormState,
+  isBonus: boolean,
+  edited?: EditedRecord,
+) {
   const maker = readProfile()?.id;
+  let isOutdated = false;
   const answer = await sendNew(attempts, {
-    send: () => save(form, isBonus),
+    send() {
+      if (isOutdated) throw new ChangedMeanwhile();
+      return save(form, isBonus);
+    },
     async list() {
-      const records = await recordsLike(form, isBonus);
-      if (!form.id) return records;
+      if (!edited) return recordsLike(form, isBonus);
+      const present = await presentVersions(edited, form, isBonus);
+      isOutdated = !present.some(({ updated_at }) => edited.versions.has(updated_at));
       // Each change of a record makes another version of it.
-      return records
-        .filter(({ id }) => id === form.id)
-        .map((record) => ({ ...record, id: `${record.id} ${record.updated_at}` }));
+      return present.map((record) => ({ ...record, id: `${record.id} ${record.updated_at}` }));
     },
     entered: form,
-    isSent: (record) => (form.id !== null || record.createdBy?.id === maker) && saysTheSame(form, record),
+    isSent(record) {
+      if (!edited) return record.createdBy?.id === maker && saysTheSame(form, record);
+      const isOwn = saysTheSame(form, record);
+      if (isOwn) edited.versions.add(record.updated_at);
+      return isOwn;
+    },
   });
   return 'message' in answer ? answer.message : null;
 }

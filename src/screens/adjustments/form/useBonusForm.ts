@@ -6,11 +6,13 @@ import { useAnswer } from '../../../components/answers/useAnswer';
 import { useAllowCostCenter } from '../../../components/companySettings';
 import { useForm } from '../../../components/form/useForm';
 import { goBack } from '../../../components/navigate';
+import { useIsInView } from '../../../components/useInView';
 import { textKey } from '../../../foundation/i18n';
 import type { BonusFormParams } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
 import { type Choice, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
-import { sendBonus } from './sendBonus';
+import { formTexts } from './formTexts';
+import { ChangedMeanwhile, type EditedRecord, sendBonus } from './sendBonus';
 
 /** What the service calls the fields. */
 const names = {
@@ -30,9 +32,14 @@ const names = {
 /** A bonus or a deduction while it is being filled in, with what can be chosen for it. */
 export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
   const { t } = useTranslation();
+  const texts = formTexts[isBonus ? 'bonus' : 'deduction'];
   const { allowCostCenter } = useAllowCostCenter();
   const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
   const [attempts] = useState<Attempts>(() => ({}));
+  const [edited] = useState<EditedRecord | undefined>(
+    () => (editForm && { opened: editForm, versions: new Set([editForm.updated_at]) }) || undefined,
+  );
+  const isInView = useIsInView();
   const answered = useRef<string | null>(null);
 
   const form = useForm(() => (editForm ? editedBonus(editForm) : newBonus()), {
@@ -40,8 +47,16 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
     check: validate,
     missing: { title: textKey('warning'), text: textKey('Please fill all required fields') },
     async send(values) {
-      answered.current = await sendBonus(attempts, values, isBonus);
+      try {
+        answered.current = await sendBonus(attempts, values, isBonus, edited);
+      } catch (error) {
+        if (!(error instanceof ChangedMeanwhile)) throw error;
+        // The list shows what it has become.
+        if (isInView()) goBack();
+        throw new Error(t('Somebody else has changed it meanwhile, so nothing was saved'));
+      }
     },
+    about: ({ name }) => [editForm ? texts.editTitle : texts.newTitle, name],
     lostTitle: textKey('warning'),
     refusalTitle: textKey('warning'),
     onSaved() {

@@ -11,29 +11,29 @@ import { TAB_BAR_ROOM } from '../../../components/tabBarRoom';
 import type { BonusRecord } from '../../../navigation/routes';
 import { type AdjustmentsFilter, listVariables } from './adjustmentsFilter';
 import { BonusCard } from './BonusCard';
-import type { AdjustmentKey } from './deleteAdjustment';
+import type { ChosenAdjustment } from './deleteAdjustment';
 
 interface BonusTabProps {
   /** Stays the same as long as the list lives. */
   isBonus: boolean;
   filter: AdjustmentsFilter;
-  isDeleting: (key: AdjustmentKey) => boolean;
+  isDeleting: (adjustment: ChosenAdjustment) => boolean;
   /** Asks before the record goes. */
-  setBonusIdToDelete: (key: AdjustmentKey) => void;
+  askToDelete: (adjustment: ChosenAdjustment) => void;
 }
 
 /** The employees' bonuses or deductions, and the way to a new one. */
-export function BonusTab({ isBonus, filter, isDeleting, setBonusIdToDelete }: BonusTabProps) {
+export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabProps) {
   const adjustments = usePagedList(
     usersBonusQuery,
     (answer): Page<BonusRecord> | null | undefined => (isBonus ? answer.usersBonus : answer.usersDeductions),
     listVariables(isBonus, filter),
   );
 
-  const keyOf = ({ id, user }: BonusRecord): AdjustmentKey => ({
+  const chosen = (record: BonusRecord): ChosenAdjustment => ({
     __typename: isBonus ? 'Bonus' : 'Deduction',
-    id: id ?? '',
-    name: user?.name ?? '',
+    id: record.id ?? '',
+    record,
   });
 
   return (
@@ -53,8 +53,8 @@ export function BonusTab({ isBonus, filter, isDeleting, setBonusIdToDelete }: Bo
                     icon={<DeleteIcon />}
                     backgroundColor={colors.track}
                     style={styles.action}
-                    loading={isDeleting(keyOf(item))}
-                    onPress={() => setBonusIdToDelete(keyOf(item))}
+                    loading={isDeleting(chosen(item))}
+                    onPress={() => askToDelete(chosen(item))}
                   />
                   <Button
                     title="edit"

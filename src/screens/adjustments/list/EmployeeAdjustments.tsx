@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { useChange } from '../../../components/answers/useChange';
 import { BackButton } from '../../../components/BackButton';
-import { SwalModal } from '../../../components/ConfirmDialog';
 import { MainHeader } from '../../../components/MainHeader';
 import { Screen } from '../../../components/Screen';
 import { Tabs } from '../../../components/Tabs';
 import { useOnReturn } from '../../../components/useOnReturn';
-import { textKey } from '../../../foundation/i18n';
 import { today } from '../../../foundation/time';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
 import { type AdjustmentsFilter, wholeMonth } from './adjustmentsFilter';
 import { adjustmentTabs } from './adjustmentTabs';
 import { BonusTab } from './BonusTab';
-import { type AdjustmentKey, deleteAdjustment } from './deleteAdjustment';
+import { DeleteQuestion } from './DeleteQuestion';
+import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
 
 /** The bonuses and deductions of the employees, month by month, to be corrected until they are paid. */
 export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
@@ -22,15 +21,16 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
   const [chosen, setChosen] = useState<AdjustmentsFilter | null>(null);
   /** Each round begins at the first page of a new list. */
   const [round, setRound] = useState(0);
-  const [bonusIdToDelete, setBonusIdToDelete] = useState<AdjustmentKey | null>(null);
+  const [toDelete, setToDelete] = useState<ChosenAdjustment | null>(null);
   const initial = wholeMonth(day);
   const filter = chosen ?? initial;
 
   const beginAnew = () => setRound((present) => present + 1);
   const deleting = useChange(deleteAdjustment, {
     after: beginAnew,
+    afterRefusal: true,
     title: 'warning',
-    about: ({ name }) => name,
+    about: ({ record }) => record.user?.name,
   });
 
   function handleTabChange(isBonusTab: boolean) {
@@ -64,14 +64,13 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
         isBonus={isBonus}
         filter={filter}
         isDeleting={deleting.isRunning}
-        setBonusIdToDelete={setBonusIdToDelete}
+        askToDelete={setToDelete}
       />
-      {bonusIdToDelete && (
-        <SwalModal
-          isModalVisible
-          msg={textKey("You Won't Be Able To Revert This !")}
-          submit={() => void deleting.run(bonusIdToDelete)}
-          dismiss={() => setBonusIdToDelete(null)}
+      {toDelete && (
+        <DeleteQuestion
+          chosen={toDelete}
+          confirm={() => void deleting.run(toDelete)}
+          dismiss={() => setToDelete(null)}
         />
       )}
     </Screen>

@@ -11,6 +11,7 @@ import { Screen } from '../../../components/Screen';
 import { SectionTitle } from '../../../components/SectionTitle';
 import { colors } from '../../../components/styles';
 import { TextField } from '../../../components/TextField';
+import { textKey } from '../../../foundation/i18n';
 import type { AnnouncementsRoutes, ScreenProps } from '../../../navigation/routes';
 import { Audience } from './Audience';
 import { announcementFormOf, faultsOf } from './announcementForm';
@@ -32,6 +33,7 @@ export function AnnouncementsFormScreen({
     check: faultsOf,
     send: (entered) =>
       sendAnnouncement(attempts, entered, { id: edited?.id, isPublished: isPublished.current }),
+    about: ({ title }) => [edited ? textKey('edit announcement') : textKey('new announcement'), title],
     lostTitle: 'error',
     refusalTitle: 'error',
     onSaved: () =>

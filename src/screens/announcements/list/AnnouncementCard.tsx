@@ -69,10 +69,11 @@ export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: Ann
       <UserText style={sharedStyles.value}>{body}</UserText>
       {(user?.name || description) && (
         <View style={styles.chips}>
-          {user?.name && <CutText text={`${t('created by')}: ${user.name}`} />}
+          {user?.name && <CutText label="created by" text={user.name} />}
           {description && (
             <CutText
-              text={`${t('description')}:  ${description}`}
+              label="description"
+              text={description}
               whole={description}
               color={colors.warningText}
               backgroundColor="#ECAF414D"

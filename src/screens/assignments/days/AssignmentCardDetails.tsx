@@ -46,7 +46,7 @@ export function AssignmentCardDetails({ assignment, onPress }: AssignmentCardDet
           <Text style={styles.date}>{`${t('to')}: ${shownDate(to)}`}</Text>
         </View>
       </Pressable>
-      {createdBy?.name && <CutText text={`${t('created by')}: ${createdBy.name}`} style={styles.maker} />}
+      {createdBy?.name && <CutText label="created by" text={createdBy.name} style={styles.maker} />}
     </View>
   );
 }

@@ -69,6 +69,7 @@ export function useAssignmentForm() {
         isFlex,
       ),
     lostTitle: textKey('Error'),
+    about: ({ name }) => [textKey('new assignment'), name],
     onSaved: () => backTo('AssignmentsScreen'),
   });
   const change = (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes));

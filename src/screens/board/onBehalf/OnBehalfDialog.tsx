@@ -110,6 +110,7 @@ export function OnBehalfDialog({
     <Dialog
       title={title}
       onClose={onDismiss}
+      isSending={sending.running}
       buttons={
         <>
           <CancelButton disabled={sending.running} onPress={onDismiss} />

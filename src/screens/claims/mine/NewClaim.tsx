@@ -18,9 +18,10 @@ export function NewClaim({ onCancel, onSaved, refetch }: NewClaimProps) {
     <Dialog
       title="new claim"
       onClose={onCancel}
+      isSending={form.isSaving}
       buttons={
         <>
-          <CancelButton onPress={onCancel} />
+          <CancelButton disabled={form.isSaving} onPress={onCancel} />
           <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
         </>
       }

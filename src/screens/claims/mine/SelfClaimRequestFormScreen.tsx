@@ -19,7 +19,7 @@ export function SelfClaimRequestFormScreen() {
     >
       <ClaimFields form={form} />
       <View style={styles.buttons}>
-        <CancelButton onPress={goBack} />
+        <CancelButton disabled={form.isSaving} onPress={goBack} />
         <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
       </View>
     </Screen>

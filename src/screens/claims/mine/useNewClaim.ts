@@ -36,6 +36,7 @@ export function useNewClaim({ refetch, onSaved }: { refetch?: () => void; onSave
       text: textKey('Please fill all the Required Fields'),
     },
     refusalTitle: textKey('Error'),
+    about: ({ amount }) => [textKey('new claim'), amount],
     onSaved,
 
     async send({ incurred_at, amount, reason, attachments }) {

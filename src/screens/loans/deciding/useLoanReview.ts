@@ -5,6 +5,7 @@ import { useAnswer } from '../../../components/answers/useAnswer';
 import { useArrival } from '../../../components/answers/useArrival';
 import { useForm } from '../../../components/form/useForm';
 import { backTo } from '../../../components/navigate';
+import { textKey } from '../../../foundation/i18n';
 import type { EmployeeLoanRequestsRoutes } from '../../../navigation/routes';
 import { rowNames } from '../plan/installments';
 import { approveLoan } from './approveLoan';
@@ -29,6 +30,7 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     }),
     check: (entered) => (allowEdit ? faultsOf(entered) : {}),
     send: (entered) => approveLoan(last, req, entered),
+    about: () => [textKey('review loan request'), req.employee?.user?.name],
     lostTitle: 'warning',
     refusalTitle: 'warning',
     onSaved: () => backTo('EmployeeLoanRequests'),

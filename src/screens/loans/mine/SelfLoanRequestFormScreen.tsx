@@ -11,6 +11,7 @@ import { backTo } from '../../../components/navigate';
 import { Screen } from '../../../components/Screen';
 import { SectionTitle } from '../../../components/SectionTitle';
 import { TextField } from '../../../components/TextField';
+import { textKey } from '../../../foundation/i18n';
 import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
 import { useAppSelector } from '../../../state/hooks';
 import { rowNames } from '../plan/installments';
@@ -35,6 +36,7 @@ export function SelfLoanRequestFormScreen() {
     }),
     check: (form) => faultsOf(form, mayPlan),
     send: (form) => sendLoanRequest(attempts, requestInput(form, mayPlan)),
+    about: ({ name }) => [textKey('request new loan'), name],
     refusalTitle: 'something went wrong',
     onSaved: () => backTo('SelfLoanRequests', { tab: 'loan_requests' }),
   });

@@ -12,10 +12,11 @@ export function AddExpenseModal(props: ExpenseFormOptions) {
     <Dialog
       title="add expense"
       onClose={onClose}
+      isSending={expense.isSaving}
       onBackdropPress={null}
       buttons={
         <>
-          <CancelButton title="Cancel" onPress={onClose} />
+          <CancelButton title="Cancel" disabled={expense.isSaving} onPress={onClose} />
           <AcceptButton title="save" loading={expense.isSaving} onPress={expense.save} />
         </>
       }

@@ -38,6 +38,7 @@ export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFor
     check: (entered) => faultsOf(entered, movement),
     missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
     refusalTitle: textKey('Error'),
+    about: ({ amount }) => [textKey('add expense'), amount],
     lostTitle: textKey('Error'),
     async send(entered) {
       const input = expenseInput(entered, owner, movement);

@@ -45,6 +45,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
     <Dialog
       title={filledIn(t('canceling {{request}}'), { request: t(requestType?.name ?? '') })}
       onClose={dismiss}
+      isSending={cancelling.running}
       buttons={
         <>
           <CancelButton disabled={cancelling.running} onPress={dismiss} />

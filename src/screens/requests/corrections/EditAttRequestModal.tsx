@@ -61,6 +61,7 @@ function EditAttRequest() {
     <Dialog
       title="Edit attendance request"
       onClose={close}
+      isSending={isLoading}
       buttons={
         <>
           <CancelButton disabled={isLoading} onPress={close} />

@@ -78,7 +78,7 @@ export function ReviewEditAttendance({
         />
       </Section>
       <Section>
-        <Labelled label="day type">{request.day_type}</Labelled>
+        <Labelled label="day type">{request.day_type && t(request.day_type)}</Labelled>
         {request.from_home ? (
           <Text style={sharedStyles.value}>
             {t('from home')} ({t(request.from_field ? 'from field' : 'from_home')})

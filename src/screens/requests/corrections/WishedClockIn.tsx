@@ -59,6 +59,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
     <Dialog
       title="Edit attendance request"
       onClose={dismiss}
+      isSending={asking.running}
       buttons={
         <>
           <CancelButton title="cancle" disabled={asking.running} onPress={dismiss} />

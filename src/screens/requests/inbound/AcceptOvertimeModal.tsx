@@ -101,6 +101,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
     <Dialog
       title={filledIn(t('accept {{name}} overtime'), { name: request.employee?.user?.name ?? '' })}
       onClose={dismiss}
+      isSending={saving.running}
       buttons={
         <>
           <CancelButton disabled={saving.running} onPress={dismiss} />

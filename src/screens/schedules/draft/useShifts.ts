@@ -9,12 +9,16 @@ import type { ResultOf } from '../../../api/graphql';
 import { askService } from '../../../components/answers/askService';
 import { useChange } from '../../../components/answers/useChange';
 import { openAbove } from '../../../components/navigate';
+import { textKey } from '../../../foundation/i18n';
+import { localizeFns } from '../../../foundation/localize';
 import type { ScheduleGridDay, ScheduleGridRow } from '../../../foundation/scheduleGrid';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { ShiftFormParams } from '../../../navigation/routes';
 
 type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
 type Details = ShiftFormParams['data']['shiftData'];
+
+const kinds = { team: textKey('team'), emp: textKey('employee') };
 
 const choicesOf = (list: readonly ({ id: string | null; name: string | null } | null)[] | null | undefined) =>
   withoutGaps(list).flatMap(({ id, name }) => (id ? [{ id, name }] : []));
@@ -54,7 +58,7 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
         workTimings: choicesOf(answer?.schedule?.workGroup?.workTimings),
         locations: choicesOf(answer?.schedule?.workGroup?.locations),
         cost_centers: answer?.cost_centers ?? null,
-        title: `${type}: ${name ?? '--'}`,
+        title: `${localizeFns(kinds[type])}: ${name ?? '--'}`,
         resource: `${type}-${id}`,
         container_id,
         date: day,

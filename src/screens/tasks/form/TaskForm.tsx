@@ -49,6 +49,7 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
     check: faultsOf,
     missing: { title: 'warning', text: textKey('Please fill in all required fields') },
     send: (entered) => sendTask(attempts, entered),
+    about: ({ title }) => [edited ? textKey('update task') : textKey('add new task'), title],
     lostTitle: 'warning',
     refusalTitle: 'warning',
     onSaved: () => backTo('TasksList', { status: edited?.status ?? 'to_do' }),

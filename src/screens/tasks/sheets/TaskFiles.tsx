@@ -42,6 +42,7 @@ export function TaskFiles({ id, onClose }: TaskFilesProps) {
       title="Attachments"
       position="bottom"
       onClose={onClose}
+      isSending={adding.running}
       onRefresh={files.refresh}
       buttons={
         <AcceptButton title="save" disabled={picked.length === 0} loading={adding.running} onPress={save} />

@@ -29,6 +29,7 @@ export function EditAttendanceLogScreen({
     <Dialog
       title="edit attendance"
       onClose={close}
+      isSending={isSaving}
       onRefresh={edit.reload}
       buttons={
         form && (

@@ -7,7 +7,9 @@ import { useAnswer } from '../../../../components/answers/useAnswer';
 import { useAllowCostCenter } from '../../../../components/companySettings';
 import { useForm } from '../../../../components/form/useForm';
 import { goBack } from '../../../../components/navigate';
+import { textKey } from '../../../../foundation/i18n';
 import { getReqData } from '../../../../foundation/requestData';
+import { shownDate } from '../../../../foundation/shownDate';
 import { timingOptions } from '../../../../foundation/timingLabel';
 import type { SignInRecordParams } from '../../../../navigation/routes';
 import { fetchSignInOptions } from './recordDocuments';
@@ -72,6 +74,7 @@ export function useNewRecord(params: SignInRecordParams) {
     names,
     check: faultsOf,
     send: () => sendRecord(attempts, form),
+    about: ({ date }) => [textKey('new record'), shownDate(date)],
     onSaved() {
       // Whoever finds the screen again would write the same day down twice.
       saving.reset();
