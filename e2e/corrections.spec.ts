@@ -113,6 +113,27 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   expect(service.sent('editAttendance').at(-1)?.input).not.toHaveProperty('cost_center_id');
 });
 
+test('a manager’s correction undoes nobody else’s', async ({ person, service }) => {
+  const record = workedOnMonday(service, eman, { out: undefined });
+  asksForEight(service, record);
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('Eman Adel');
+  await person.presses('history');
+  await person.presses('edit attendance', person.row(/^3March/));
+  const editor = person.dialog('edit attendance');
+  await person.picks('sign in time', '08:05');
+  record.out = { at: at(monday, '17:10') };
+  await person.presses('submit');
+  await person.sees(/Somebody else has changed it meanwhile/, editor);
+  await expect(person.control(/^sign out time: 05:10 pm/)).toBeVisible();
+  expect(service.sent('editAttendance')).toEqual([]);
+
+  await person.presses('submit');
+  await expect(editor).toHaveCount(0);
+  expect(record).toMatchObject({ in: { at: '2025-03-03 08:05:00' }, out: { at: '2025-03-03 17:10:00' } });
+});
+
 test('a correction of one’s own day is asked for, accepted and then stands in the month', {
   tag: '@ios',
 }, async ({ person, service }) => {
@@ -259,7 +280,7 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   const validation = { 'input.sign_out_time': ['Too late'] };
   service.answerOnce('create_attendance_with_assignment', refuse('', { category: 'validation', validation }));
   await save();
-  await person.sees('Too late');
+  await expect(person.text('Too late')).toBeInViewport();
   service.answerOnce('create_attendance_with_assignment', breakConnection());
   await save();
   await person.isTold('something went wrong');

@@ -100,10 +100,16 @@ test('a default location goes with its workplace', async ({ person, service }) =
   ]);
 });
 
-test('a day of the past with only a sign-out is not paid from midnight', async ({ person, service }) => {
+test('a day of the past needs an employee and a date, and is not paid from midnight', async ({
+  person,
+  service,
+}) => {
   await person.startsAs(manager);
   await person.presses('quick actions');
   await person.presses('New Sign-in record');
+  await person.presses('save');
+  await expect(person.text('This Field is required')).toHaveCount(2);
+  await expect(person.text('This Field is required').first()).toBeInViewport();
   await person.chooses('employee', eman.name);
   await person.picks('date', '2024-03-19');
   await person.picks('sign out time', '16:00');

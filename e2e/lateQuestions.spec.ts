@@ -35,6 +35,21 @@ for (const answer of ['confirm', 'cancel']) {
   });
 }
 
+test('a refusal says which request it is about once another form is open', async ({ person, service }) => {
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  await person.presses('new request');
+  await person.chooses('request type', 'Day Off');
+  const slow = hold(refuse('Limit reached'));
+  service.answerOnce('day_off_request', slow);
+  await person.presses('submit');
+  await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
+  await person.presses('back');
+  await person.presses('new request');
+  slow.release();
+  await person.isTold('error', /Day Off · 04 Mar 2025\s*Limit reached/);
+});
+
 test('a manager who went to another tab is asked about the day off', async ({ person, service }) => {
   asksFor(service, '3');
   const dayOff = asksFor(service, '19');

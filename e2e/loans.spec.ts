@@ -169,6 +169,11 @@ test('two managers grant a loan, one after the other', async ({ person, service 
   for (let row = 0; row < 3; row += 1) await person.presses('add installment');
   await person.picks('Starting From', '2026-01-31');
   await person.presses('generate');
+  await person.field('Amount').first().fill('9000');
+  await person.presses('approve');
+  await person.sees(/1000\.00.*9000\.00/);
+  expect(service.sent('acceptLoanRequest')).toEqual([]);
+  await person.field('Amount').first().fill('1000');
   await person.presses('approve');
   await person.isOn('loan requests');
   await expect(person.control('review', person.row('Mona Adel'))).toHaveCount(0);
@@ -269,4 +274,23 @@ test('a request is refused on its card', async ({ person, service }) => {
   await person.sees('no data available');
   await person.presses('rejected');
   await person.sees('School fees');
+});
+
+test('a refusal that comes after the review was left says whose loan it was', async ({ person, service }) => {
+  asksFor(service, 'School fees', {
+    startsOn: '2026-02-01',
+    grantedOn: '2026-01-25',
+    currencyId: '1',
+    installments: [{ id: '1', amount: 1000, day: '2026-02-01' }],
+  });
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  const late = hold(refuse('Budget is spent'));
+  service.answerOnce('accept_loan_request', late);
+  await person.presses('approve');
+  await person.presses('back');
+  await person.isOn('loan requests');
+  late.release();
+  await person.isTold('warning', /Mona Adel\s*Budget is spent/);
 });

@@ -100,6 +100,48 @@ test('an expense whose answer is lost is recorded once', async ({ person, servic
   await expect(person.dialog()).toHaveCount(0);
   await person.sees('288.00');
   expect(movementsOf(service.company)).toHaveLength(2);
+
+  // Whoever gives up finds it in the ledger, and doesn't enter it again.
+  await fillsIn(person, '88');
+  service.answerOnce('add_or_update_petty_cash', (...request) => {
+    service.answerOnce('petty_cashes', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save');
+  await person.isTold('Error', /./);
+  await person.presses('Cancel');
+  await person.sees('200.00');
+});
+
+test('a change undoes nobody else’s', async ({ person, service }) => {
+  const at = '2024-03-05 10:00:00';
+  const ride = moves(service, { type: 'expense', amount: 45.5, at, categoryId: '1' });
+  await opensLedger(person);
+  await person.presses('edit', person.row('45.5'));
+  ride.amount = 99;
+  await person.types('notes', 'Taxi');
+  await person.presses('save');
+  await person.isTold('Error', /Somebody else has changed it meanwhile/);
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.sent('upsertPettyCashBalance')).toEqual([]);
+
+  await person.presses('edit', person.row('99'));
+  await person.types('notes', 'Taxi');
+  await person.presses('save');
+  await person.sees('Taxi.');
+  expect(ride).toMatchObject({ amount: 99, details: 'Taxi' });
+});
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('large amounts stay within their card', async ({ person, service }) => {
+    moves(service, { type: 'expense', amount: 1234567.89, at: '2024-03-05 10:00:00', categoryId: '1' });
+    await opensLedger(person);
+    const row = person.row('1234567.89');
+    const balance = await person.text(/^-1234267.89/, row).boundingBox();
+    expect(balance && balance.x + balance.width).toBeLessThanOrEqual(340);
+  });
 });
 
 test('a changed movement stays what it was', async ({ person, service }) => {

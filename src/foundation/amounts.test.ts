@@ -4,6 +4,7 @@ import { numberFault, numberIn, plainNumber } from './amounts';
 test.each([
   ['1500', '1500'],
   ['1500.75', '1500.75'],
+  ['9999999999999.99', '9999999999999.99'],
   ['12,50', '12.50'],
   ['12,5', '12.5'],
   ['١٢٫٥', '12.5'],
@@ -17,13 +18,24 @@ test.each([
   expect(numberFault(typed)).toBeUndefined();
 });
 
-test.each(['1,500', '1,500.75', '12 h', '.', ',', '1.2.3', '-5', '1e3', '0x10', '1 500', '12,', '٬'])(
-  '%o is refused',
-  (typed) => {
-    expect(plainNumber(typed)).toBeUndefined();
-    expect(numberFault(typed)).toBeDefined();
-  },
-);
+test.each([
+  '1,500',
+  '99999999999999999999',
+  '1,500.75',
+  '12 h',
+  '.',
+  ',',
+  '1.2.3',
+  '-5',
+  '1e3',
+  '0x10',
+  '1 500',
+  '12,',
+  '٬',
+])('%o is refused', (typed) => {
+  expect(plainNumber(typed)).toBeUndefined();
+  expect(numberFault(typed)).toBeDefined();
+});
 
 test('an empty field holds no number, and nothing wrong', () => {
   expect(numberIn('')).toBeUndefined();

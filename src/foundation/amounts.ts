@@ -15,7 +15,7 @@ export function latinDigits(text: string) {
 
 /**
  * A typed number as the service reads it, with Latin digits and a point; nothing where it isn't one number from end to end. A
- * comma counts as a point only before one or two last digits: "1,500" may be either.
+ * comma counts as a point only before one or two last digits: "1,500" may be either. Beyond 13 digits cents would get lost.
  */
 export function plainNumber(typed: string | null | undefined) {
   const text = latinDigits(typed ?? '')
@@ -23,7 +23,7 @@ export function plainNumber(typed: string | null | undefined) {
     .replace('٫', '.')
     .replace(/^(\d*),(\d{1,2})$/, '$1.$2')
     .replace(/^\./, '0.');
-  return /^\d+(\.\d+)?$/.test(text) ? text : undefined;
+  return /^\d{1,13}(\.\d+)?$/.test(text) ? text : undefined;
 }
 
 /** The same as a number to reckon with. */

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { setRightToLeft } from '../platform/direction';
 import { setDateLocale } from './dateLocale';
-import { shownDate } from './shownDate';
+import { inReadingOrder, shownDate } from './shownDate';
 
 afterEach(() => void setDateLocale('en-US'));
 
@@ -26,4 +27,18 @@ test.each([
 ])('speaks %s, with Latin digits', (locale, text) => {
   setDateLocale(locale);
   expect(shownDate('2024-03-06 14:05:00', 'dddd DD MMMM YYYY, hh:mm A')).toBe(text);
+});
+
+test.each([
+  ['ddd DD-MM-YYYY hh:mm a', 'ddd DD/MM/YYYY hh:mm a'],
+  ['ddd-DD/MM/YYYY', 'ddd-DD/MM/YYYY'],
+  ['ddd - DD MMM YYYY', 'ddd - DD MMM YYYY'],
+  ['YYYY-MM-DD', 'YYYY-MM-DD'],
+])('a day behind its weekday keeps its order from right to left: %s', async (format, ordered) => {
+  expect(inReadingOrder(format)).toBe(format);
+  setRightToLeft(true);
+  vi.resetModules();
+  const restarted = await import('./shownDate');
+  setRightToLeft(false);
+  expect(restarted.inReadingOrder(format)).toBe(ordered);
 });

@@ -5,6 +5,10 @@ import { isLayoutRightToLeft } from '../platform/direction';
 const onTheWall = (date: ConfigType) =>
   typeof date === 'string' ? date.replace(/(?<=:\d\d.*)(Z|[+-]\d\d:?\d\d)$/, '') : date;
 
+/** Behind a weekday in Arabic letters a day turns round at its dashes, but not at slashes. */
+export const inReadingOrder = (format: string) =>
+  isLayoutRightToLeft() ? format.replace(/(?<=ddd.*[DMY])-(?=[DMY])/g, '/') : format;
+
 /**
  * A date as people read it: names of months and weekdays in the user's language, Latin digits. What is missing or can't
  * be read shows as "--".
@@ -12,7 +16,7 @@ const onTheWall = (date: ConfigType) =>
 export function shownDate(date: ConfigType, format = 'DD MMM YYYY') {
   const read = date ? dayjs(onTheWall(date)) : undefined;
   if (!read?.isValid()) return '--';
-  const text = read.format(format);
+  const text = read.format(inReadingOrder(format));
   // Keeps its order within a sentence that runs right to left.
   return isLayoutRightToLeft() ? `\u2068${text}\u2069` : text;
 }

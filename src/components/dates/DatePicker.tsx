@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { inReadingOrder } from '../../foundation/shownDate';
 import { FieldError } from '../FieldError';
 import { Glyph } from '../Glyph';
 import { PickField } from '../PickField';
@@ -71,7 +72,7 @@ export function DatePicker({
       {label && <Text style={[sharedStyles.label, labelStyle]}>{t(label)}</Text>}
       <PickField
         label={label && t(label)}
-        text={readDate(value, valueFormat)?.format(format)}
+        text={readDate(value, valueFormat)?.format(inReadingOrder(format))}
         prompt={t(placeholder || (asksForTime ? 'select time' : 'select date'))}
         end={iconRight}
         isWrong={isWrong || Boolean(error)}

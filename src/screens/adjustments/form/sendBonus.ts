@@ -1,6 +1,7 @@
 import { client } from '../../../api/client';
 import { upsertBonusMutation, usersBonusQuery } from '../../../api/documents/pay';
 import { recordOf } from '../../../api/errors';
+import { ChangedMeanwhile } from '../../../api/sendEdit';
 import { type Attempts, sendNew } from '../../../api/sendNew';
 import { askService } from '../../../components/answers/askService';
 import { numberIn } from '../../../foundation/amounts';
@@ -55,9 +56,6 @@ export interface EditedRecord {
   /** When it was changed last, as far as the form knows: before it was opened, or by its own attempts. */
   versions: Set<BonusRecord['updated_at']>;
 }
-
-/** Somebody else has changed the record since its form was opened. Nothing was sent. */
-export class ChangedMeanwhile extends Error {}
 
 /** The record as it stands now: whoever edits it may want to give it to another employee, or to make it a commission. */
 async function presentVersions({ opened }: EditedRecord, form: BonusFormState, isBonus: boolean) {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { GET_BONUS_OPTIONS } from '../../../api/documents/pay';
+import { ChangedMeanwhile } from '../../../api/sendEdit';
 import type { Attempts } from '../../../api/sendNew';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import { useAllowCostCenter } from '../../../components/companySettings';
@@ -12,7 +13,7 @@ import type { BonusFormParams } from '../../../navigation/routes';
 import { showAlert } from '../../../platform/alert';
 import { type Choice, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
 import { formTexts } from './formTexts';
-import { ChangedMeanwhile, type EditedRecord, sendBonus } from './sendBonus';
+import { type EditedRecord, sendBonus } from './sendBonus';
 
 /** What the service calls the fields. */
 const names = {
@@ -50,10 +51,9 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
       try {
         answered.current = await sendBonus(attempts, values, isBonus, edited);
       } catch (error) {
-        if (!(error instanceof ChangedMeanwhile)) throw error;
         // The list shows what it has become.
-        if (isInView()) goBack();
-        throw new Error(t('Somebody else has changed it meanwhile, so nothing was saved'));
+        if (error instanceof ChangedMeanwhile && isInView()) goBack();
+        throw error;
       }
     },
     about: ({ name }) => [editForm ? texts.editTitle : texts.newTitle, name],

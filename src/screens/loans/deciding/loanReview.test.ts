@@ -63,3 +63,15 @@ test('each row needs an amount and a day', () => {
     'installments[3].payment_date': missing,
   });
 });
+
+test.each([
+  ['thirds that nobody rounds', '1000', [1000 / 3, 1000 / 3, 1000 / 3], undefined],
+  ['rounded thirds', '1000', ['333.33', '333.33', '333.33'], undefined],
+  ['another amount than the plan was made for', '9000', [500, 500], 'up to 1000.00, but the loan is 9000.00'],
+  ['a few cents too much', '1000', [500, '500.05'], 'up to 1000.05, but the loan is 1000.00'],
+  ['a part that can’t be read', '1000', [500, '1,000'], undefined],
+])('a plan pays the loan back: %s', (_, amount, parts, fault) => {
+  const installments = parts.map((part) => ({ id: null, amount: part, payment_date: '2026-02-01' }));
+  const { installments: told } = faultsOf({ ...reviewOf(req), amount, installments });
+  expect(told).toEqual(fault && `The installments add ${fault}`);
+});

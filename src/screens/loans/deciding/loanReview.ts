@@ -2,7 +2,14 @@ import { numberFault, numberIn } from '../../../foundation/amounts';
 import { textKey } from '../../../foundation/i18n';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { LoanRequest } from '../../../navigation/routes';
-import { type Installment, incomplete, MISSING, monthlyFrom, sentInstallments } from '../plan/installments';
+import {
+  type Installment,
+  incomplete,
+  MISSING,
+  monthlyFrom,
+  sentInstallments,
+  sumFault,
+} from '../plan/installments';
 
 /** The terms of a loan while a manager settles them. Days are "YYYY-MM-DD", or empty. */
 export interface LoanReviewFormState {
@@ -48,6 +55,7 @@ export const faultsOf = (form: LoanReviewFormState): Partial<Record<string, stri
   starting_from: form.starting_from ? undefined : MISSING,
   installments_no:
     form.installments.length > 0 ? undefined : textKey('you should create at least one installment'),
+  installments: form.installments.length > 0 ? sumFault(form.installments, numberIn(form.amount)) : undefined,
   ...incomplete(form.installments),
 });
 

@@ -61,6 +61,12 @@ const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
     true,
     { 'installments[0].amount': 'Enter one number, such as 1500 or 12.50' },
   ],
+  [
+    'an amount that was changed after the plan was made',
+    { ...generated(planned('1000', 2)), amount: '9000' },
+    true,
+    { installments: 'The installments add up to 1000.00, but the loan is 9000.00' },
+  ],
 ];
 
 test.each(cases)('says what is wrong with %s', (_, form, mayPlan, faults) => {

@@ -1,6 +1,13 @@
 import { numberFault, numberIn } from '../../../foundation/amounts';
 import { textKey } from '../../../foundation/i18n';
-import { type Installment, MISSING, monthlyFrom, sentInstallments, unreadable } from '../plan/installments';
+import {
+  type Installment,
+  MISSING,
+  monthlyFrom,
+  sentInstallments,
+  sumFault,
+  unreadable,
+} from '../plan/installments';
 
 export interface LoanRequestForm {
   name: string;
@@ -42,10 +49,12 @@ export function generated(form: LoanRequestForm): LoanRequestForm {
 }
 
 /** What is wrong with the plan: it is there from end to end, or not at all. */
-function planFaults({ installments, starting_from, isGenerated }: LoanRequestForm) {
+function planFaults({ amount, installments, starting_from, isGenerated }: LoanRequestForm) {
   return {
     starting_from: starting_from ? undefined : MISSING,
-    installments: isGenerated ? undefined : textKey('please generate installments'),
+    installments: isGenerated
+      ? sumFault(installments, wholeAmount(amount))
+      : textKey('please generate installments'),
     ...(isGenerated && unreadable(installments)),
   };
 }

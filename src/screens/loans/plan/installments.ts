@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import type { TFunction } from 'i18next';
-import { numberFault, numberIn } from '../../../foundation/amounts';
+import { inOneAmount, isNoNumber, numberFault, numberIn, withCents } from '../../../foundation/amounts';
 import { filledIn } from '../../../foundation/filledIn';
 import { textKey } from '../../../foundation/i18n';
+import { localizeFns } from '../../../foundation/localize';
 import { dayText } from '../../../foundation/time';
 
 /** One of the parts in which a loan is paid back. */
@@ -61,6 +62,18 @@ export const incomplete = (rows: readonly Installment[]) =>
     if (field === 'payment_date') return row.payment_date ? undefined : MISSING;
     return numberFault(String(row.amount)) ?? (amountOf(row) ? undefined : MISSING);
   });
+
+const shown = (amount: number) => inOneAmount(withCents(amount));
+
+/** What is wrong with a plan that pays back more or less than the loan. Nobody rounds its parts: each may differ by a cent. */
+export function sumFault(rows: readonly Installment[], loan: number | undefined) {
+  const total = rows.reduce((sum, row) => sum + (amountOf(row) ?? 0), 0);
+  const isKnown = loan !== undefined && rows.every(({ amount }) => !isNoNumber(String(amount)));
+  // Half a cent more, since fractions don't add up exactly.
+  if (!isKnown || Math.abs(total - loan) < 0.01 * rows.length + 0.005) return undefined;
+  const text = localizeFns(textKey('The installments add up to {{total}}, but the loan is {{amount}}'));
+  return filledIn(text, { total: shown(total), amount: shown(loan) });
+}
 
 const firstTitles = [
   textKey('1st installment'),

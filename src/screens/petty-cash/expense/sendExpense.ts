@@ -1,12 +1,14 @@
 import { client } from '../../../api/client';
 import { pettyCashesQuery, upsertExpenseMutation } from '../../../api/documents/pay';
 import { recordOf } from '../../../api/errors';
+import { type LastEdit, sendEdit } from '../../../api/sendEdit';
 import { type Attempts, sendNew } from '../../../api/sendNew';
-import { type LastAttempt, sendOnce } from '../../../api/sendOnce';
+
 import { askService } from '../../../components/answers/askService';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { PettyCashMovement } from '../ledger/movements';
-import type { expenseInput } from './expenseForm';
+import type { Owner } from '../useOwner';
+import { type ExpenseForm, expenseInput, formOf } from './expenseForm';
 
 type Input = ReturnType<typeof expenseInput>;
 
@@ -37,16 +39,33 @@ export const sendExpense = (attempts: Attempts, input: Input) =>
     entered: input,
   });
 
+/** All that a movement says, and with how many files. */
+const textOf = (input: Input, files: number) =>
+  JSON.stringify({ ...input, amount: Number(input.amount), details: input.details || null, files });
+
+interface Change {
+  movement: PettyCashMovement;
+  storedFiles: number;
+  form: ExpenseForm;
+  owner: Owner;
+}
+
 /** Sent twice, a change would add its new photos twice. */
-export const sendChange = (last: LastAttempt, input: Input, storedFiles: number) =>
-  sendOnce(last, {
+export function sendChange(last: LastEdit, { movement, storedFiles, form, owner }: Change) {
+  const input = expenseInput(form, owner, movement);
+  const asItIs = (row: PettyCashMovement, files = row.files?.length ?? 0) =>
+    textOf(expenseInput(formOf(row), owner, row), files);
+
+  return sendEdit(last, {
     send: () => send(input),
-    isDone: async () =>
-      (await movementsLike(input)).some(
-        (row) =>
-          row.id === input.id &&
-          row.details === input.details &&
-          row.files?.length === storedFiles + input.files.length &&
-          saysWhatWasSent(row, input),
-      ),
+    opened: asItIs(movement, storedFiles),
+    entered: textOf(input, storedFiles + input.files.length),
+    async lookUp() {
+      // It may have been moved to another day already.
+      const days = new Set([movement.incurred_at ?? input.date, input.date].map((date) => date.slice(0, 10)));
+      const rows = await Promise.all([...days].map((date) => movementsLike({ ...input, date })));
+      const present = rows.flat().find(({ id }) => id === movement.id);
+      return present && asItIs(present);
+    },
   });
+}

@@ -2,17 +2,18 @@ import { useState } from 'react';
 import { client } from '../../../api/client';
 import { addExpenseFormQuery, deletePettyCashAttachmentFileMutation } from '../../../api/documents/pay';
 import { recordOf } from '../../../api/errors';
+import { ChangedMeanwhile, type LastEdit } from '../../../api/sendEdit';
 import type { Attempts } from '../../../api/sendNew';
-import type { LastAttempt } from '../../../api/sendOnce';
 import { useAnswer } from '../../../components/answers/useAnswer';
 import { useArrival } from '../../../components/answers/useArrival';
 import { useChange } from '../../../components/answers/useChange';
 import { useForm } from '../../../components/form/useForm';
+import { useIsInView } from '../../../components/useInView';
 import { textKey } from '../../../foundation/i18n';
 import { withoutGaps } from '../../../foundation/withoutGaps';
 import type { PettyCashMovement, StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
-import { expenseInput, faultsOf, formOf } from './expenseForm';
+import { type ExpenseForm, expenseInput, faultsOf, formOf } from './expenseForm';
 import { sendChange, sendExpense } from './sendExpense';
 
 export interface ExpenseFormOptions {
@@ -26,8 +27,23 @@ export interface ExpenseFormOptions {
 
 /** An expense from its first choice until it is recorded. */
 export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFormOptions) {
-  const [attempts] = useState<Attempts & LastAttempt>(() => ({}));
+  const [attempts] = useState<Attempts & LastEdit>(() => ({}));
   const [stored, setStored] = useState(() => withoutGaps(movement?.files));
+  const isInView = useIsInView();
+
+  async function change(known: PettyCashMovement, entered: ExpenseForm) {
+    try {
+      await sendChange(attempts, { movement: known, storedFiles: stored.length, form: entered, owner });
+    } catch (error) {
+      if (error instanceof ChangedMeanwhile) {
+        // The ledger shows what it says now.
+        refetch();
+        if (isInView()) onClose();
+      }
+      throw error;
+    }
+  }
+
   const form = useForm(() => formOf(movement), {
     names: {
       category_id: ['category_id'],
@@ -41,10 +57,9 @@ export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFor
     about: ({ amount }) => [textKey('add expense'), amount],
     lostTitle: textKey('Error'),
     async send(entered) {
-      const input = expenseInput(entered, owner, movement);
-      if (movement) await sendChange(attempts, input, stored.length);
-      else await sendExpense(attempts, input);
-      refetch(input.date.slice(0, 10));
+      if (movement) await change(movement, entered);
+      else await sendExpense(attempts, expenseInput(entered, owner));
+      refetch(entered.date.slice(0, 10));
     },
     onSaved: onClose,
   });

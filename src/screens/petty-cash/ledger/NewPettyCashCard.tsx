@@ -34,11 +34,13 @@ export function NewPettyCashCard(props: MovementControlsProps) {
         </UserText>
         <MovementControls {...props} />
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.amounts]}>
         <UserText style={styles.amount}>
           {inOneAmount(`${shortAmount(amount)} ${currency?.name ?? ''}`)}
         </UserText>
-        <Labelled label="balance">{inOneAmount(`${balance ?? '--'} ${currency?.name ?? ''}`)}</Labelled>
+        <Labelled label="balance" style={styles.balance}>
+          {inOneAmount(`${balance ?? '--'} ${currency?.name ?? ''}`)}
+        </Labelled>
       </View>
       <View style={styles.line}>
         <UserText style={styles.text}>{category?.name}</UserText>
@@ -59,6 +61,9 @@ export function NewPettyCashCard(props: MovementControlsProps) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start', gap: 10 },
+  // Two large ones stand one below the other.
+  amounts: { flexWrap: 'wrap' },
+  balance: { flexShrink: 1 },
   text: { flexShrink: 1, ...typeface('regular', 14, colors.text), textAlign: textStart },
   amount: { flexShrink: 1, ...typeface('semiBold', 20, colors.dark), textAlign: textStart },
 });

@@ -13,11 +13,7 @@ import { StatusSection } from './StatusSection';
 import { useDayEdit } from './useDayEdit';
 
 /** A manager's own correction of a day: what became of it, when it was worked, and how it counts. */
-export function EditAttendanceLogScreen({
-  name,
-  close = () => undefined,
-  ...day
-}: EditAttendanceLogScreenProps) {
+export function EditAttendanceLogScreen({ close = () => undefined, ...day }: EditAttendanceLogScreenProps) {
   const edit = useDayEdit(day);
   const { loaded, record, form, messages, isSaving } = edit;
 
@@ -45,7 +41,7 @@ export function EditAttendanceLogScreen({
       {form && record && (
         <>
           <View style={styles.header}>
-            <UserText style={sharedStyles.headerSemiBold}>{name}</UserText>
+            <UserText style={sharedStyles.headerSemiBold}>{day.name}</UserText>
             <Text style={sharedStyles.value}>{shownDate(day.selectedDay, 'ddd - DD MMM YYYY')}</Text>
           </View>
           <MarkedChoices

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { client } from '../../../../api/client';
 import { GET_COST_CENTERS_OPTIONS } from '../../../../api/documents/schedules';
 import { recordOf } from '../../../../api/errors';
-import { type LastAttempt, sendOnce } from '../../../../api/sendOnce';
+import { ChangedMeanwhile, type LastEdit, sendEdit } from '../../../../api/sendEdit';
 import { askService } from '../../../../components/answers/askService';
 import { useAnswer } from '../../../../components/answers/useAnswer';
 import { useChange } from '../../../../components/answers/useChange';
@@ -13,7 +13,12 @@ import { getReqData } from '../../../../foundation/requestData';
 import { dayText } from '../../../../foundation/time';
 import { showAlert } from '../../../../platform/alert';
 import type { EditAttendanceLogScreenProps } from '../props';
-import { type DayRecord, editAttendanceMutation, fetchEditAttendanceRecord } from './dayDocuments';
+import {
+  type DayAnswer,
+  type DayRecord,
+  editAttendanceMutation,
+  fetchEditAttendanceRecord,
+} from './dayDocuments';
 import {
   consequencesOf,
   type EditAttendanceFormState,
@@ -34,7 +39,7 @@ const fieldNames = {
   customLeavePaymentType: ['customLeavePaymentType', 'custom_leave_payment_type'],
 } as const;
 
-type Day = Pick<EditAttendanceLogScreenProps, 'emp_id' | 'signInRecord' | 'selectedDay'>;
+type Day = Pick<EditAttendanceLogScreenProps, 'emp_id' | 'name' | 'signInRecord' | 'selectedDay'>;
 
 const variablesOf = ({ emp_id, signInRecord: { sign_in_id }, selectedDay }: Day) =>
   emp_id && sign_in_id && dayText(selectedDay) === selectedDay
@@ -48,7 +53,7 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
   const loaded = useAnswer(fetchEditAttendanceRecord, variablesOf(day));
   const costCenters = useAnswer(GET_COST_CENTERS_OPTIONS, allowCostCenter ? {} : null);
   const [changes, setChanges] = useState<Partial<EditAttendanceFormState>>({});
-  const [last] = useState<LastAttempt>(() => ({}));
+  const [last] = useState<LastEdit>(() => ({}));
   const messages = useServerMessages(fieldNames);
 
   const { answer } = loaded;
@@ -58,21 +63,31 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
   const inputOf = ({ costCenter, ...edited }: EditAttendanceFormState) =>
     serializeEditAttendanceVariables({ ...edited, costCenter: allowCostCenter ? costCenter : null });
 
-  const save = (edited: EditAttendanceFormState) =>
-    sendOnce(last, {
-      async send() {
-        const variables = { input: inputOf(edited) };
-        const { data } = await client.mutate({ mutation: editAttendanceMutation, variables });
-        return recordOf(data?.editAttendance);
-      },
-      async isDone() {
-        const variables = variablesOf(day);
-        const present = variables && (await askService(fetchEditAttendanceRecord, variables));
-        if (!present?.signInOut) return false;
-        const recorded = inputOf(formOf(present.signInOut, present));
-        return JSON.stringify(recorded) === JSON.stringify(inputOf(edited));
-      },
-    });
+  /** What would be sent to leave the day as it is. */
+  const writtenDown = (told: DayAnswer | null | undefined) =>
+    told?.signInOut ? JSON.stringify(inputOf(formOf(told.signInOut, told))) : undefined;
+
+  async function save(edited: EditAttendanceFormState) {
+    const input = inputOf(edited);
+    try {
+      await sendEdit(last, {
+        opened: writtenDown(answer),
+        entered: JSON.stringify(input),
+        async lookUp() {
+          const variables = variablesOf(day);
+          return writtenDown(variables && (await askService(fetchEditAttendanceRecord, variables)));
+        },
+        async send() {
+          const { data } = await client.mutate({ mutation: editAttendanceMutation, variables: { input } });
+          return recordOf(data?.editAttendance);
+        },
+      });
+    } catch (error) {
+      // The form shows what the day says now, with what was changed here.
+      if (error instanceof ChangedMeanwhile) await loaded.refresh();
+      throw error;
+    }
+  }
 
   const saving = useChange(
     (edited: EditAttendanceFormState) =>
@@ -80,7 +95,7 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
         () => save(edited),
         (reason) => showAlert(t('validation-message'), reason),
       ),
-    { after: refetchAllEmployees },
+    { after: refetchAllEmployees, about: () => day.name },
   );
 
   return {

@@ -160,6 +160,7 @@ test('a day off keeps whose day it is, and so does the way back', () => {
 
 test.each<[string, Partial<SignInRecordFormState>, string[]]>([
   ['all there is', {}, []],
+  ['neither an employee nor a day', { employee_id: null, date: null }, ['employee_id', 'date']],
   ['only a sign-out', { sign_in_time: null }, ['sign_in_time']],
   ['neither', { sign_in_time: null, sign_out_time: null }, []],
   ['a sign-out left from before an absence', { sign_in_time: null, status: 'Absent' }, []],

@@ -122,10 +122,14 @@ export const signInOf = ({ sign_in_time, date }: SignInRecordFormState) =>
 
 /** What keeps the record from being written down, by field: translation keys. */
 export function faultsOf(form: SignInRecordFormState) {
+  const missing = textKey('This Field is required');
   const lacksSignIn = form.status === 'attended' && form.sign_out_time && !form.sign_in_time;
   return {
+    // Without them the service only says that nobody's days may be written down.
+    employee_id: form.employee_id ? undefined : missing,
+    date: form.date ? undefined : missing,
     // Nobody is paid from midnight on because a field was left out.
-    sign_in_time: lacksSignIn ? textKey('This Field is required') : undefined,
+    sign_in_time: lacksSignIn ? missing : undefined,
     weight: form.treat_as_normal ? numberFault(form.weight) : undefined,
     quantity: form.type ? numberFault(form.quantity) : undefined,
   };
