@@ -274,7 +274,7 @@ test('takes a late answer for the one whom it is about', async ({ person, servic
   service.answerOnce('sign_in_on_behalf', late);
   await person.presses('submit');
   await expect(person.control('cancel')).toBeDisabled();
-  await person.presses('close');
+  await person.goesBack();
 
   await person.presses('sign in', card(person, 'Colleague 2'));
   await person.chooses('work place', 'Head Office');
@@ -286,7 +286,7 @@ test('takes a late answer for the one whom it is about', async ({ person, servic
   service.answerOnce('sign_in_on_behalf', refusal);
   await person.presses('submit');
   await expect(person.control('cancel')).toBeDisabled();
-  await person.presses('close');
+  await person.goesBack();
   refusal.release();
   await person.isTold('something went wrong', /Colleague 2\s+This shift is over/);
 });
