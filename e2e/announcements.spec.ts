@@ -78,6 +78,12 @@ test('an announcement for nobody is not sent to everybody', async ({ person, ser
   await person.presses('Everyone in the company');
   await person.presses('save and publish');
   await expect(person.text('This Field Is Required.')).toBeInViewport();
+
+  await person.presses('Send to employees belonging to specific offices');
+  await person.presses('Send to employees belonging to specific departments');
+  await person.chooses('departments', 'Sales');
+  await person.presses('save and publish');
+  await expect(person.text('This Field Is Required.')).toBeInViewport();
   expect(service.sent('storeAnnouncement')).toEqual([]);
 });
 
@@ -137,6 +143,37 @@ test('a corrected draft asks anew whom it is for', async ({ person, service }) =
   expect(service.sent('editAnnouncement')).toMatchObject([
     { title: 'Summer party', publish: 1, send_to: '{"managers":[15]}' },
   ]);
+});
+
+test('a draft is published as its author has seen it', async ({ person, service }) => {
+  const draft = {
+    id: '1',
+    title: 'Canteen',
+    body: 'Opens Monday',
+    authorId: author.id,
+    audience: {},
+    createdAt: '2025-03-01 09:00:00',
+  };
+  announcementsOf(service.company).push(draft);
+  await opensAnnouncements(person);
+  await person.presses('edit');
+  draft.body = 'Opens Tuesday';
+  await person.types('Title', 'New canteen');
+  await person.presses('Everyone in the company');
+  await person.presses('save and publish');
+  await person.isTold('error', /Somebody else has changed it/);
+  await expect(person.field('Body')).toHaveValue('Opens Tuesday');
+  await expect(person.field('Title')).toHaveValue('New canteen');
+
+  service.answerOnce('change_announcement', breakConnection('after'));
+  service.answerOnce('announcements', (proceed) => proceed());
+  service.answerOnce('announcements', breakConnection());
+  await person.presses('save and publish');
+  await person.isTold('error');
+  await person.types('Body', 'Opens on Friday');
+  await person.presses('save and publish');
+  await person.isTold('error', /Your first entry was saved after all/);
+  expect(draft).toMatchObject({ title: 'New canteen', body: 'Opens Tuesday' });
 });
 
 test('a look into another tab leaves an announcement as it was typed', async ({ person, place }) => {

@@ -80,6 +80,15 @@ test('a failure reads as one, and can be tried again', async ({ person, service 
   await person.presses('please try again');
   await person.sees('Message 23.');
 
+  await person.chooses('employee', 'Salma Ibrahim');
+  await person.sees('Message 20.');
+  service.answerOnce('user_notifications_history', refuse('The archive is closed'));
+  await person.presses('clear: employee');
+  await person.isTold('The archive is closed');
+  await person.doesNotSee('Message 20.');
+  await person.presses('please try again');
+  await person.sees('Message 23.');
+
   service.answerOnce('my_notifications_settings', refuse('The settings are closed'));
   await person.presses('settings');
   await person.isTold('Error', 'The settings are closed');

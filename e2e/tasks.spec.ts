@@ -205,6 +205,34 @@ test('a task is edited, although whoever has it can not be chosen', async ({ per
   expect(service.sent('deleteTask')).toEqual([{ id: Number(task.id) }]);
 });
 
+test('whoever edits a task undoes nothing that others did to it', async ({ person, service }) => {
+  const task = addsTask(service, 'Send the invoices', { priority: 'urgent', creatorId: lead.id });
+  await opensTasks(person, service, 'VIEW_TASKS', 'EDIT_DELETE_MY_TASKS', 'ADD_TASKS_TO_MY_SELF');
+  await person.presses('more actions');
+  await person.presses('edit');
+  await person.types('Task Title', 'Send all invoices');
+  Object.assign(task, { status: 'completed', priority: 'low' });
+  await person.presses('save');
+  await person.isTold('warning', /Somebody else has changed it/);
+  expect(service.sent('upsertTask')).toEqual([]);
+  await expect(person.part('radio', { name: 'low', checked: true })).toBeVisible();
+
+  await person.presses('save');
+  await expect(person.control('Completed 1')).toHaveAttribute('aria-expanded', 'true');
+  await person.sees('Send all invoices');
+  expect(task).toMatchObject({ title: 'Send all invoices', status: 'completed', priority: 'low' });
+});
+
+test('a task that is gone leaves the board with the first press on it', async ({ person, service }) => {
+  addsTask(service, 'Send the invoices', { creatorId: lead.id });
+  await opensTasks(person, service, 'VIEW_TASKS', 'EDIT_DELETE_MY_TASKS');
+  await person.presses('more actions');
+  tasksOf(service.company).length = 0;
+  await person.presses('edit');
+  await person.isTold('something went wrong', /This task is no longer there/);
+  await person.doesNotSee('Send the invoices');
+});
+
 test('comments and files belong to the task they were meant for', async ({ person, service }) => {
   const [first, second] = ['First', 'Second'].map((title) =>
     addsTask(service, title, { creatorId: lead.id }),

@@ -1,4 +1,3 @@
-import { textKey } from '../foundation/i18n';
 import { localizeFns } from '../foundation/localize';
 import { isLost, unlessRefused } from './errors';
 import { accountCheck } from './sameAccount';
@@ -25,6 +24,10 @@ interface NewRecord<Answer, Row> {
   entered?: unknown;
 }
 
+/** The form was changed since its lost attempt, which counted. Whether both are wanted is for the user to say. */
+export const savedAfterAll = () =>
+  new Error(localizeFns('Your first entry was saved after all. Look at it before you save again.'));
+
 const idOf = ({ id }: Named) => String(id);
 
 /**
@@ -45,10 +48,7 @@ export async function sendNew<Answer, Row extends Named>(
     const isSame = made && entry === attempts.lostEntry && (await isSent(made));
     attempts.lookForLost = undefined;
     if (isSame) return made;
-    // The form was changed since. Whether both are wanted is for the user to say.
-    throw new Error(
-      localizeFns(textKey('Your first entry was saved after all. Look at it before you save again.')),
-    );
+    throw savedAfterAll();
   }
   attempts.lookForLost = undefined;
   checkAccount();

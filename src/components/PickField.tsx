@@ -28,6 +28,8 @@ interface PickFieldProps {
   end?: ReactNode;
   /** Drawn inside the box, but not part of what opens the picker. */
   below?: ReactNode;
+  /** Its text goes on in a second line rather than being cut; a date does so after the day's name. */
+  isWhole?: boolean;
   loading?: boolean;
   disabled?: boolean;
   /** What is chosen can't stay so. */
@@ -46,6 +48,7 @@ export function PickField({
   start,
   end,
   below,
+  isWhole = false,
   loading = false,
   disabled = false,
   isWrong = false,
@@ -78,8 +81,11 @@ export function PickField({
       >
         {start}
         {children || (
-          <Text numberOfLines={1} style={[styles.text, text === undefined && styles.prompt]}>
-            {shown}
+          <Text
+            numberOfLines={isWhole ? undefined : 1}
+            style={[styles.text, text === undefined && styles.prompt]}
+          >
+            {isWhole ? shown.replace('-', '-\u200b') : shown}
           </Text>
         )}
         {end}
@@ -105,6 +111,6 @@ const styles = StyleSheet.create({
     outlineColor: colors.accent,
   },
   pressed: { backgroundColor: colors.screen },
-  text: { flex: 1, ...typeface('interMedium', 13, colors.text), textAlign: textStart },
+  text: { flex: 1, minWidth: 0, ...typeface('interMedium', 13, colors.text), textAlign: textStart },
   prompt: { color: colors.muted, textTransform: 'capitalize' },
 });

@@ -10,7 +10,7 @@ import { tellFailure } from './tellFailure';
 
 interface Following<Row> {
   /** Fetches again what the change may have touched; the button stays busy until that has ended. */
-  after?: () => unknown;
+  after?: (row: Row) => unknown;
   /** Whoever is refused may look at something that changed meanwhile: `after` follows a refusal too. */
   afterRefusal?: boolean;
   /** The title of the alert that tells a failure: a translation key. */
@@ -74,14 +74,14 @@ export function useChange<Row = void>(
       tellFailure(error, isRefusal(error) ? refusalTitle : title, whose, about?.(row));
       // A form that was closed meanwhile doesn't know what lay below it.
       if (!isInView() || !(after || isDrawn())) tellLateChange();
-      else if (isLost(error) || afterRefusal) await after?.();
+      else if (isLost(error) || afterRefusal) await after?.(row);
       return false;
     }
     if (!isInView()) {
       tellLateChange();
       return false;
     }
-    await after?.();
+    await after?.(row);
     return isInView() && isDrawn();
   }
 

@@ -75,6 +75,7 @@ export function DatePicker({
         text={readDate(value, valueFormat)?.format(inReadingOrder(format))}
         prompt={t(placeholder || (asksForTime ? 'select time' : 'select date'))}
         end={iconRight}
+        isWhole
         isWrong={isWrong || Boolean(error)}
         disabled={disabled}
         style={dateContainerStyle}

@@ -8,15 +8,16 @@ import { StatusChip } from '../../components/StatusChip';
 import { colors, sharedStyles } from '../../components/styles';
 import { UserText } from '../../components/UserText';
 import { HasPrivileges } from '../../foundation/HasPrivileges';
+import { textKey } from '../../foundation/i18n';
 import { PRIVILEGES } from '../../foundation/privileges';
 import type { LetterRequest } from './letterDocuments';
 
 const languages: Partial<Record<string, string>> = {
-  en: 'English',
-  ar: 'Arabic',
-  ur: 'Urdu',
-  bn: 'Bengali',
-  hi: 'Hindi',
+  en: textKey('English'),
+  ar: textKey('Arabic'),
+  ur: textKey('Urdu'),
+  bn: textKey('Bengali'),
+  hi: textKey('Hindi'),
 };
 
 interface HrLetterRequestItemProps {
@@ -43,7 +44,7 @@ export function HrLetterRequestItem({ item, isFetching, onFetch, unopened }: HrL
         <View style={styles.fill}>
           <UserText style={sharedStyles.value}>{`${t('destination')}: ${item.destination ?? '--'}`}</UserText>
           <UserText style={sharedStyles.value}>
-            {`${t('language')}: ${languages[item.language?.toLowerCase() ?? ''] ?? ''}`}
+            {`${t('language')}: ${t(languages[item.language?.toLowerCase() ?? ''] ?? '')}`}
           </UserText>
         </View>
         {status === 'accepted' && (

@@ -122,6 +122,7 @@ export const notificationFields: NotificationFields = {
     isLoading: false,
     paginatorInfo: { ...firstPage, lastPage: null },
     isKnown: false,
+    filter: null,
   },
   watchAndManagedEmployees: [],
   notificationSettings: [],

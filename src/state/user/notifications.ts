@@ -2,6 +2,7 @@ import type { fetchNotificationsQuery, userNotifications } from '../../api/docum
 import type { ResultOf } from '../../api/graphql';
 import type { NotificationSetting } from '../../api/wrappers/notifications';
 import { withoutGaps } from '../../foundation/withoutGaps';
+import type { fetchNotificationsAttempt } from '../actions/notifications';
 import type { Patches } from '../patches';
 import { notificationFields } from './firstValues';
 
@@ -22,6 +23,8 @@ export interface NotificationFields {
     paginatorInfo: History['paginatorInfo'];
     /** Whether an answer told the rows. */
     isKnown: boolean;
+    /** Which notifications were asked for last; none before the first time. */
+    filter: string | null;
   };
   /** Whose notifications can be looked at alone. */
   watchAndManagedEmployees: Employees;
@@ -45,15 +48,24 @@ const freed = (
   [loaders[type]]: state[loaders[type]].filter((saving) => saving !== id),
 });
 
+type Asked = ReturnType<typeof fetchNotificationsAttempt>['payload'];
+
+const filterOf = ({ notify_for_id, from, to }: Asked) => JSON.stringify([notify_for_id, from, to]);
+
 export const notificationPatches: Patches<NotificationFields> = {
-  FETCH_NOTIFICATIONS_ATTEMPT: (_action, { notificationHistory }) => ({
-    notificationHistory: { ...notificationHistory, isLoading: true },
-  }),
+  FETCH_NOTIFICATIONS_ATTEMPT: ({ payload }, { notificationHistory }) => {
+    const filter = filterOf(payload);
+    // No notifications stand under the name of others.
+    const before =
+      filter === notificationHistory.filter ? notificationHistory : notificationFields.notificationHistory;
+    return { notificationHistory: { ...before, filter, isLoading: true } };
+  },
   FETCH_NOTIFICATIONS_SUCCESS: ({ payload, resetData }, state) => {
     const page = payload.user_notifications_history;
     const rows = withoutGaps(page?.data);
     return {
       notificationHistory: {
+        ...state.notificationHistory,
         data: resetData ? rows : [...state.notificationHistory.data, ...rows],
         isLoading: false,
         paginatorInfo: page?.paginatorInfo ?? null,

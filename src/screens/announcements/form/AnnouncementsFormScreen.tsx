@@ -4,6 +4,7 @@ import { AttachmentsInput } from '../../../components/attachments/AttachmentsInp
 import { BackButton } from '../../../components/BackButton';
 import { Button } from '../../../components/Buttons';
 import { Card } from '../../../components/Card';
+import { enteredOver } from '../../../components/form/enteredOver';
 import { useForm } from '../../../components/form/useForm';
 import { MainHeader } from '../../../components/MainHeader';
 import { backTo } from '../../../components/navigate';
@@ -25,7 +26,7 @@ export function AnnouncementsFormScreen({
   route,
 }: ScreenProps<AnnouncementsRoutes['AnnouncementsFormScreen']>) {
   const edited = route.params?.data;
-  const [attempts] = useState(() => ({}));
+  const [attempts] = useState(() => ({ known: { title: edited?.title ?? '', body: edited?.body ?? '' } }));
   // Which of the two buttons was pressed last.
   const isPublished = useRef(false);
   const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {
@@ -40,9 +41,11 @@ export function AnnouncementsFormScreen({
       backTo('AnnouncementsListScreen', { status: isPublished.current ? 'Published' : 'Drafted' }),
   });
 
-  function saveAs(wantsPublished: boolean) {
+  async function saveAs(wantsPublished: boolean) {
     isPublished.current = wantsPublished;
-    return save();
+    const before = attempts.known;
+    await save();
+    if (attempts.known !== before) update((form) => enteredOver(form, before, attempts.known));
   }
 
   return (

@@ -91,6 +91,11 @@ export function Audience({ form, change, error }: AudienceProps) {
     departments: buildTree(menus.answer?.departments ?? []),
   };
 
+  /** Whether a group is ticked, but nobody of it is chosen. */
+  const isOpen = ({ tick, pickers }: (typeof groups)[number]) =>
+    form[tick] && pickers.every(({ ids }) => form[ids].length === 0);
+  const open = groups.filter(isOpen).map(({ pickers }) => pickers[0].ids);
+
   return (
     <Card>
       <FormCheckBox
@@ -116,6 +121,7 @@ export function Audience({ form, change, error }: AudienceProps) {
                   optionVal="id"
                   loading={menus.loading}
                   value={form[ids]}
+                  error={open.some((first) => first === ids) ? error : undefined}
                   onChange={(chosen) => change({ [ids]: chosen })}
                 />
               ))}
@@ -129,7 +135,7 @@ export function Audience({ form, change, error }: AudienceProps) {
           </Fragment>
         ))}
       <FetchAgain of={menus} />
-      <FieldError>{error}</FieldError>
+      <FieldError>{open.length > 0 ? undefined : error}</FieldError>
     </Card>
   );
 }

@@ -64,8 +64,19 @@ export function audienceOf(form: AnnouncementForm) {
 
 const MISSING = textKey('This Field Is Required.');
 
+/** Each group that is ticked says who of it is meant: one left open would be passed over in silence. */
+function isForSomebody(form: AnnouncementForm) {
+  const chosen = [
+    form.toOffices && form.officesIds,
+    form.toDepartments && form.departmentsIds,
+    form.toPositions && form.positionsIds,
+    form.toEmployees && [...form.employeesIds, ...form.managersIds],
+  ].filter((ids) => ids !== false);
+  return chosen.length > 0 && chosen.every((ids) => ids.length > 0);
+}
+
 export const faultsOf = (form: AnnouncementForm) => ({
   title: form.title ? undefined : MISSING,
   body: form.body ? undefined : MISSING,
-  audience: form.toEveryOne || audienceOf(form) !== '{}' ? undefined : MISSING,
+  audience: form.toEveryOne || isForSomebody(form) ? undefined : MISSING,
 });

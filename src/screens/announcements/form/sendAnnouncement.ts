@@ -5,7 +5,8 @@ import {
   storeAnnouncementMutation,
 } from '../../../api/documents/workplace-services';
 import { recordOf } from '../../../api/errors';
-import { type Attempts, sendNew } from '../../../api/sendNew';
+import { ChangedMeanwhile } from '../../../api/sendEdit';
+import { type Attempts, savedAfterAll, sendNew } from '../../../api/sendNew';
 import { type LastAttempt, sendOnce } from '../../../api/sendOnce';
 import { askService } from '../../../components/answers/askService';
 import { readProfile } from '../../../foundation/session';
@@ -18,9 +19,33 @@ interface Saving {
   isPublished: boolean;
 }
 
+interface Sending extends Attempts, LastAttempt {
+  /** What was sent of an edited draft last. */
+  sent?: Words & { publish: number; send_to: string };
+  /** What an edited draft said as the user was shown it. */
+  known: Words;
+}
+
+type Words = Pick<AnnouncementForm, 'title' | 'body'>;
+
+const isSame = (one: Words, other: Words | undefined) =>
+  one.title === other?.title && one.body === other.body;
+
+/** Whoever corrects a draft must have seen how others did meanwhile. One that is gone is for the service to refuse. */
+async function checkKnown(sending: Sending, id: string) {
+  const asked = { page: 1, first: 9999, type: 'Company', title: '', status: 'Drafted' };
+  const { announcements } = await askService(announcementsListQuery, asked);
+  const draft = withoutGaps(announcements?.data).find((one) => one.id === id);
+  if (!draft) return;
+  const present = { title: draft.title ?? '', body: draft.body ?? '' };
+  if (isSame(present, sending.known) || isSame(present, sending.sent)) return;
+  sending.known = present;
+  throw new ChangedMeanwhile();
+}
+
 /** Saves an announcement: a new one, and its publication, once for each form that is opened. */
 export async function sendAnnouncement(
-  attempts: Attempts & LastAttempt,
+  attempts: Sending,
   form: AnnouncementForm,
   { id, isPublished }: Saving,
 ) {
@@ -32,15 +57,21 @@ export async function sendAnnouncement(
     publish: isPublished ? 1 : 0,
     send_to: audienceOf(form),
   };
-  const status = isPublished ? 'Published' : 'Drafted';
-  async function list() {
-    const asked = { page: 1, first: 20, type: 'Company', title, status };
+  async function list(named = title, status = isPublished ? 'Published' : 'Drafted') {
+    const asked = { page: 1, first: 20, type: 'Company', title: named, status };
     return withoutGaps((await askService(announcementsListQuery, asked)).announcements?.data);
   }
 
   if (id) {
+    const isPublic = async (named: string) =>
+      (await list(named, 'Published')).some((published) => published.id === id);
     return sendOnce(attempts, {
       async send() {
+        const { sent } = attempts;
+        // What everybody can read by now is never changed in silence.
+        if (sent?.publish && (await isPublic(sent.title))) throw savedAfterAll();
+        await checkKnown(attempts, id);
+        attempts.sent = variables;
         const { data } = await client.mutate({
           mutation: editAnnouncementMutation,
           variables: { id, ...variables },
@@ -48,7 +79,8 @@ export async function sendAnnouncement(
         return recordOf(data?.change_announcement, 'Announcement');
       },
       // Nothing tells whom a draft is for: it can only be saved again, which does no harm.
-      isDone: async () => isPublished && (await list()).some((published) => published.id === id),
+      isDone: async () =>
+        isPublished && JSON.stringify(variables) === JSON.stringify(attempts.sent) && isPublic(title),
     });
   }
   return sendNew(attempts, {
@@ -59,7 +91,7 @@ export async function sendAnnouncement(
       });
       return recordOf(data?.store_announcement, 'Announcement');
     },
-    list,
+    list: () => list(),
     isSent: (sent) => sent.title === title && sent.body === body && sent.user?.name === readProfile()?.name,
     entered: [variables, files],
   });

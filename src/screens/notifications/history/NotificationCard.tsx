@@ -21,7 +21,7 @@ const besideMessage = (detail: string) =>
 export function NotificationCard({ notification, isLast }: NotificationCardProps) {
   const { t } = useTranslation();
   const { message_title, message_body, utc_date_time, seen, notifiable } = notification;
-  const status = notifiable?.__typename === 'Request' ? notifiable.status : null;
+  const status = notifiable?.__typename === 'Request' ? notifiable.status?.toLowerCase() : null;
 
   return (
     <View style={[styles.card, seen && styles.seen, !isLast && styles.parted]}>
@@ -31,7 +31,7 @@ export function NotificationCard({ notification, isLast }: NotificationCardProps
       </UserText>
       <View style={styles.footer}>
         <Text style={styles.time}>{timeAgo(utc_date_time)}</Text>
-        {status && status.toLowerCase() !== 'pending' && <Text style={styles.status}>{status}</Text>}
+        {status && status !== 'pending' && <Text style={styles.status}>{t(status)}</Text>}
       </View>
     </View>
   );

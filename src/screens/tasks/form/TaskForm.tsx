@@ -9,6 +9,7 @@ import { Button } from '../../../components/Buttons';
 import { Card } from '../../../components/Card';
 import { DatePicker } from '../../../components/dates/DatePicker';
 import { FieldError } from '../../../components/FieldError';
+import { enteredOver } from '../../../components/form/enteredOver';
 import { useForm } from '../../../components/form/useForm';
 import { Glyph } from '../../../components/Glyph';
 import { Labelled } from '../../../components/Labelled';
@@ -43,17 +44,24 @@ const names = {
 /** A new task, or changes to one. */
 export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
   const edited = route.params?.taskEditData;
-  const [attempts] = useState(() => ({}));
+  const [editing] = useState(() => ({ known: taskFormOf(edited) }));
   const { values, change, update, errors, isSaving, save } = useForm(() => taskFormOf(edited), {
     names,
     check: faultsOf,
     missing: { title: 'warning', text: textKey('Please fill in all required fields') },
-    send: (entered) => sendTask(attempts, entered),
+    send: (entered) => sendTask(editing, entered),
     about: ({ title }) => [edited ? textKey('update task') : textKey('add new task'), title],
     lostTitle: 'warning',
     refusalTitle: 'warning',
-    onSaved: () => backTo('TasksList', { status: edited?.status ?? 'to_do' }),
+    onSaved: () => backTo('TasksList', { status: editing.known.status }),
   });
+
+  async function saveOrShowNews() {
+    const before = editing.known;
+    await save();
+    if (editing.known !== before) update((form) => enteredOver(form, before, editing.known));
+  }
+
   const options = useAnswer(GET_NEW_TASK_OPTIONS, {}, { keeps: true });
   const offered = options.answer?.employeesUserCanAssignTaskTo ?? [];
   const present = edited?.assign_to;
@@ -147,7 +155,7 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
             setAttachments={(rule) => update((present) => ({ ...present, files: rule(present.files) }))}
           />
         )}
-        <Button title="save" loading={isSaving} onPress={save} />
+        <Button title="save" loading={isSaving} onPress={saveOrShowNews} />
       </Card>
     </Screen>
   );

@@ -1,10 +1,10 @@
 import { client } from '../../../api/client';
-import { DELETE_TASK, GET_TASK_INFO, UPDATE_TASK_STATUS } from '../../../api/documents/workplace-services';
+import { DELETE_TASK, UPDATE_TASK_STATUS } from '../../../api/documents/workplace-services';
 import { recordOf } from '../../../api/errors';
-import { askService } from '../../../components/answers/askService';
 import { useChange } from '../../../components/answers/useChange';
 import { openAbove } from '../../../components/navigate';
 import type { TaskEditData } from '../../../navigation/routes';
+import { lookUpTask } from '../lookUpTask';
 import type { Task, TaskStatus } from '../taskKinds';
 
 type Named = Pick<Task, 'id' | 'title'>;
@@ -32,9 +32,7 @@ async function moveTask({ id, status }: ToMove) {
 }
 
 async function lookUp(asked: ToEdit) {
-  const { task } = await askService(GET_TASK_INFO, { id: asked.id ?? '' });
-  const { assign_to, ...known } = recordOf(task);
-  asked.known = { ...known, assign_to: assign_to?.id ? { id: assign_to.id, name: assign_to.name } : null };
+  asked.known = await lookUpTask(asked.id);
 }
 
 /** What is done with a task from the board; `refresh` fetches the board anew. */
@@ -42,7 +40,12 @@ export function useTaskChanges(refresh: () => unknown) {
   const after = { after: refresh, afterRefusal: true };
   const moving = useChange(moveTask, { ...after, title: 'warning' });
   const deleting = useChange(deleteTask, { ...after, about: title });
-  const editing = useChange(lookUp, { about: title });
+  const editing = useChange(lookUp, {
+    // Whoever may edit it leaves the board.
+    after: ({ known }) => known ?? refresh(),
+    afterRefusal: true,
+    about: title,
+  });
 
   return {
     move: moving.run,

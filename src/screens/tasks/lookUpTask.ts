@@ -1,0 +1,11 @@
+import { GET_TASK_INFO } from '../../api/documents/workplace-services';
+import { recordOf } from '../../api/errors';
+import { askService } from '../../components/answers/askService';
+import type { TaskEditData } from '../../navigation/routes';
+
+/** A task as the service knows it by now, to be edited. */
+export async function lookUpTask(id: string | null): Promise<TaskEditData> {
+  const { task } = await askService(GET_TASK_INFO, { id: id ?? '' });
+  const { assign_to, ...known } = recordOf(task);
+  return { ...known, assign_to: assign_to?.id ? { id: assign_to.id, name: assign_to.name } : null };
+}
