@@ -296,6 +296,41 @@ test('what else the service refuses is read on every step until the next save', 
   await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
 });
 
+test('a missing leave profile is marked on the step that was skipped', async ({ person }) => {
+  await opensForm(person, hr);
+  await fillsInGeneralInfo(person);
+  await person.presses('Employee can login to their account');
+  await person.presses(/payment$/);
+  await person.presses('save');
+  await person.isTold('something went wrong');
+  await person.presses('previous');
+  // The attendance profile, and the leave profile with its version.
+  await expect(person.text('This field is required')).toHaveCount(3);
+});
+
+test('the form is held while it is sent, and a late refusal says whose it is', async ({
+  person,
+  service,
+  company,
+}) => {
+  company.people.push(makePerson({ id: '17', name: 'Omar Samir', phone: '+201001234567' }));
+  await opensForm(person, assistant);
+  await fillsInGeneralInfo(person);
+  await person.types('phone number', '01001234567');
+  await person.presses('next');
+  await fillsInOfficeHours(person);
+  const answer = hold();
+  service.answerOnce('store_user_with_user_salary_config', answer);
+  await person.presses('save');
+  await expect(person.control('previous')).toBeDisabled();
+  await person.tapsTwice(/^leave and break profile:/, 300);
+  await expect(person.dialog()).toHaveCount(0);
+
+  await person.presses('dashboard');
+  answer.release();
+  await person.isTold('something went wrong', /Sara Fawzy\s*The phone has already been taken/);
+});
+
 test('a new employee whose answer is lost stands once', async ({ person, service }) => {
   await opensForm(person, assistant);
   await fillsInForm(person);

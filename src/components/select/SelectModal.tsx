@@ -21,7 +21,7 @@ export interface SelectLook<Option, Key extends keyof Option> {
   isRequired?: boolean;
   /** Translation key; "select option" unless given. */
   placeholder?: string;
-  /** Unless switched off, the field shows the labels as stored. */
+  /** Unless switched off, the labels are shown as stored, in the field and in its list. */
   skipLocalization?: boolean;
   /** Top-level options that can't be picked. */
   isOptionDisabled?: (option: Option) => boolean;
@@ -86,6 +86,7 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
       {isOpen && (
         <SelectPanel
           nodes={nodes}
+          skipLocalization={skipLocalization}
           chosen={chosen}
           isMultiple={isMultiple}
           returnsOptions={props.onChangeReturnOptionObject}

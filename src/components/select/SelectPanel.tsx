@@ -12,6 +12,8 @@ import { type Choice, listRows, pickOption, type SelectNode, searchOptions } fro
 
 interface SelectPanelProps<Option, Value> {
   nodes: SelectNode<Option, Value>[];
+  /** The labels are shown as stored. */
+  skipLocalization: boolean;
   /** Where the pending choice starts. */
   chosen: Choice<Option, Value>[];
   isMultiple?: boolean;
@@ -33,6 +35,7 @@ const ROWS_IN_VIEW = 8;
 /** The open list of a select. It lives as long as it is open, and the pending choice with it. */
 export function SelectPanel<Option, Value>({
   nodes,
+  skipLocalization,
   chosen,
   isMultiple,
   returnsOptions,
@@ -81,8 +84,8 @@ export function SelectPanel<Option, Value>({
         style={styles.list}
         renderItem={({ item }) => (
           <SelectOptionRow
-            title={t(item.node.label)}
-            isOwnText={!i18n.exists(item.node.label)}
+            title={skipLocalization ? item.node.label : t(item.node.label)}
+            isOwnText={skipLocalization || !i18n.exists(item.node.label)}
             depth={item.depth}
             isNested={isNested}
             isMultiple={isMultiple}

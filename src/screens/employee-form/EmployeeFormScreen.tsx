@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '../../components/answers/FetchAgain';
 import { BackButton } from '../../components/BackButton';
 import { MainHeader } from '../../components/MainHeader';
@@ -60,9 +60,12 @@ export function EmployeeFormScreen() {
       contentStyle={styles.content}
       header={<MainHeader title="New employee" leftButton={<BackButton />} />}
     >
-      <FormSteps steps={employee.steps} value={employee.step} onClick={employee.open} />
-      <FetchAgain of={employee.asked} />
-      <Content {...employee} />
+      {/* What was entered stays as it is sent. */}
+      <View inert={employee.isSaving} style={employee.isSaving && styles.held}>
+        <FormSteps steps={employee.steps} value={employee.step} onClick={employee.open} />
+        <FetchAgain of={employee.asked} />
+        <Content {...employee} />
+      </View>
       <ServerErrors errors={employee.refused} />
       {employee.question}
       <FormNavigation {...employee} />
@@ -70,4 +73,7 @@ export function EmployeeFormScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: 10 } });
+const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
+  held: { pointerEvents: 'none' },
+});

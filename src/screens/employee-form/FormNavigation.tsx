@@ -17,6 +17,7 @@ export function FormNavigation({ step, steps, open, save, isSaving }: EmployeeFo
           title="previous"
           icon={<Glyph name="back" size={18} color={colors.dark} />}
           backgroundColor="#fff"
+          disabled={isSaving}
           onPress={() => open(previous.value)}
           style={styles.previous}
         />

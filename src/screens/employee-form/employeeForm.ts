@@ -289,6 +289,13 @@ export function changed(form: EmployeeFormState, changes: Partial<EmployeeFormSt
   };
 }
 
+/** The names in other languages, also the one that is typed and not added yet. */
+export function alternativeNames({ translations, newTranslation }: EmployeeFormState): AlternativeName[] {
+  const { locale } = newTranslation;
+  const value = newTranslation.value.trim();
+  return locale && value ? [...translations, { id: null, name: 'name', locale, value }] : translations;
+}
+
 /** What of the work schedule is shown, and so counts. */
 export function shownOf(form: EmployeeFormState) {
   const isFlexible = form.workdayType === 'flexible';
@@ -301,6 +308,8 @@ export function shownOf(form: EmployeeFormState) {
     hasShifts,
     hasCheckIns,
     hasCheckInForms: hasCheckIns && form.allow_customize_check_ins,
+    /** Check-ins have places of their own. */
+    hasCheckInPlaces: hasCheckIns && !form.check_in_settings_as_work_timing_sign_in_settings,
     worksOnDaysOff,
     /** Holidays have terms of their own. */
     hasHolidayTerms: hasShifts && form.allow_work_on_holiday && !(worksOnDaysOff && form.same_config),

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { EgyptId, SaudiId } from '../../foundation/constants';
 import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import {
   serializeNewEmployeeMutationVariabels,
   serializeNewFlexEmployeeMutationVariabels,
 } from './employeeInput';
-import { type FormOptions, paymentIntervals, withinOptions } from './options';
+import { customLocations, type FormOptions, paymentIntervals, withinOptions } from './options';
 
 // Their screens need React Native.
 vi.mock('../schedules', () => vi.importActual('../schedules/days-off/dayOffWork'));
@@ -45,6 +46,11 @@ test.each<[string, Partial<EmployeeFormState>, object]>([
     'a phone number with its country',
     { phone: { country: 'sa', number: '55' } },
     { phone: '55', phone_country_code: 'SA', country_short_name: 'SA' },
+  ],
+  [
+    'an alternative name that was typed and not added',
+    { newTranslation: { locale: 'ar', value: ' سارة ' } },
+    { translations: [{ id: null, name: 'name', locale: 'ar', value: 'سارة' }] },
   ],
   [
     'counts without their fraction',
@@ -142,4 +148,47 @@ test.each([
     payment_interval: null,
     payment: { bank_id: null },
   });
+});
+
+test.each<[string, Partial<EmployeeFormState>]>([
+  ['shifts', { attendanceType: 'shifts' }],
+  ['flexible hours', { workdayType: 'flexible' }],
+])('on %s a profile chosen before gives no workplaces', (_, schedule) => {
+  const inOutLocations = { Monday_sign_out_location: ['2'] };
+  const offered = options(null, ['Monday']);
+  expect(withinOptions({ ...form, inOutLocations }, offered, undefined)).toMatchObject({ inOutLocations });
+
+  const moved = { ...form, ...schedule, inOutLocations };
+  expect(withinOptions(moved, offered, undefined).inOutLocations).toEqual({});
+  expect(customLocations(moved, offered)).toMatchObject({ sign_in: false, sign_out: false });
+});
+
+const ofOffice = (id: string, officeId: string, default_value: string | null = null) => ({
+  id,
+  default_value,
+  apply_to: 'SELECTED_OFFICES',
+  office_ids: [officeId],
+  customField: { id: '1' },
+});
+
+test.each([
+  ['1', EgyptId, { national_id: '29', total_income_amount: '12', number_id: null }, { 7: 'Adel' }],
+  ['2', SaudiId, { national_id: null, total_income_amount: null, number_id: '31' }, { 8: 'none' }],
+  ['3', '0', { national_id: null, total_income_amount: null, number_id: null }, {}],
+])('office %s takes only what it asks for', (office_id, country, numbers, custom_fields) => {
+  const offered = {
+    company_offices: { data: [{ id: office_id, country: { id: country } }] },
+    companyCustomFields: [ofOffice('7', '1'), ofOffice('8', '2', 'none')],
+  } as unknown as FormOptions;
+  const entered = {
+    ...form,
+    office_id,
+    national_id: '29',
+    total_income_amount: '12',
+    number_id: '31',
+    custom_fields: { 7: 'Adel' },
+  };
+  const shown = withinOptions(entered, offered, undefined);
+  expect(shown).toMatchObject(numbers);
+  expect(shown.custom_fields).toEqual(custom_fields);
 });

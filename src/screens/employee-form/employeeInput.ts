@@ -15,6 +15,7 @@ import {
   type WorkOnFreeDay,
 } from '../schedules';
 import {
+  alternativeNames,
   type EmployeeFormState,
   limitedRequests,
   locationDirections,
@@ -91,7 +92,7 @@ function freeDays({ allow_work_on_day_off, allow_work_on_holiday, same_config, .
 }
 
 function checkInSetting(form: EmployeeFormState) {
-  if (!form.allowMultipleCheckIns || form.check_in_settings_as_work_timing_sign_in_settings) return null;
+  if (!shownOf(form).hasCheckInPlaces) return null;
   return {
     id: null,
     face_recognition_check_in: form.reuiqre_facial_recognition,
@@ -179,7 +180,7 @@ function contact({ has_credentials, email, phone }: EmployeeFormState) {
 
 const sharedUser = (form: EmployeeFormState, options: FormOptions): SharedUser => ({
   name: form.name.trim(),
-  translations: form.translations,
+  translations: alternativeNames(form),
   user_image: form.user_image?.upload ?? null,
   emp_code: form.emp_code,
   active: 1,

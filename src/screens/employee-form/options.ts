@@ -4,7 +4,8 @@ import type { ResultOf } from '../../api/graphql';
 import { EMAIL_FIELD, WeekendDays } from '../../foundation/constants';
 import { textKey } from '../../foundation/i18n';
 import { withoutGaps } from '../../foundation/withoutGaps';
-import type { EmployeeFormState } from './employeeForm';
+import { type EmployeeFormState, shownOf } from './employeeForm';
+import { countryFields } from './general/countryFields';
 import type { CountryOptions } from './payment/countryOptions';
 
 /** What can be chosen from; nothing before it has arrived. */
@@ -19,6 +20,9 @@ const byId = <Row extends { id: string | null }>(
 
 export const officeOf = ({ office_id }: EmployeeFormState, options: FormOptions) =>
   byId(options?.company_offices?.data, office_id);
+
+export const countryFieldsOf = (form: EmployeeFormState, options: FormOptions) =>
+  countryFields[officeOf(form, options)?.country?.id ?? ''] ?? [];
 
 const intervals = [
   { value: 'monthly', label: textKey('Month'), name: 'month' },
@@ -42,8 +46,9 @@ export function paymentIntervals(form: EmployeeFormState, options: FormOptions) 
 
 // The attendance profile
 
-const profileOf = ({ att_profile_id }: EmployeeFormState, options: FormOptions) =>
-  byId(options?.company_attendance_profiles?.data, att_profile_id);
+/** Who works by shifts has none, whatever was chosen before. */
+const profileOf = (form: EmployeeFormState, options: FormOptions) =>
+  shownOf(form).hasShifts ? undefined : byId(options?.company_attendance_profiles?.data, form.att_profile_id);
 
 /** In which directions the profile lets employees have workplaces of their own. */
 export function customLocations(form: EmployeeFormState, options: FormOptions) {
@@ -121,21 +126,23 @@ export type CustomField = ReturnType<typeof customFields>[number];
 export const validatedFields = (form: EmployeeFormState, options: FormOptions) =>
   customFields(form, options).filter(({ is_required, kind }) => is_required || kind === EMAIL_FIELD);
 
-const defaultValues = (options: FormOptions) =>
-  Object.fromEntries(
-    withoutGaps(options?.companyCustomFields).flatMap(({ id, default_value }) =>
-      id ? [[id, default_value ?? '']] : [],
-    ),
-  );
-
 // What is chosen
 
 const offered = (list: readonly ({ id: string | null } | null)[] | null | undefined, id: string | null) =>
   byId(list, id)?.id ?? null;
 
+const noCountryFields = {
+  national_id: null,
+  insurance_number: null,
+  total_income_amount: null,
+  total_tax_amount: null,
+  number_id: null,
+  residency_number: null,
+};
+
 /**
- * The form as it is shown and sent: what the present office or attendance profile doesn't offer counts as not chosen, and the
- * company's own fields begin with their defaults.
+ * The form as it is shown and sent: what the present office or attendance profile doesn't offer counts as not chosen, what it
+ * doesn't ask for as not entered, and the company's own fields begin with their defaults.
  */
 export function withinOptions(
   form: EmployeeFormState,
@@ -150,7 +157,14 @@ export function withinOptions(
   const interval = paymentIntervals(form, options)?.find(({ value }) => value === form.payment_interval);
   return {
     ...form,
-    custom_fields: { ...defaultValues(options), ...form.custom_fields },
+    ...noCountryFields,
+    ...Object.fromEntries(countryFieldsOf(form, options).map(({ field }) => [field, form[field]])),
+    custom_fields: Object.fromEntries(
+      customFields(form, options).map(({ id, default_value }) => [
+        id,
+        form.custom_fields[id] ?? default_value ?? '',
+      ]),
+    ),
     home_days: form.home_days.filter((day) => days.includes(day)),
     payment_interval: interval?.value ?? null,
     payment: {

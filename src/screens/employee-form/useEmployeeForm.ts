@@ -54,6 +54,7 @@ export function useEmployeeForm() {
   const faults = validateStep(step, form, options);
 
   const change = (changes: Partial<EmployeeFormState>) => {
+    if (hiring.running) return;
     setEntered((present) => changed(present, changes));
     hiring.forget(changes);
   };
@@ -94,6 +95,7 @@ export function useEmployeeForm() {
     change,
     /** Changes a part that is a record of its own. */
     changeIn<Part extends keyof FormRecord>(part: Part, changes: Partial<FormRecord[Part]>) {
+      if (hiring.running) return;
       setEntered((present) => ({ ...present, [part]: { ...present[part], ...changes } }));
     },
     /** What the fields show. */
@@ -102,7 +104,11 @@ export function useEmployeeForm() {
     step,
     steps,
     open(next: Step) {
-      if (next !== step && isComplete()) show(next, false);
+      if (hiring.running || next === step || !isComplete()) return;
+      // The service may have missed something on a step that was skipped.
+      const missing = validateStep(next, form, options);
+      const isMissed = hiring.refused.some(([field]) => field in missing);
+      show(next, isMissed);
     },
     async save() {
       if (!isComplete()) return;

@@ -84,7 +84,8 @@ export function useHiring({ hired, ...rules }: HiringRules) {
   }
 
   return {
-    ...useChange(send),
+    // Whoever has left the form may think of somebody else by now.
+    ...useChange(send, { about: () => (isInView() ? undefined : form.name) }),
     /** What the service said about fields that haven't changed since. */
     told,
     forget(changes: Partial<EmployeeFormState>) {

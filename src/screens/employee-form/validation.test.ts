@@ -18,12 +18,23 @@ const onShifts = {
   first_day_of_the_week: '1',
 } as const;
 const onFlexibleHours = { workdayType: 'flexible', workGroupId: '1' } as const;
-const { dayOffWork, holidayWork } = emptyEmployee;
+const { checkInPlaces, dayOffWork, holidayWork } = emptyEmployee;
+const atChosenPlaces = {
+  allowMultipleCheckIns: true,
+  metres: '150',
+  checkInPlaces: { ...checkInPlaces, workplace_setting: 'DEFAULT' },
+};
 
 test.each<[string, Partial<EmployeeFormState>, string[]]>([
   ['an office without its profile', {}, ['att_profile_id']],
   ['shifts without a group', { attendanceType: 'shifts' }, ['workGroupId', 'first_day_of_the_week']],
   ['check-ins without metres', { ...onShifts, allowMultipleCheckIns: true }, ['metres']],
+  [
+    'check-ins at chosen places, and none chosen',
+    { ...onShifts, ...atChosenPlaces, check_in_settings_as_work_timing_sign_in_settings: false },
+    ['checkInPlaces.additional_work_places'],
+  ],
+  ['check-ins at the places of the shift', { ...onShifts, ...atChosenPlaces }, []],
   ['check-ins of shifts given up again', { allowMultipleCheckIns: true, att_profile_id: '1' }, []],
   ['check-ins left from shifts, on flexible hours', { ...onFlexibleHours, allowMultipleCheckIns: true }, []],
   [
@@ -85,6 +96,15 @@ test.each([
 ])('%s requests from home a week', (max_homeDays_per_week, isRight) => {
   const form = { ...emptyEmployee, can_work_home: true, max_homeDays_per_week };
   expect(validateWorkSchedule(form, undefined).max_homeDays_per_week === undefined).toBe(isRight);
+});
+
+test.each([
+  [null, 'سارة', true],
+  ['ar', 'سارة', false],
+  [null, ' ', false],
+])('an alternative name in %s: "%s"', (locale, value, isMarked) => {
+  const form = { ...emptyEmployee, newTranslation: { locale, value } };
+  expect('newTranslation' in validateStep('general_info', form, undefined)).toBe(isMarked);
 });
 
 test('the work group of flexible hours may stay empty', () => {

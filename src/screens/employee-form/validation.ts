@@ -1,7 +1,7 @@
 import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '../../foundation/amounts';
 import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD, workPlaceSettingOptions } from '../../foundation/constants';
 import { textKey } from '../../foundation/i18n';
-import type { WorkOnFreeDay } from '../schedules';
+import type { PlaceSettings, WorkOnFreeDay } from '../schedules';
 import { isWeightWrong } from '../shift-form';
 import { type EmployeeFormState, limitedRequests, type Payment, shownOf } from './employeeForm';
 import { type FormOptions, leaveProfile, officeOf, validatedFields } from './options';
@@ -55,6 +55,7 @@ const generalFields = [
 export function validateGeneralInfo(form: EmployeeFormState, options: FormOptions) {
   const faults: Faults = {};
   for (const field of generalFields) faults[field] = required(form[field]);
+  if (form.newTranslation.value.trim()) faults.newTranslation = required(form.newTranslation.locale);
   if (form.probation_period) faults.probation_period_value = numberFault(form.probation_period_value);
   if (officeOf(form, options)?.country?.id === EgyptId) {
     faults.total_income_amount = numberFault(form.total_income_amount);
@@ -116,6 +117,19 @@ function leaveFaults(form: EmployeeFormState, options: FormOptions) {
 
 const { DEFAULT } = workPlaceSettingOptions;
 
+/** Workplaces that are meant one by one, and none of them chosen. */
+function placeFaults(places: PlaceSettings) {
+  const faults: Faults = {};
+  if (places.workplace_setting === DEFAULT) {
+    faults.additional_work_places = required(places.additional_work_places);
+  }
+  const hasOwnSignOut = places.workplace_setting && !places.workplace_setting_identical;
+  if (hasOwnSignOut && places.workplace_setting_signout === DEFAULT) {
+    faults.additional_work_places_signout = required(places.additional_work_places_signout);
+  }
+  return faults;
+}
+
 /** Of work on days off, or on holidays. */
 function workFaults(work: WorkOnFreeDay, isFlexible: boolean, weightText: string) {
   const faults: Faults = { normal_work_timing_id: required(work.normal_work_timing_id) };
@@ -132,22 +146,17 @@ function workFaults(work: WorkOnFreeDay, isFlexible: boolean, weightText: string
     if (work.compensation_type) faults.compensation_quantity = requiredNumber(work.compensation_quantity);
     if (work.compensation_type === 'bonus') faults.payment_factor_id = required(work.payment_factor_id);
   }
-  if (work.workplace_setting === DEFAULT) {
-    faults.additional_work_places = required(work.additional_work_places);
-  }
-  const hasOwnSignOut = work.workplace_setting && !work.workplace_setting_identical;
-  if (hasOwnSignOut && work.workplace_setting_signout === DEFAULT) {
-    faults.additional_work_places_signout = required(work.additional_work_places_signout);
-  }
-  return faults;
+  return { ...faults, ...placeFaults(work) };
 }
 
+type Part = 'checkInPlaces' | 'dayOffWork' | 'holidayWork';
+
 /** The faults of a part of the form, called by the part and their field. */
-const named = (part: 'dayOffWork' | 'holidayWork', faults: Faults): Faults =>
+const named = (part: Part, faults: Faults): Faults =>
   Object.fromEntries(Object.entries(faults).map(([field, fault]) => [`${part}.${field}`, fault]));
 
 /** What the fields of that part show. */
-export const faultsWithin = (part: 'dayOffWork' | 'holidayWork', faults: Faults): Faults =>
+export const faultsWithin = (part: Part, faults: Faults): Faults =>
   Object.fromEntries(
     Object.entries(faults).flatMap(([field, fault]) =>
       field.startsWith(`${part}.`) ? [[field.slice(part.length + 1), fault]] : [],
@@ -191,6 +200,7 @@ export function validateWorkSchedule(form: EmployeeFormState, options: FormOptio
     workFaults(form.holidayWork, shown.isFlexible, textKey('Holiday weight must be greater than 0'));
   return withoutGaps({
     ...faults,
+    ...(shown.hasCheckInPlaces && named('checkInPlaces', placeFaults(form.checkInPlaces))),
     ...(onDaysOff && named('dayOffWork', onDaysOff)),
     ...(onHolidays && named('holidayWork', onHolidays)),
   });

@@ -9,7 +9,7 @@ import { TextField } from '../../../components/TextField';
 import { typeface } from '../../../components/typography';
 import { UserText } from '../../../components/UserText';
 import { Languages } from '../../../foundation/constants';
-import { emptyEmployee } from '../employeeForm';
+import { alternativeNames, emptyEmployee } from '../employeeForm';
 import type { EmployeeForm } from '../useEmployeeForm';
 
 const { translations: noNames, newTranslation: noName } = emptyEmployee;
@@ -43,17 +43,13 @@ export function AddMultiLanguageNameSection(employee: EmployeeForm) {
   );
 }
 
-function Names({ form, change, changeIn }: EmployeeForm) {
+function Names({ form, change, changeIn, errors }: EmployeeForm) {
   const { t } = useTranslation();
   const { translations, newTranslation } = form;
   const { locale, value } = newTranslation;
   const isUsed = (language: string) => translations.some((entry) => entry.locale === language);
 
-  function add() {
-    if (!locale) return;
-    const added = { id: null, name: 'name', locale, value: value.trim() } as const;
-    change({ translations: [...translations, added], newTranslation: noName });
-  }
+  const add = () => change({ translations: alternativeNames(form), newTranslation: noName });
 
   return (
     <>
@@ -79,6 +75,7 @@ function Names({ form, change, changeIn }: EmployeeForm) {
         optionVal="locale"
         value={Languages.find((language) => language.locale === locale)?.locale}
         onChange={(chosen) => changeIn('newTranslation', { locale: chosen })}
+        error={errors.newTranslation}
       />
       <TextField
         label="alternative name"

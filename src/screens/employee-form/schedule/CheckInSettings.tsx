@@ -3,6 +3,7 @@ import { WorkPlaces } from '../../schedules';
 import { NumberField } from '../NumberField';
 import { Tick } from '../Tick';
 import type { EmployeeForm } from '../useEmployeeForm';
+import { faultsWithin } from '../validation';
 
 /** Where an employee checks in during a shift, and whether the face is compared. */
 export function CheckInSettings(employee: EmployeeForm) {
@@ -28,6 +29,7 @@ export function CheckInSettings(employee: EmployeeForm) {
             places={form.checkInPlaces}
             change={(changes) => changeIn('checkInPlaces', changes)}
             workPlaces={options?.workPlaces?.data}
+            errors={faultsWithin('checkInPlaces', errors)}
           />
         </>
       )}

@@ -20,6 +20,8 @@ export function LeaveAndBalanceSection({ form, change, changeIn, errors, ...empl
     { field: 'emergency_leaves', label: textKey('emergency credit'), isShown: leaves.hasEmergency },
     { field: 'sick_leaves', label: textKey('sick leaves'), isShown: leaves.hasSick },
   ] as const;
+  const shown = balances.filter(({ isShown }) => isShown);
+  const hasHeading = leaves.hasBalances && shown.length + leaves.custom.length > 0;
 
   return (
     <>
@@ -41,20 +43,18 @@ export function LeaveAndBalanceSection({ form, change, changeIn, errors, ...empl
           onChange={(id) => change({ permissionLeavesBreakSettingId: id })}
           error={errors.permissionLeavesBreakSettingId}
         />
-        {leaves.hasBalances && <Text style={sharedStyles.labelMedium}>{t('beginning leave balance')}</Text>}
-        {balances
-          .filter(({ isShown }) => isShown)
-          .map(({ field, label }) => (
-            <NumberField
-              key={field}
-              label={label}
-              placeholder={unit}
-              unit={unit}
-              value={form[field]}
-              onChangeText={(text) => change({ [field]: text })}
-              error={errors[field]}
-            />
-          ))}
+        {hasHeading && <Text style={sharedStyles.labelMedium}>{t('beginning leave balance')}</Text>}
+        {shown.map(({ field, label }) => (
+          <NumberField
+            key={field}
+            label={label}
+            placeholder={unit}
+            unit={unit}
+            value={form[field]}
+            onChangeText={(text) => change({ [field]: text })}
+            error={errors[field]}
+          />
+        ))}
         {leaves.custom.map(({ id, name }) => (
           <NumberField
             key={id}

@@ -44,6 +44,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         label="leave type"
         placeholder="Select leave type"
         data={edit.availableRequestsOptions}
+        skipLocalization={false}
         value={form.leaveType}
         onChange={(leaveType) => handleInputChange({ leaveType })}
         disabled={isSaving}

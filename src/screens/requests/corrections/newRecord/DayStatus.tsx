@@ -55,6 +55,7 @@ export function DayStatus({ record }: { record: NewRecord }) {
             label="leave type"
             placeholder="select type"
             data={leaveTypes}
+            skipLocalization={false}
             loading={record.employee.loading}
             disabled={disabled}
             value={form.leave_type}
