@@ -190,6 +190,7 @@ test('a shift whose answer was lost is not planned twice', async ({ person, serv
   await person.chooses('default location', 'Head Office');
   service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
   await person.presses('save');
+  await expect(person.part('heading', { name: 'shift form' })).toHaveCount(0);
   await expect(person.control(/Night shift/)).toHaveCount(1);
 });
 

@@ -4,8 +4,7 @@ import type { ResultOf } from '../../api/graphql';
 import type { Attempts } from '../../api/sendNew';
 import { FetchAgain } from '../../components/answers/FetchAgain';
 import type { useAnswer } from '../../components/answers/useAnswer';
-import { AcceptButton, CancelButton } from '../../components/Buttons';
-import { Dialog } from '../../components/Dialog';
+import { FormDialog } from '../../components/form/FormDialog';
 import { useForm } from '../../components/form/useForm';
 import { RecordSelect } from '../../components/select/RecordSelect';
 import { TextField } from '../../components/TextField';
@@ -50,17 +49,7 @@ export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsForm
   );
 
   return (
-    <Dialog
-      title="new asset request"
-      onClose={dismiss}
-      isSending={form.isSaving}
-      buttons={
-        <>
-          <CancelButton disabled={form.isSaving} onPress={dismiss} />
-          <AcceptButton title="submit" loading={form.isSaving} onPress={form.save} />
-        </>
-      }
-    >
+    <FormDialog title="new asset request" accept="submit" form={form} onClose={dismiss}>
       <FetchAgain of={types} />
       <RecordSelect
         label="asset type"
@@ -80,6 +69,6 @@ export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsForm
         error={form.errors.description}
         onChangeText={(description) => form.change({ description })}
       />
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { Attempts } from '../../api/sendNew';
 import { FetchAgain } from '../../components/answers/FetchAgain';
-import { AcceptButton, CancelButton } from '../../components/Buttons';
-import { Dialog } from '../../components/Dialog';
+import { FormDialog } from '../../components/form/FormDialog';
 import { useForm } from '../../components/form/useForm';
 import { RecordSelect } from '../../components/select/RecordSelect';
 import { SelectModal } from '../../components/select/SelectModal';
@@ -59,17 +58,7 @@ export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProp
   );
 
   return (
-    <Dialog
-      title="new letter request"
-      onClose={onCancel}
-      isSending={form.isSaving}
-      buttons={
-        <>
-          <CancelButton disabled={form.isSaving} onPress={onCancel} />
-          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
-        </>
-      }
-    >
+    <FormDialog title="new letter request" form={form} onClose={onCancel}>
       <FetchAgain of={types} />
       <RecordSelect
         label="type"
@@ -95,6 +84,6 @@ export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProp
         error={form.errors.language}
         onChange={(language) => form.change({ language: language ?? '' })}
       />
-    </Dialog>
+    </FormDialog>
   );
 }

@@ -1,5 +1,4 @@
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
+import { FormDialog } from '../../../components/form/FormDialog';
 import { ClaimFields } from './ClaimFields';
 import { useNewClaim } from './useNewClaim';
 
@@ -15,18 +14,8 @@ export function NewClaim({ onCancel, onSaved, refetch }: NewClaimProps) {
   const form = useNewClaim({ refetch, onSaved });
 
   return (
-    <Dialog
-      title="new claim"
-      onClose={onCancel}
-      isSending={form.isSaving}
-      buttons={
-        <>
-          <CancelButton disabled={form.isSaving} onPress={onCancel} />
-          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
-        </>
-      }
-    >
+    <FormDialog title="new claim" form={form} onClose={onCancel}>
       <ClaimFields form={form} />
-    </Dialog>
+    </FormDialog>
   );
 }
