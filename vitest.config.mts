@@ -21,6 +21,7 @@ const changesModules = (file: string) =>
 export default defineConfig({
   resolve: {
     alias: [
+      { find: /^@\//, replacement: `${join(import.meta.dirname, 'src')}/` },
       { find: 'react-native', replacement: 'react-native-web' },
       // The file that Node.js itself takes: two copies of this library refuse each other's schemas.
       { find: /^graphql$/, replacement: 'graphql/index.js' },

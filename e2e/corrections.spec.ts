@@ -1,8 +1,8 @@
+import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { at } from '../service/clock';
 import type { Attendance, Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { EDIT_ATTENDANCE } from '../src/foundation/requests';
 import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
 

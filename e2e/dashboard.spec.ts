@@ -1,8 +1,8 @@
+import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
 import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
-import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '../src/foundation/requests';
 import { breakConnection, delay, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
 
 const manager = makePerson({

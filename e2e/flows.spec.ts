@@ -1,8 +1,8 @@
 import { setTimeout } from 'node:timers/promises';
+import { PERMISSIONS } from '@/foundation/requests';
 import { addDays, at } from '../service/clock';
 import { makePerson } from '../service/company';
 import { headOffice } from '../service/testCompany';
-import { PERMISSIONS } from '../src/foundation/requests';
 import {
   breakConnection,
   data,

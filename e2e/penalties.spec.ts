@@ -1,8 +1,8 @@
+import { applyPenaltiesMutation } from '@/api/documents/pay';
 import { askAs } from '../service/asking';
 import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
-import { applyPenaltiesMutation } from '../src/api/documents/pay';
 import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 
 const salma = makePerson({

@@ -1,8 +1,8 @@
+import { EDIT_ATTENDANCE, SICK_LEAVES } from '@/foundation/requests';
 import { at } from '../service/clock';
 import { type Attendance, type Company, makePerson, type Person } from '../service/company';
 import { addRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
-import { EDIT_ATTENDANCE, SICK_LEAVES } from '../src/foundation/requests';
 import { data, delay, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 import { pickMoment } from './moments';
 

@@ -1,6 +1,6 @@
 // Writes the names of the countries for phones, whose script engine knows none: `npx tsx scripts/regionNames.ts`.
 import { writeFileSync } from 'node:fs';
-import { DIAL_CODES } from '../src/foundation/dialCodes';
+import { DIAL_CODES } from '@/foundation/dialCodes';
 import { languages } from './texts.mjs';
 
 const root = new URL('..', import.meta.url);

@@ -52,6 +52,9 @@ function attributeKeys(attribute: JSXOpeningElement['attributes'][number], compo
   return component === 'MainHeader' ? keys.map((key) => key.toLowerCase()) : keys;
 }
 
+/** Packages are imported by name, modules of our own by a path. */
+const isPackage = (module: string) => !/^(\.|@\/)/.test(module);
+
 /** The translation keys in a source text. */
 export function keysIn(source: string) {
   const keys: string[] = [];
@@ -60,7 +63,7 @@ export function keysIn(source: string) {
   // What else is wrong with a source is for the type checker to say.
   const syntax = parse(source, { sourceType: 'module', plugins: ['typescript', 'jsx'], errorRecovery: true });
   traverseFast(syntax, (node) => {
-    if (node.type === 'ImportDeclaration' && !node.source.value.startsWith('.')) {
+    if (node.type === 'ImportDeclaration' && isPackage(node.source.value)) {
       for (const { local } of node.specifiers) packaged.add(local.name);
     }
     if (node.type === 'CallExpression' && isTranslator(node.callee)) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Languages } from '../src/foundation/constants';
+import { Languages } from '@/foundation/constants';
 import { languages, type Table } from './texts.mjs';
 import { keysIn } from './translationKeys';
 import { checkTranslations, findFaults, repeatedKeys } from './translations';
@@ -50,6 +50,8 @@ test('names the table and the key of every fault', () => {
 test('finds the keys wherever a source writes them', () => {
   const source = `
     import { TextInput } from 'react-native';
+    import { Card } from '@/components/looks/Card';
+    import { MainHeader } from '../MainHeader';
     const rows = [{ name: textKey('my requests') }];
     function Save({ label = 'save', busy }) {
       const { t } = useTranslation();

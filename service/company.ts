@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { withoutGaps } from '../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Assignment } from './assignments/assignments';
 import { wallTime } from './clock';
 import { invalid } from './errors';

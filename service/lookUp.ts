@@ -1,4 +1,4 @@
-import { groupBy } from '../src/foundation/groups';
+import { groupBy } from '@/foundation/groups';
 
 /**
  * Finds the rows of a list by a key without reading all of them each time: a company may have thousands of people. The list

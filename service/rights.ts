@@ -1,4 +1,4 @@
-import { PRIVILEGES } from '../src/foundation/privileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 import type { Company, Person } from './company';
 import { type Context, caller } from './context';
 import { missingRight, refusal } from './errors';

@@ -1,4 +1,4 @@
-import type { introspection } from '../src/api/schema';
+import type { introspection } from '@/api/schema';
 import type { Context } from './context';
 
 /** The types of `schema.graphql`, as resolvers answer and receive them. */

@@ -1,9 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import {
-  fetchMyAssignmentsQuery,
-  GET_ASSIGNMENTS,
-  UPSERT_ASSIGNMENT,
-} from '../../src/api/documents/schedules';
+import { fetchMyAssignmentsQuery, GET_ASSIGNMENTS, UPSERT_ASSIGNMENT } from '@/api/documents/schedules';
 import { askAs } from '../asking';
 import { reasonOfRest, shiftsOn } from '../attendance/day';
 import { instantOf } from '../clock';

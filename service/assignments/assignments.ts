@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { recordsOf } from '../attendance/day';
 import { daysBetween } from '../clock';
 import type { Company, Person, Shift } from '../company';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { allEmployeesQuery, fetchEmployeeDirectoryGql } from '../../src/api/documents/employees';
-import { SICK_LEAVES } from '../../src/foundation/requests';
+import { allEmployeesQuery, fetchEmployeeDirectoryGql } from '@/api/documents/employees';
+import { SICK_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { instantOf } from '../clock';
 import { makePerson, type Person } from '../company';

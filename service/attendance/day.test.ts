@@ -11,14 +11,14 @@ import {
   getSignInInfo,
   signInMutation,
   signOutMutation,
-} from '../../src/api/documents/attendance';
+} from '@/api/documents/attendance';
 import {
   checkInMutation,
   checkOutMutation,
   OPEN_CHECKIN_MUTATION,
   verifyCheckInOutlocationQuery,
-} from '../../src/api/documents/check-ins';
-import { SICK_LEAVES } from '../../src/foundation/requests';
+} from '@/api/documents/check-ins';
+import { SICK_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { instantOf } from '../clock';
 import { type Company, makePerson, makeProfile } from '../company';

@@ -1,4 +1,4 @@
-import { DAY_OFF } from '../../src/foundation/requests';
+import { DAY_OFF } from '@/foundation/requests';
 import { addDays, addMinutes, at, minutesBetween, timeOf, weekdayOf } from '../clock';
 import type { Attendance, Company, Person, Shift, WorkTiming } from '../company';
 import { lookUpBy } from '../lookUp';

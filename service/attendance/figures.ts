@@ -1,4 +1,4 @@
-import * as types from '../../src/foundation/requests';
+import * as types from '@/foundation/requests';
 import { addDays, daysBetween, duration, minutesBetween } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { leavesWrittenDown, quantityOf } from '../requests/balance';

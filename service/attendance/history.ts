@@ -1,4 +1,4 @@
-import { EDIT_ATTENDANCE } from '../../src/foundation/requests';
+import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { daysBetween } from '../clock';
 import type { Attendance, Company, Person, Punch } from '../company';
 import {

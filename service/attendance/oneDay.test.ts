@@ -4,16 +4,10 @@ import {
   historyQuery,
   signInMutation,
   signOutMutation,
-} from '../../src/api/documents/attendance';
-import { allEmployeesQuery, getDashboardWidgetsQuery, myDashBord } from '../../src/api/documents/employees';
-import { acceptRequestMutation, rejectRequestMutation } from '../../src/api/documents/request-review';
-import {
-  DAY_OFF,
-  MARRIAGE_LEAVE,
-  NORMAL_HALF_DAY,
-  NORMAL_LEAVES,
-  SICK_LEAVES,
-} from '../../src/foundation/requests';
+} from '@/api/documents/attendance';
+import { allEmployeesQuery, getDashboardWidgetsQuery, myDashBord } from '@/api/documents/employees';
+import { acceptRequestMutation, rejectRequestMutation } from '@/api/documents/request-review';
+import { DAY_OFF, MARRIAGE_LEAVE, NORMAL_HALF_DAY, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { instantOf } from '../clock';
 import { type Company, makePerson } from '../company';

@@ -4,7 +4,7 @@ import {
   rosterEmployeesQuery,
   signInRoster,
   signOutRoster,
-} from '../../src/api/documents/attendance';
+} from '@/api/documents/attendance';
 import { askAs } from '../asking';
 import { instantOf } from '../clock';
 import { makePerson } from '../company';

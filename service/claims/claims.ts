@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type Company, keptBy, type Person } from '../company';
 import { refusal } from '../errors';
 

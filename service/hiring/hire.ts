@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { giveShift } from '../assignments/assignments';
 import { addDays, daysBetween, weekdayOf } from '../clock';
 import { type Company, makePerson, type Person } from '../company';

@@ -5,9 +5,9 @@ import {
   createNewEmployeeSalaryMutation,
   createNewFlexEmployeeSalaryMutation,
   GET_EMPLOYEE_FORM_DATA,
-} from '../../src/api/documents/employee-form';
-import { allEmployeesQuery, fetchEmployeeDirectoryGql } from '../../src/api/documents/employees';
-import type { VariablesOf } from '../../src/api/graphql';
+} from '@/api/documents/employee-form';
+import { allEmployeesQuery, fetchEmployeeDirectoryGql } from '@/api/documents/employees';
+import type { VariablesOf } from '@/api/graphql';
 import { askAs } from '../asking';
 import { shiftsOn, workingStatus } from '../attendance/day';
 import { instantOf } from '../clock';

@@ -1,4 +1,4 @@
-import { phoneUserName } from '../../src/components/phone/phoneNumber';
+import { phoneUserName } from '@/components/phone/phoneNumber';
 import type { Input } from '../types';
 
 /** A new employee as the form sends them, with fixed work timings or on flexible hours. */

@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type Company, makeProfile, type Person, type QuestionForm } from '../company';
 import type { Input } from '../types';
 import { offersOf } from './offers';

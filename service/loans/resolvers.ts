@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { approvalLevels, awaitedPeople } from '../approvals';
 import type { Company } from '../company';
 import { type Context, caller } from '../context';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { fetchNotificationsQuery } from '../../src/api/documents/account';
-import { acceptFlexRequestMutation, acceptRequestMutation } from '../../src/api/documents/request-review';
+import { fetchNotificationsQuery } from '@/api/documents/account';
+import { acceptFlexRequestMutation, acceptRequestMutation } from '@/api/documents/request-review';
 import { askAs } from '../asking';
 import { clockStartingAt } from '../clock';
 import { makePerson } from '../company';

@@ -7,7 +7,7 @@ import {
   payrollQuery,
   penaltiesQuery,
   userPayslipQuery,
-} from '../../src/api/documents/pay';
+} from '@/api/documents/pay';
 import { askAs } from '../asking';
 import { addClaim } from '../claims/claims';
 import { at, instantOf } from '../clock';

@@ -1,4 +1,4 @@
-import { EDIT_ATTENDANCE } from '../../src/foundation/requests';
+import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { hasPendingCorrection, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
 import { exception } from '../errors';

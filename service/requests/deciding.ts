@@ -1,4 +1,4 @@
-import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '../../src/foundation/requests';
+import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { approve, awaitedPeople, checkTurn } from '../approvals';
 import { recordsOf, wholeDayOff } from '../attendance/day';
 import { correctRecord, forget, recordById } from '../attendance/history';

@@ -1,4 +1,4 @@
-import * as types from '../../src/foundation/requests';
+import * as types from '@/foundation/requests';
 import { isAssigned, reasonOfRest, shiftsOn } from '../attendance/day';
 import type { Company, Person, Shift } from '../company';
 import { exception, question, RefusedMember } from '../errors';

@@ -1,4 +1,4 @@
-import * as types from '../../src/foundation/requests';
+import * as types from '@/foundation/requests';
 import type { Company } from '../company';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';

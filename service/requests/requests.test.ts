@@ -3,14 +3,14 @@ import {
   applicableWorktimingsQuery,
   GET_AVAILABLE_REQUESTS,
   LEAVE_MUTATION,
-} from '../../src/api/documents/request-creation';
+} from '@/api/documents/request-creation';
 import {
   acceptRequestMutation,
   cancelRequestMutation,
   inboundRequestsQuery,
   rejectRequestMutation,
   requestsQuery,
-} from '../../src/api/documents/request-review';
+} from '@/api/documents/request-review';
 import { askAs } from '../asking';
 import { clockStartingAt } from '../clock';
 import { makePerson } from '../company';

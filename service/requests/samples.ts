@@ -1,4 +1,4 @@
-import * as types from '../../src/foundation/requests';
+import * as types from '@/foundation/requests';
 import { addDays, at } from '../clock';
 import type { Company } from '../company';
 import { pageWith } from '../sample/page';

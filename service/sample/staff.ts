@@ -1,4 +1,4 @@
-import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '../../src/foundation/requests';
+import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
 import { addDays, addMinutes } from '../clock';
 import { type Company, makePerson, type Person } from '../company';
 import { addRequest } from '../requests/request';

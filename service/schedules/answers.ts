@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Company, Person } from '../company';
 import { nameIn } from '../lists';
 import { officeAnswer, userAnswer } from '../people/people';

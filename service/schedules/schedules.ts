@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { excludedIds, giveShift, workplacesOf } from '../assignments/assignments';
 import { addDays, daysBetween, minutesBetween } from '../clock';
 import type { Company, Named, Person, Shift } from '../company';

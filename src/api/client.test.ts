@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { i18n } from '../foundation/i18n';
-import { connectSession, type Session } from '../foundation/session';
-import { currentAlert, dismissAlert } from '../platform/alert';
-import { checkForUpdate } from '../platform/updates';
-import { renamed } from '../platform/uploads';
+import { i18n } from '@/foundation/i18n';
+import { connectSession, type Session } from '@/foundation/session';
+import { currentAlert, dismissAlert } from '@/platform/alert';
+import { checkForUpdate } from '@/platform/updates';
+import { renamed } from '@/platform/uploads';
 import { client } from './client';
 import {
   forgotPasswordMutation,
@@ -19,12 +19,12 @@ import { OPEN_CHECKIN_MUTATION } from './documents/check-ins';
 import { startRecordingServer } from './recordingServer';
 
 const addresses = vi.hoisted(() => ({ API_URL: '', DEMO_URL: '', LOCAL_URL: '' }));
-vi.mock('../foundation/config', () => ({
+vi.mock('@/foundation/config', () => ({
   Config: addresses,
   APP_VERSION: '6.5',
   DEMO_EMAIL_DOMAIN: 'demo.test',
 }));
-vi.mock('../platform/updates', () => ({ checkForUpdate: vi.fn(async () => {}) }));
+vi.mock('@/platform/updates', () => ({ checkForUpdate: vi.fn(async () => {}) }));
 
 let server: Awaited<ReturnType<typeof startRecordingServer>>;
 let auth: Session['auth'];

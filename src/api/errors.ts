@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { localizeFns } from '../foundation/localize';
+import { localizeFns } from '@/foundation/localize';
 
 // An answer has three roads: data, a refusal inside the data, and an error.
 

@@ -1,4 +1,4 @@
-import { localizeFns } from '../foundation/localize';
+import { localizeFns } from '@/foundation/localize';
 import { isRecord } from './errors';
 
 /** The number of the new request, which every kind is answered with in its own way; a refusal is thrown. */

@@ -3,7 +3,7 @@ import { startRecordingServer } from './recordingServer';
 import { createSignOut, fetchOfficeTime, removeDeviceToken, restAuthMiddleware } from './rest';
 
 const addresses = vi.hoisted(() => ({ API_URL: '', DEMO_URL: '', LOCAL_URL: '' }));
-vi.mock('../foundation/config', () => ({ Config: addresses, DEMO_EMAIL_DOMAIN: 'demo.test' }));
+vi.mock('@/foundation/config', () => ({ Config: addresses, DEMO_EMAIL_DOMAIN: 'demo.test' }));
 
 let server: Awaited<ReturnType<typeof startRecordingServer>>;
 

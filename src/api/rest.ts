@@ -1,5 +1,5 @@
-import { localizeFns } from '../foundation/localize';
-import type { Session } from '../foundation/session';
+import { localizeFns } from '@/foundation/localize';
+import type { Session } from '@/foundation/session';
 import { fetchWithin, TimedOut } from './fetchWithin';
 import { isDemoAddress, serverOf } from './servers';
 

@@ -4,7 +4,7 @@ import { isQuestion, sendAsking } from './questions';
 import { sendNew } from './sendNew';
 
 const session = vi.hoisted(() => ({ token: 'first' }));
-vi.mock('../foundation/session', () => ({ readToken: () => session.token, readProfile: () => undefined }));
+vi.mock('@/foundation/session', () => ({ readToken: () => session.token, readProfile: () => undefined }));
 
 beforeEach(() => {
   session.token = 'first';

@@ -1,5 +1,5 @@
-import { localizeFns } from '../foundation/localize';
-import { readToken } from '../foundation/session';
+import { localizeFns } from '@/foundation/localize';
+import { readToken } from '@/foundation/session';
 
 /**
  * Called as an action begins that takes several requests; what it answers is called before each further one, and throws once

@@ -1,5 +1,5 @@
-import { textKey } from '../foundation/i18n';
-import { localizeFns } from '../foundation/localize';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
 import { type LastAttempt, sendOnce } from './sendOnce';
 
 /** What a form knows of its last attempt. Each that opens begins with an empty one. */

@@ -1,4 +1,4 @@
-import { localizeFns } from '../foundation/localize';
+import { localizeFns } from '@/foundation/localize';
 import { isLost, unlessRefused } from './errors';
 import { accountCheck } from './sameAccount';
 

@@ -2,10 +2,10 @@ import { CombinedGraphQLErrors, ServerError, ServerParseError } from '@apollo/cl
 import type { ApolloLink } from '@apollo/client/link';
 import { ErrorLink } from '@apollo/client/link/error';
 import { Observable } from '@apollo/client/utilities';
-import { localizeFns } from '../foundation/localize';
-import { dispatchToSession, readSession } from '../foundation/session';
-import { showAlert } from '../platform/alert';
-import { checkForUpdate } from '../platform/updates';
+import { localizeFns } from '@/foundation/localize';
+import { dispatchToSession, readSession } from '@/foundation/session';
+import { showAlert } from '@/platform/alert';
+import { checkForUpdate } from '@/platform/updates';
 import { sessionEnds } from './errors';
 
 /** Faults between the two programs, which a newer version of this one may have mended. */

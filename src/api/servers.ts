@@ -1,4 +1,4 @@
-import { Config, DEMO_EMAIL_DOMAIN } from '../foundation/config';
+import { Config, DEMO_EMAIL_DOMAIN } from '@/foundation/config';
 
 /** Accounts of the demo domain have a server of their own. */
 export const isDemoAddress = (email: unknown) =>

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Alert } from 'react-native';
-import { currentAlert, dismissAlert, subscribeToAlerts } from '../platform/alert';
+import { currentAlert, dismissAlert, subscribeToAlerts } from '@/platform/alert';
 import { DrawnAlert } from './DrawnAlert';
 
 /**

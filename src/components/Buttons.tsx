@@ -10,7 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { isPreparing, subscribeToPreparing } from '../platform/preparing';
+import { isPreparing, subscribeToPreparing } from '@/platform/preparing';
 import { GradientFill } from './GradientFill';
 import { usePendingPress } from './hooks';
 import { BellIcon } from './icons/bell';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { textKey } from '../foundation/i18n';
-import { isLayoutRightToLeft } from '../platform/direction';
+import { textKey } from '@/foundation/i18n';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import { Button } from './Buttons';
 import { colors } from './styles';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import { GlyphButton } from './GlyphButton';
 import { usePendingPress } from './hooks';
 import { Overlay } from './Overlay';

@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 
 declare module 'react-native' {
   interface ViewProps {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { dismissAlert } from '../platform/alert';
-import type { AlertButton, WaitingAlert } from '../platform/types';
+import { dismissAlert } from '@/platform/alert';
+import type { AlertButton, WaitingAlert } from '@/platform/types';
 import { DialogTexts } from './DialogTexts';
 import { Overlay } from './Overlay';
 import { colors, sharedStyles } from './styles';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import type { Portrayed } from './Avatar';
 import { FieldWork, House } from './icons/workPlaces';
 import { PersonRow } from './PersonRow';

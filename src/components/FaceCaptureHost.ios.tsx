@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { videoRequests } from '../platform/phone/videoRequests';
+import { videoRequests } from '@/platform/phone/videoRequests';
 import { GetLiveImage } from './liveFace/GetLiveImage';
 
 /** Draws the dialog in which an iPhone records a face. It stands once, beside the navigators. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { type PhotoRequest, photograph, photoRequests, startCamera } from '../platform/browser/camera';
+import { type PhotoRequest, photograph, photoRequests, startCamera } from '@/platform/browser/camera';
 import { AcceptButton, CancelButton } from './Buttons';
 import { Overlay } from './Overlay';
 

@@ -1,4 +1,4 @@
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import { Path, Svg } from './icons/svg';
 import { colors } from './styles';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import { Glyph, type GlyphName } from './Glyph';
 import { GlyphButton } from './GlyphButton';
 import { colors } from './styles';

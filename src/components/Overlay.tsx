@@ -18,8 +18,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { isLayoutRightToLeft } from '../platform/direction';
-import { DEAF_WINDOW } from '../platform/strayPresses';
+import { isLayoutRightToLeft } from '@/platform/direction';
+import { DEAF_WINDOW } from '@/platform/strayPresses';
 import { DirectionRoot } from './DirectionRoot';
 import { Around } from './form/marks';
 import { Entering, OverlayLayer } from './OverlayLayer';

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import { useMark } from './form/marks';
 import { colors } from './styles';
 import { typeface } from './typography';

@@ -1,5 +1,5 @@
-import { workPlaceSettingOptions, workPlaceSettingOptionsList } from '../foundation/constants';
-import { checkPrivileges } from '../foundation/privileges';
+import { workPlaceSettingOptions, workPlaceSettingOptionsList } from '@/foundation/constants';
+import { checkPrivileges } from '@/foundation/privileges';
 import { Choices } from './Choices';
 import { FieldError } from './FieldError';
 import { SelectModal } from './select/SelectModal';

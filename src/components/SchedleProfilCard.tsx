@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { textStart } from '../platform/direction';
-import { showAlertAction } from '../state/actions';
-import { useAppDispatch } from '../state/hooks';
+import { textStart } from '@/platform/direction';
+import { showAlertAction } from '@/state/actions';
+import { useAppDispatch } from '@/state/hooks';
 import { Avatar, type Portrayed } from './Avatar';
 import { NotificationButton } from './Buttons';
 import { Glyph } from './Glyph';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { textKey } from '../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 import { FormCheckBox } from './FormCheckBox';
 import { Labelled } from './Labelled';
 import { PlaceChoice, type PlaceChoiceProps } from './PlaceChoice';

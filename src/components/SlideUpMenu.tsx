@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import { Glyph } from './Glyph';
 import { Overlay } from './Overlay';
 import { ScrollView } from './scrolling';

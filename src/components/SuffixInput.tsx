@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import { useMark } from './form/marks';
 import { typedOn } from './keyboard';
 import { colors, sharedStyles } from './styles';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import { FieldError } from './FieldError';
 import { useMark } from './form/marks';
 import { typedOn } from './keyboard';

@@ -1,4 +1,4 @@
-import { useAppSelector } from '../state/hooks';
+import { useAppSelector } from '@/state/hooks';
 
 /** Whether the company works with cost centers. */
 export function useAllowCostCenter() {

@@ -1,5 +1,5 @@
-import { platformName } from '../platform/device';
-import { openLink } from '../platform/links';
+import { platformName } from '@/platform/device';
+import { openLink } from '@/platform/links';
 import { tellFailure } from './answers/tellFailure';
 
 /** An iPhone asks before it calls and comes back to the application afterwards. */

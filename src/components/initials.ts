@@ -1,4 +1,4 @@
-import { getInitials } from '../foundation/text';
+import { getInitials } from '@/foundation/text';
 
 /** One letter for each of the two names, one for somebody with a single name. */
 export function lettersOf(name: string | null | undefined) {

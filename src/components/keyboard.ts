@@ -1,4 +1,4 @@
-import { latinDigits } from '../foundation/amounts';
+import { latinDigits } from '@/foundation/amounts';
 
 interface KeyPress {
   key: string;

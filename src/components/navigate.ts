@@ -14,7 +14,7 @@ import type {
   ScreenRoutes,
   TabName,
   TabRoutes,
-} from '../navigation/routes';
+} from '@/navigation/routes';
 
 // How screens move about. Nothing else asks the navigators, so that no screen has to know where it stands.
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { textStart } from '../platform/direction';
+import { textStart } from '@/platform/direction';
 import type { Face } from './fonts';
 import { typeface } from './typography';
 

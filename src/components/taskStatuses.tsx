@@ -1,4 +1,4 @@
-import { textKey } from '../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 import { TaskCompletedIcon, TaskInProgress } from './icons/tasks';
 
 /** How the status of a task is shown. The labels are translation keys. */

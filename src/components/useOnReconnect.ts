@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
-import { onReconnect } from '../platform/connection';
+import { onReconnect } from '@/platform/connection';
 
 /**
  * Tries again what a lost connection has kept away, when the connection is back or the application is taken up again;

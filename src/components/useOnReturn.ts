@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
-import { untilNewDay } from '../foundation/time';
-import { onReconnect } from '../platform/connection';
+import { untilNewDay } from '@/foundation/time';
+import { onReconnect } from '@/platform/connection';
 
 /**
  * Runs the action when the screen comes into view, and while it is in view whenever the application is taken up again, a

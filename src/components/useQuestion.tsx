@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { showAlert } from '../platform/alert';
+import { showAlert } from '@/platform/alert';
 import { SwalModal } from './ConfirmDialog';
 import { useIsInView } from './useInView';
 

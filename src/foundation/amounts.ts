@@ -1,4 +1,4 @@
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import { textKey } from './i18n';
 
 /** The zeros of the other scripts that people's keyboards write; each script's digits follow its zero in order. */

@@ -1,4 +1,4 @@
-import { settings } from '../platform/settings';
+import { settings } from '@/platform/settings';
 
 /** Addresses of this installation, none with a slash at its end. */
 export const Config = {

@@ -3,7 +3,7 @@ import { DIAL_CODES } from './dialCodes';
 
 // Every test loads its modules anew, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 });
-vi.mock('../platform/settings', () => ({ settings: {} }));
+vi.mock('@/platform/settings', () => ({ settings: {} }));
 
 afterEach(() => {
   vi.useRealTimers();

@@ -1,14 +1,14 @@
-import type { AlertButton } from '../platform/alert';
-import { CameraBlocked } from '../platform/cameraBlocked';
-import { platformName } from '../platform/device';
-import * as device from '../platform/face';
-import { openApplicationSettings } from '../platform/links';
-import * as live from '../platform/liveFace';
-import type { FaceCaptureResult } from '../platform/types';
+import type { AlertButton } from '@/platform/alert';
+import { CameraBlocked } from '@/platform/cameraBlocked';
+import { platformName } from '@/platform/device';
+import * as device from '@/platform/face';
+import { openApplicationSettings } from '@/platform/links';
+import * as live from '@/platform/liveFace';
+import type { FaceCaptureResult } from '@/platform/types';
 import { localizeFns } from './localize';
 
-export { isCancelled } from '../platform/face';
-export { faceOnReturn } from '../platform/liveFace';
+export { isCancelled } from '@/platform/face';
+export { faceOnReturn } from '@/platform/liveFace';
 
 /** Why there is no photo, for the user. */
 export const cameraFailure = (error: unknown) =>

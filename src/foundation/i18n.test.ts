@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 // Every test loads its modules anew, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 });
-vi.mock('../platform/settings', () => ({ settings: { localesUrl: 'http://app.test/locales' } }));
+vi.mock('@/platform/settings', () => ({ settings: { localesUrl: 'http://app.test/locales' } }));
 
 const files: Record<string, unknown> = {
   'en-US': {

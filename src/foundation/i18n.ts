@@ -1,6 +1,6 @@
 import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next/initReactI18next';
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import { Config } from './config';
 
 const FALLBACK_LANGUAGE = 'en-US';

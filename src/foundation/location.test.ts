@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { AlertButton } from '../platform/alert';
-import type { PositionPermission } from '../platform/position';
+import type { AlertButton } from '@/platform/alert';
+import type { PositionPermission } from '@/platform/position';
 import { getCurrentLocation, getLocationPermission } from './location';
 
 const device = vi.hoisted(() => ({
@@ -12,18 +12,18 @@ const device = vi.hoisted(() => ({
   buttons: [] as AlertButton[],
 }));
 
-vi.mock('../platform/device', () => ({
+vi.mock('@/platform/device', () => ({
   get platformName() {
     return device.platformName;
   },
 }));
-vi.mock('../platform/position', () => ({
+vi.mock('@/platform/position', () => ({
   requestPositionPermission: async () => device.permission,
   takePosition: () => device.fix(),
 }));
-vi.mock('../platform/links', () => ({ openApplicationSettings: () => device.settingsOpen() }));
-vi.mock('../platform/toast', () => ({ showToast: (text: string) => device.shown.push(`toast: ${text}`) }));
-vi.mock('../platform/alert', () => ({
+vi.mock('@/platform/links', () => ({ openApplicationSettings: () => device.settingsOpen() }));
+vi.mock('@/platform/toast', () => ({ showToast: (text: string) => device.shown.push(`toast: ${text}`) }));
+vi.mock('@/platform/alert', () => ({
   showAlert(title: string, text = '', buttons: AlertButton[] = []) {
     device.shown.push(text ? `${title} / ${text}` : title);
     device.buttons = buttons;

@@ -1,17 +1,17 @@
-import { showAlert } from '../platform/alert';
-import { platformName } from '../platform/device';
-import { openApplicationSettings } from '../platform/links';
+import { showAlert } from '@/platform/alert';
+import { platformName } from '@/platform/device';
+import { openApplicationSettings } from '@/platform/links';
 import {
   type Position,
   type PositionPermission,
   requestPositionPermission,
   takePosition,
-} from '../platform/position';
-import { showToast } from '../platform/toast';
+} from '@/platform/position';
+import { showToast } from '@/platform/toast';
 import { textKey } from './i18n';
 import { localizeFns } from './localize';
 
-export type { Position } from '../platform/position';
+export type { Position } from '@/platform/position';
 
 /** Asks for the permission to read the position and tells the user why a refusal stops them. */
 export async function getLocationPermission(): Promise<boolean> {

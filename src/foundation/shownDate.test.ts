@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
-import { setRightToLeft } from '../platform/direction';
+import { setRightToLeft } from '@/platform/direction';
 import { setDateLocale } from './dateLocale';
 import { inReadingOrder, shownDate } from './shownDate';
 

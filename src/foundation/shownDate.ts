@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 
 /** The service's dates are what a calendar and a clock on the wall show: a zone behind them changes nothing. */
 const onTheWall = (date: ConfigType) =>

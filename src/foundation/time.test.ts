@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { setRightToLeft } from '../platform/direction';
+import { setRightToLeft } from '@/platform/direction';
 import { getTotalTimeDifference, hoursToTime, minutesToTime } from './durations';
 import { getTimeDifferent, isRecordedSince, timeText, timeToSeconds } from './time';
 

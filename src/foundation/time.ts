@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 
 /** "YYYY-MM-DD" */
 export const dayText = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { setRightToLeft } from '../platform/direction';
+import { setRightToLeft } from '@/platform/direction';
 import { timingLabel } from './timingLabel';
 
 const dayShift = {

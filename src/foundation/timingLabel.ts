@@ -1,4 +1,4 @@
-import { isLayoutRightToLeft } from '../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import { timeText } from './time';
 import { withoutGaps } from './withoutGaps';
 

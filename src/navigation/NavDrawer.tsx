@@ -1,7 +1,7 @@
 import { ApolloProvider } from '@apollo/client/react';
-import { client } from '../api/client';
-import { AboveScreensHost } from '../components/AboveScreens';
-import '../state/signedIn';
+import { client } from '@/api/client';
+import { AboveScreensHost } from '@/components/AboveScreens';
+import '@/state/signedIn';
 import { Overlays } from './overlays';
 import { TabNavigator } from './TabNavigator';
 

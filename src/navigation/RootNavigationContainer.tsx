@@ -1,11 +1,11 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { navigation } from '../components/navigate';
-import { colors } from '../components/styles';
-import { isLayoutRightToLeft } from '../platform/direction';
-import { setUpPush } from '../platform/push';
-import { useAppSelector } from '../state/hooks';
+import { navigation } from '@/components/navigate';
+import { colors } from '@/components/styles';
+import { isLayoutRightToLeft } from '@/platform/direction';
+import { setUpPush } from '@/platform/push';
+import { useAppSelector } from '@/state/hooks';
 import { AuthStackNavigator } from './AuthStackNavigator';
 import { attendance } from './features';
 import { links } from './links';

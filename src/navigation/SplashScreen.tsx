@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import picture from '../Assets/images/screen.png';
+import picture from '@/Assets/images/screen.png';
 
 /** Shown while the application isn't ready. */
 export function SplashScreen() {

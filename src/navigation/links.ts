@@ -1,6 +1,6 @@
 import type { LinkingOptions, NavigationState, PartialState } from '@react-navigation/native';
-import { pagePath, takeOpenedPage } from '../platform/links';
-import { settings } from '../platform/settings';
+import { pagePath, takeOpenedPage } from '@/platform/links';
+import { settings } from '@/platform/settings';
 import type { RootRoutes } from './routes';
 
 type State = NavigationState | PartialState<NavigationState>;

@@ -1,11 +1,11 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '../components/Buttons';
-import { useLasting } from '../components/hooks';
-import { Loader } from '../components/Loader';
-import { sharedStyles } from '../components/styles';
-import { useOnReconnect } from '../components/useOnReconnect';
+import { Button } from '@/components/Buttons';
+import { useLasting } from '@/components/hooks';
+import { Loader } from '@/components/Loader';
+import { sharedStyles } from '@/components/styles';
+import { useOnReconnect } from '@/components/useOnReconnect';
 
 /** The code of a screen, kept once it is loaded. */
 class Code<Props> {

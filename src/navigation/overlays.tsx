@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { showAlert } from '../platform/alert';
-import { useAppSelector } from '../state/hooks';
+import { showAlert } from '@/platform/alert';
+import { useAppSelector } from '@/state/hooks';
 import { checkIns, profile, requests, roster } from './features';
 
 /** What any screen can open through the store: drawn above the tabs, each shows itself when it is asked for. */

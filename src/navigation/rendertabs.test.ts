@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { PRIVILEGES } from '../foundation/privileges';
-import { signInAs } from '../foundation/signInAs';
-import type { UserProfile } from '../state/types';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { signInAs } from '@/foundation/signInAs';
+import type { UserProfile } from '@/state/types';
 import { rendertabs, type TabKey } from './rendertabs';
 
 const {

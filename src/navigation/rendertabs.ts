@@ -1,5 +1,5 @@
-import { checkPrivileges, PRIVILEGES } from '../foundation/privileges';
-import type { UserProfile } from '../state/types';
+import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
+import type { UserProfile } from '@/state/types';
 
 export type TabKey = 'MiniRoster' | 'Employees' | 'HrRequests' | 'MyRequests';
 

@@ -1,5 +1,5 @@
-import { restartApplication } from '../platform/updates';
-import { persistor } from '../state/store';
+import { restartApplication } from '@/platform/updates';
+import { persistor } from '@/state/store';
 
 /** Restarts with the newest state saved: it is written with a delay otherwise. */
 export async function restart() {

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 const { getCurrentRoute, trackEvent } = vi.hoisted(() => ({ getCurrentRoute: vi.fn(), trackEvent: vi.fn() }));
-vi.mock('../components/navigate', () => ({ navigation: { getCurrentRoute } }));
-vi.mock('../platform/analytics', () => ({ trackEvent }));
+vi.mock('@/components/navigate', () => ({ navigation: { getCurrentRoute } }));
+vi.mock('@/platform/analytics', () => ({ trackEvent }));
 
 /** The screens that are reported while these are shown one after the other. */
 async function reportedOf(names: string[]) {

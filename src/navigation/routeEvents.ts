@@ -1,5 +1,5 @@
-import { navigation } from '../components/navigate';
-import { trackEvent } from '../platform/analytics';
+import { navigation } from '@/components/navigate';
+import { trackEvent } from '@/platform/analytics';
 
 let reported: string | undefined;
 

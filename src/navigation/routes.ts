@@ -1,11 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { announcementFragment, flexRequestFragment, requestFragment } from '../api/documents/fragments';
-import type { fetchLoanRequestsQuery, usersBonusQuery } from '../api/documents/pay';
-import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '../api/documents/schedules';
-import type { GET_TASK_INFO } from '../api/documents/workplace-services';
-import type { FragmentOf, ResultOf } from '../api/graphql';
-import type { FaceCaptureResult } from '../platform/types';
-import type { UserProfile } from '../state/types';
+import type { announcementFragment, flexRequestFragment, requestFragment } from '@/api/documents/fragments';
+import type { fetchLoanRequestsQuery, usersBonusQuery } from '@/api/documents/pay';
+import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '@/api/documents/schedules';
+import type { GET_TASK_INFO } from '@/api/documents/workplace-services';
+import type { FragmentOf, ResultOf } from '@/api/graphql';
+import type { FaceCaptureResult } from '@/platform/types';
+import type { UserProfile } from '@/state/types';
 
 // Route names with the parameters of their screens. Types only: every layer above the store may read them.
 // Parameters are data, never functions: a screen fetches again what may have changed when it comes into view.

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { UpdateStatus } from '../platform/updates';
+import type { UpdateStatus } from '@/platform/updates';
 import { afterProgress, afterStatus, closed, noNotice } from './updateNotice';
 
 const after = (...statuses: UpdateStatus[]) => statuses.reduce(afterStatus, noNotice);

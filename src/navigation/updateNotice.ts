@@ -1,5 +1,5 @@
-import { textKey } from '../foundation/i18n';
-import type { UpdateStatus } from '../platform/updates';
+import { textKey } from '@/foundation/i18n';
+import type { UpdateStatus } from '@/platform/updates';
 
 /** What the application shows of an update that is being installed. */
 export interface UpdateNotice {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { setDateLocale } from '../foundation/dateLocale';
-import { i18n } from '../foundation/i18n';
-import { isAlertOpen } from '../platform/alert';
-import { isLayoutRightToLeft, setPageLanguage, setRightToLeft } from '../platform/direction';
+import { setDateLocale } from '@/foundation/dateLocale';
+import { i18n } from '@/foundation/i18n';
+import { isAlertOpen } from '@/platform/alert';
+import { isLayoutRightToLeft, setPageLanguage, setRightToLeft } from '@/platform/direction';
 import { restart } from './restart';
 
 const DEFAULT_LOCALE = 'en-US';

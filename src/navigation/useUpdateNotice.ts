@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type UpdateStatus, watchUpdates } from '../platform/updates';
+import { type UpdateStatus, watchUpdates } from '@/platform/updates';
 import { restart } from './restart';
 import { afterProgress, afterStatus, closed, endsNotice, noNotice } from './updateNotice';
 

@@ -1,8 +1,8 @@
 import { isAction } from '@reduxjs/toolkit';
 import type { Persistor } from 'redux-persist';
-import { clearCache } from '../api/client';
-import { setRightToLeft } from '../platform/direction';
-import { restartApplication } from '../platform/updates';
+import { clearCache } from '@/api/client';
+import { setRightToLeft } from '@/platform/direction';
+import { restartApplication } from '@/platform/updates';
 import type { ActionOf, ActionType } from './actions';
 import { layOutFor } from './layout';
 import { storeAccount } from './persistence';

@@ -1,6 +1,6 @@
-import type { checkInOutsQuery, verifyCheckInOutlocationQuery } from '../api/documents/check-ins';
-import type { attendanceHistoryRecordFragment } from '../api/documents/fragments';
-import type { FragmentOf, ResultOf } from '../api/graphql';
+import type { checkInOutsQuery, verifyCheckInOutlocationQuery } from '@/api/documents/check-ins';
+import type { attendanceHistoryRecordFragment } from '@/api/documents/fragments';
+import type { FragmentOf, ResultOf } from '@/api/graphql';
 import type { Merged } from './merged';
 
 type Verification = ResultOf<typeof verifyCheckInOutlocationQuery>;

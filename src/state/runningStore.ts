@@ -22,8 +22,8 @@ export async function startStore(service: Service) {
   vi.resetModules();
   const { Store, persistor } = await import('./store');
   await import('./signedIn');
-  const { currentAlert, dismissAlert } = await import('../platform/alert');
-  const { isLayoutRightToLeft } = await import('../platform/direction');
+  const { currentAlert, dismissAlert } = await import('@/platform/alert');
+  const { isLayoutRightToLeft } = await import('@/platform/direction');
   await until(() => persistor.getState().bootstrapped);
 
   return {

@@ -1,6 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import type { loginMuatation } from '../api/documents/account';
-import type { ResultOf } from '../api/graphql';
+import type { loginMuatation } from '@/api/documents/account';
+import type { ResultOf } from '@/api/graphql';
 import type { StoreAction } from './actions';
 import { applyPatches, type Patches } from './patches';
 import type { SavedAccount, UserProfile } from './types';

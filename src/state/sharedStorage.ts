@@ -1,6 +1,6 @@
-import { forgetFormerInstallation } from '../platform/formerInstallation';
-import { onOtherWindow, sharedItem, storage } from '../platform/storage';
-import { restartApplication } from '../platform/updates';
+import { forgetFormerInstallation } from '@/platform/formerInstallation';
+import { onOtherWindow, sharedItem, storage } from '@/platform/storage';
+import { restartApplication } from '@/platform/updates';
 
 // The windows of a browser store in the same place. Whoever is signed in or out in one of them is so in all.
 

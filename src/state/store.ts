@@ -1,8 +1,8 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { type Persistor, persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware, { type Task } from 'redux-saga';
-import { restAuthMiddleware } from '../api/rest';
-import { connectSession } from '../foundation/session';
+import { restAuthMiddleware } from '@/api/rest';
+import { connectSession } from '@/foundation/session';
 import { accountEffects } from './accountEffects';
 import { persistence } from './persistence';
 import { rootReducer } from './rootReducer';

@@ -1,6 +1,6 @@
-import type { employeeProfileQuery, loginMuatation, profileQuery } from '../api/documents/account';
-import type { employeeHistoryQuery, historyQuery } from '../api/documents/attendance';
-import type { ResultOf } from '../api/graphql';
+import type { employeeProfileQuery, loginMuatation, profileQuery } from '@/api/documents/account';
+import type { employeeHistoryQuery, historyQuery } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
 import type { Merged } from './merged';
 
 type LoginAnswer = NonNullable<ResultOf<typeof loginMuatation>['login']>;

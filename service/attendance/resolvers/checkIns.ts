@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type {
   Attendance,
   CheckIn,

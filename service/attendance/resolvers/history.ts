@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { addDays } from '../../clock';
 import type { Company, Person } from '../../company';
 import { caller } from '../../context';

@@ -4,7 +4,7 @@ import {
   getMyBonusQuery,
   upsertBonusMutation,
   usersBonusQuery,
-} from '../../../src/api/documents/pay';
+} from '@/api/documents/pay';
 import { askAs } from '../../asking';
 import { instantOf } from '../../clock';
 import { makePerson, type Person } from '../../company';

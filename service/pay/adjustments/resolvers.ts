@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../../src/foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Company, Person } from '../../company';
 import { type Context, caller } from '../../context';
 import { currency } from '../../currency';

@@ -4,7 +4,7 @@ import {
   EDIT_ATTENDANCE,
   OPEN_REQUEST,
   OVERTIME,
-} from '../../../src/foundation/requests';
+} from '@/foundation/requests';
 import { approvalLevels } from '../../approvals';
 import { flag } from '../../attendance/resolvers/records';
 import { duration, minutesBetween } from '../../clock';

@@ -1,5 +1,5 @@
-import * as types from '../../../src/foundation/requests';
-import { withoutGaps } from '../../../src/foundation/withoutGaps';
+import * as types from '@/foundation/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { momentOf } from '../../clock';
 import type { Person } from '../../company';
 import { type Context, caller } from '../../context';

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { reasonOf } from '../../api/errors';
+import { reasonOf } from '@/api/errors';
 import { Button } from '../Buttons';
 import { colors } from '../styles';
 import { typeface } from '../typography';

@@ -1,5 +1,5 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { client } from '../../api/client';
+import { client } from '@/api/client';
 
 /** The answer to one question, straight from the service. */
 export async function askService<Answer, Variables extends OperationVariables>(

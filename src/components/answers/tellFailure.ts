@@ -1,8 +1,8 @@
-import { reasonOf } from '../../api/errors';
-import { waysOutOf } from '../../foundation/face';
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
-import type { KioskVisitor } from '../../platform/types';
+import { reasonOf } from '@/api/errors';
+import { waysOutOf } from '@/foundation/face';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
+import type { KioskVisitor } from '@/platform/types';
 
 /**
  * Says what went wrong where nothing on the screen does; on a kiosk also who stood before it. A manager is told whose record

@@ -1,7 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { changesSent } from '../../api/changes';
-import { isLost } from '../../api/errors';
+import { changesSent } from '@/api/changes';
+import { isLost } from '@/api/errors';
 import { useInView } from '../useInView';
 import { askService } from './askService';
 import { useLateChange } from './lateChanges';

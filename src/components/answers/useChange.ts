@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
-import { isLost, isRefusal } from '../../api/errors';
-import { readSession } from '../../foundation/session';
-import type { KioskVisitor } from '../../platform/types';
+import { isLost, isRefusal } from '@/api/errors';
+import { readSession } from '@/foundation/session';
+import type { KioskVisitor } from '@/platform/types';
 import { useShowFault } from '../form/marks';
 import { useIsDrawn } from '../hooks';
 import { tellLateChange } from './lateChanges';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { allReasonsOf, isLost, reasonOf, serverReasonOf, validationOf } from '../../api/errors';
-import { localizeFns } from '../../foundation/localize';
+import { allReasonsOf, isLost, reasonOf, serverReasonOf, validationOf } from '@/api/errors';
+import { localizeFns } from '@/foundation/localize';
 import { useIsInView } from '../useInView';
 
 /** By field of the form: what the service calls it. */

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { showAlert } from '../../platform/alert';
-import { fileFromDrop, type PickedFile, pickDocument } from '../../platform/documents';
-import { pickImage } from '../../platform/images';
+import { showAlert } from '@/platform/alert';
+import { fileFromDrop, type PickedFile, pickDocument } from '@/platform/documents';
+import { pickImage } from '@/platform/images';
 import { GlyphButton } from '../GlyphButton';
 import { colors, sharedStyles } from '../styles';
 import { UserText } from '../UserText';

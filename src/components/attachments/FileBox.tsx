@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { acceptDrops } from '../../platform/documents';
+import { acceptDrops } from '@/platform/documents';
 import { colors, sharedStyles } from '../styles';
 import { typeface } from '../typography';
 

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { openLink } from '../../platform/links';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { openLink } from '@/platform/links';
 import { tellFailure } from '../answers/tellFailure';
 import { Glyph } from '../Glyph';
 import { Pdf } from '../icons/actions';

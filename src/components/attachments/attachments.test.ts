@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { PickedFile } from '../../platform/documents';
+import type { PickedFile } from '@/platform/documents';
 import { addAttachment, asAttachment, limitText } from './attachments';
 
 const picked = (type: string): PickedFile => ({

@@ -1,5 +1,5 @@
-import { textKey } from '../../foundation/i18n';
-import type { PickedFile, UploadFile } from '../../platform/documents';
+import { textKey } from '@/foundation/i18n';
+import type { PickedFile, UploadFile } from '@/platform/documents';
 
 /** One picked picture or file, as forms keep it. */
 export interface AttachmentItem {

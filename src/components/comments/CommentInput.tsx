@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { Session } from '../../foundation/session';
+import type { Session } from '@/foundation/session';
 import { Avatar } from '../Avatar';
 import { AttachmentsInput } from '../attachments/AttachmentsInput';
 import type { AttachmentItem } from '../attachments/attachments';

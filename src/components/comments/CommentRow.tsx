@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { timeAgo } from '../../foundation/timeAgo';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { textStart } from '../../platform/direction';
+import { timeAgo } from '@/foundation/timeAgo';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { textStart } from '@/platform/direction';
 import { Avatar, type Portrayed } from '../Avatar';
 import { FileLinks } from '../attachments/FileLinks';
 import { colors } from '../styles';

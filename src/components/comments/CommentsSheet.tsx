@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { Failure } from '../answers/Failure';
 import { useChange } from '../answers/useChange';
 import { Dialog } from '../Dialog';

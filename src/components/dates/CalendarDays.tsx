@@ -1,8 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { dayText, today } from '../../foundation/time';
-import { isLayoutRightToLeft } from '../../platform/direction';
+import { dayText, today } from '@/foundation/time';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import { onKeys } from '../keyboard';
 import { colors } from '../styles';
 import { typeface } from '../typography';

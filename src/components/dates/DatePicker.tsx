@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { inReadingOrder } from '../../foundation/shownDate';
+import { inReadingOrder } from '@/foundation/shownDate';
 import { FieldError } from '../FieldError';
 import { Glyph } from '../Glyph';
 import { PickField } from '../PickField';

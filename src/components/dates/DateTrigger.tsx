@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { dayText } from '../../foundation/time';
+import { dayText } from '@/foundation/time';
 import { DateTimeDialog } from './DateTimeDialog';
 
 interface DateTriggerProps {

@@ -1,4 +1,4 @@
-import { thisMonth } from '../../foundation/time';
+import { thisMonth } from '@/foundation/time';
 import { FilterSheet } from '../FilterSheet';
 import { FromToFilters } from './DateFilters';
 

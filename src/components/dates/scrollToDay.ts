@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
-import { platformName } from '../../platform/device';
-import { isLayoutRightToLeft } from '../../platform/direction';
+import { platformName } from '@/platform/device';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import type { Scroller } from '../scrolling';
 import { dayOffset } from './dayOffset';
 

@@ -1,4 +1,4 @@
-import { latinDigits } from '../../foundation/amounts';
+import { latinDigits } from '@/foundation/amounts';
 
 /** The digits that have come into a text, wherever the cursor stood. */
 function addedTo(before: string, text: string) {

@@ -1,4 +1,4 @@
-import { BonusTypes } from '../../foundation/constants';
+import { BonusTypes } from '@/foundation/constants';
 import { DatePicker } from '../dates/DatePicker';
 import { Glyph } from '../Glyph';
 import { SelectModal } from '../select/SelectModal';

@@ -1,5 +1,5 @@
-import { NO_NUMBER, plainNumber } from '../../foundation/amounts';
-import { textKey } from '../../foundation/i18n';
+import { NO_NUMBER, plainNumber } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
 
 export const MISSING = textKey('This Field is required');
 

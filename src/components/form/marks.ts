@@ -10,8 +10,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type { TextInput, View } from 'react-native';
-import { isAlertOpen, subscribeToAlerts } from '../../platform/alert';
-import { bringIntoView, topOf } from '../../platform/bringIntoView';
+import { isAlertOpen, subscribeToAlerts } from '@/platform/alert';
+import { bringIntoView, topOf } from '@/platform/bringIntoView';
 import type { Scroller } from '../scrolling';
 
 type Marked = View | TextInput;

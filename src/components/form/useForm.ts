@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { allReasonsOf, isLost } from '../../api/errors';
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
+import { allReasonsOf, isLost } from '@/api/errors';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { tellLateChange } from '../answers/lateChanges';
 import { useChange } from '../answers/useChange';
 import { messagesOf } from '../answers/useServerMessages';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isLayoutRightToLeft } from '../../platform/direction';
+import { isLayoutRightToLeft } from '@/platform/direction';
 import type { IconProps } from './Icon';
 
 /** An icon that points along the line of reading turns with the layout. */

@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 /** A page as the service answers it; documents ask for the record of its place under one of two names. */
 export interface Page<Row> {

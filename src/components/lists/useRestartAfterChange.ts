@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { changesSent } from '../../api/changes';
+import { changesSent } from '@/api/changes';
 import { useInView } from '../useInView';
 
 /**

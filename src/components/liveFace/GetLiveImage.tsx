@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import type { FaceCaptureResult } from '../../platform/types';
-import type { Waiting } from '../../platform/waitingRoom';
+import type { FaceCaptureResult } from '@/platform/types';
+import type { Waiting } from '@/platform/waitingRoom';
 import { Overlay } from '../Overlay';
 import { CameraPreview } from './CameraPreview';
 

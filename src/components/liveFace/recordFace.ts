@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera';
 import { deleteAsync, EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
-import type { FaceCaptureResult } from '../../platform/types';
+import type { FaceCaptureResult } from '@/platform/types';
 
 const SECONDS = 1.5;
 

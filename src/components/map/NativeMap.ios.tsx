@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
-import { canOpenLink } from '../../platform/links';
+import { canOpenLink } from '@/platform/links';
 import type { Point } from './mapPage';
 import { WebMap } from './WebMap';
 

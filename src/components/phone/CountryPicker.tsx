@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { latinDigits } from '../../foundation/amounts';
+import { latinDigits } from '@/foundation/amounts';
 import { IconField } from '../IconField';
 import { FlatList } from '../lists/FlatList';
 import { Overlay } from '../Overlay';

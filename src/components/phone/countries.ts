@@ -1,5 +1,5 @@
-import { DIAL_CODES } from '../../foundation/dialCodes';
-import { regionNamesIn } from '../../platform/regions';
+import { DIAL_CODES } from '@/foundation/dialCodes';
+import { regionNamesIn } from '@/platform/regions';
 
 export interface Country {
   /** ISO code in lower case. */

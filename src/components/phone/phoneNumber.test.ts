@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { latinDigits } from '../../foundation/amounts';
+import { latinDigits } from '@/foundation/amounts';
 import { countriesIn, searchCountries } from './countries';
 import { phoneUserName } from './phoneNumber';
 

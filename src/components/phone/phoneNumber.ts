@@ -1,4 +1,4 @@
-import { DIAL_CODES } from '../../foundation/dialCodes';
+import { DIAL_CODES } from '@/foundation/dialCodes';
 
 /** A number as it is typed. The country is kept, not its code: several countries share one. */
 export interface PhoneNumber {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { textStart } from '../../platform/direction';
+import { textStart } from '@/platform/direction';
 import { CheckMark } from '../CheckMark';
 import { IconField } from '../IconField';
 import { Loader } from '../Loader';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ColorValue } from 'react-native';
-import { textKey } from '../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 import { SelectField } from './SelectField';
 import { SelectPanel } from './SelectPanel';
 import { chosenBy, reportChoice, type SelectValue, type ValueOf } from './selectChoice';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { i18n } from '../../foundation/i18n';
+import { i18n } from '@/foundation/i18n';
 import { AcceptButton, CancelButton } from '../Buttons';
 import { IconField } from '../IconField';
 import { FlatList } from '../lists/FlatList';

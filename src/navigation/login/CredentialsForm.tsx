@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
-import { Button } from '../../components/Buttons';
-import { usePendingPress } from '../../components/hooks';
-import { Loader } from '../../components/Loader';
-import { openAbove } from '../../components/navigate';
-import { PasswordField } from '../../components/PasswordField';
-import { emptyPhone, PhoneField, type PhoneNumber, phoneUserName } from '../../components/phone/PhoneField';
+import { Button } from '@/components/Buttons';
+import { usePendingPress } from '@/components/hooks';
+import { Loader } from '@/components/Loader';
+import { openAbove } from '@/components/navigate';
+import { PasswordField } from '@/components/PasswordField';
+import { emptyPhone, PhoneField, type PhoneNumber, phoneUserName } from '@/components/phone/PhoneField';
 import { EmailField } from './EmailField';
 import { Labelled } from './Labelled';
 import { OtherWay } from './OtherWay';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FieldError } from '../../components/FieldError';
-import { Loader } from '../../components/Loader';
-import { textKey } from '../../foundation/i18n';
-import { loginAction } from '../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { FieldError } from '@/components/FieldError';
+import { Loader } from '@/components/Loader';
+import { textKey } from '@/foundation/i18n';
+import { loginAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { LoginParams, ScreenProps } from '../routes';
 import { CredentialsForm, noCredentials } from './CredentialsForm';
 import { identifyDevice } from './device';

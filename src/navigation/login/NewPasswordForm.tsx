@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { client } from '../../api/client';
-import { ADD_TEMPORARY_PASSWORD } from '../../api/documents/account';
-import { reasonOf, recordOf } from '../../api/errors';
-import { Button } from '../../components/Buttons';
-import { usePendingPress } from '../../components/hooks';
-import { PasswordField } from '../../components/PasswordField';
-import { showAlert } from '../../platform/alert';
-import { updateTempPassword } from '../../state/actions';
-import { useAppDispatch } from '../../state/hooks';
-import type { UserProfile } from '../../state/types';
+import { client } from '@/api/client';
+import { ADD_TEMPORARY_PASSWORD } from '@/api/documents/account';
+import { reasonOf, recordOf } from '@/api/errors';
+import { Button } from '@/components/Buttons';
+import { usePendingPress } from '@/components/hooks';
+import { PasswordField } from '@/components/PasswordField';
+import { showAlert } from '@/platform/alert';
+import { updateTempPassword } from '@/state/actions';
+import { useAppDispatch } from '@/state/hooks';
+import type { UserProfile } from '@/state/types';
 import { EmailField } from './EmailField';
 import { Labelled } from './Labelled';
 

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '../../components/Buttons';
-import { Glyph } from '../../components/Glyph';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
+import { Button } from '@/components/Buttons';
+import { Glyph } from '@/components/Glyph';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
 
 interface OtherWayProps {
   /** Translation key; stands across the line above the button. */

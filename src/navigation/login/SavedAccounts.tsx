@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '../../components/Buttons';
-import { Glyph } from '../../components/Glyph';
-import { colors, sharedStyles } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { textStart } from '../../platform/direction';
-import type { SavedAccount } from '../../state/types';
+import { Button } from '@/components/Buttons';
+import { Glyph } from '@/components/Glyph';
+import { colors, sharedStyles } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
+import type { SavedAccount } from '@/state/types';
 import { SwitchAccountCard } from './SwitchAccountCard';
 
 interface SavedAccountsProps {

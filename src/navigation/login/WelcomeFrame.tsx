@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import background from '../../Assets/images/loginScreenBg.png';
-import logo from '../../Assets/images/logoWhite.png';
-import { KeyboardRoom } from '../../components/KeyboardRoom';
-import { ScrollView } from '../../components/scrolling';
-import { colors } from '../../components/styles';
-import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
-import { typeface } from '../../components/typography';
+import background from '@/Assets/images/loginScreenBg.png';
+import logo from '@/Assets/images/logoWhite.png';
+import { KeyboardRoom } from '@/components/KeyboardRoom';
+import { ScrollView } from '@/components/scrolling';
+import { colors } from '@/components/styles';
+import { TAB_BAR_ROOM } from '@/components/tabBarRoom';
+import { typeface } from '@/components/typography';
 
 const WIDEST = 480;
 /** Lower windows get a smaller greeting, so that the main button is in view. */

@@ -1,7 +1,7 @@
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
-import { getDeviceId } from '../../platform/device';
-import { getPushToken } from '../../platform/push';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
+import { getDeviceId } from '@/platform/device';
+import { getPushToken } from '@/platform/push';
 
 async function orElse<Missing>(ask: () => Promise<string>, missing: Missing) {
   try {

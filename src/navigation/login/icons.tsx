@@ -1,6 +1,6 @@
-import { icon } from '../../components/icons/Icon';
-import { mirrored } from '../../components/icons/mirrored';
-import { disc } from '../../components/icons/shapes';
+import { icon } from '@/components/icons/Icon';
+import { mirrored } from '@/components/icons/mirrored';
+import { disc } from '@/components/icons/shapes';
 
 /** Marks the account in use. */
 export const CurrentIcon = icon({

@@ -1,8 +1,8 @@
-import { serverReasonOf } from '../../api/errors';
-import { localizeFns } from '../../foundation/localize';
-import { dispatchToSession } from '../../foundation/session';
-import { showAlert } from '../../platform/alert';
-import { sendEmailVerificationAction, sendPhoneVerificationAction } from '../../state/actions';
+import { serverReasonOf } from '@/api/errors';
+import { localizeFns } from '@/foundation/localize';
+import { dispatchToSession } from '@/foundation/session';
+import { showAlert } from '@/platform/alert';
+import { sendEmailVerificationAction, sendPhoneVerificationAction } from '@/state/actions';
 
 /** Tells why an account could not be added; where it still has to be verified, offers to send the message for that. */
 export function reportRefusedAccount(error: unknown, userName: string, byPhone: boolean) {

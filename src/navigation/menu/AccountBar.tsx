@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Buttons';
-import { colors, sharedStyles } from '../../components/styles';
-import { useAppSelector } from '../../state/hooks';
+import { Button } from '@/components/Buttons';
+import { colors, sharedStyles } from '@/components/styles';
+import { useAppSelector } from '@/state/hooks';
 import { ExitIcon } from '../login/icons';
 import { AccountsPopup } from './AccountsPopup';
 import { handleLogOut } from './logout';

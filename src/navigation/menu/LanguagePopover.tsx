@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
-import * as Flag from '../../components/icons/flags';
-import { Popover } from '../../components/Popover';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { Languages } from '../../foundation/constants';
-import { updateUserLocaleAction } from '../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import * as Flag from '@/components/icons/flags';
+import { Popover } from '@/components/Popover';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { Languages } from '@/foundation/constants';
+import { updateUserLocaleAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { GlobeIcon } from './icons';
 
 type LanguageCode = (typeof Languages)[number]['code'];

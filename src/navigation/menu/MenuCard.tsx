@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { colors, sharedStyles } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { textStart } from '../../platform/direction';
+import { colors, sharedStyles } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
 
 interface MenuCardProps {
   /** Translation key. */

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../components/Avatar';
-import { Glyph } from '../../components/Glyph';
-import { openInMenu } from '../../components/navigate';
-import { colors, sharedStyles } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { textStart } from '../../platform/direction';
-import type { UserProfile } from '../../state/types';
+import { Avatar } from '@/components/Avatar';
+import { Glyph } from '@/components/Glyph';
+import { openInMenu } from '@/components/navigate';
+import { colors, sharedStyles } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
+import type { UserProfile } from '@/state/types';
 
 /** Who is signed in, and the way to the own profile. */
 export function ProfileCard({ user }: { user: UserProfile }) {

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Overlay } from '../../components/Overlay';
-import { ScrollView } from '../../components/scrolling';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { platformName } from '../../platform/device';
-import { textStart } from '../../platform/direction';
+import { Overlay } from '@/components/Overlay';
+import { ScrollView } from '@/components/scrolling';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { platformName } from '@/platform/device';
+import { textStart } from '@/platform/direction';
 import type { QuickAction } from './quickActions';
 
 const ABOVE_BUTTON = platformName === 'ios' ? 150 : 120;

@@ -1,5 +1,5 @@
-import { passesGate } from '../../foundation/privileges';
-import type { UserProfile } from '../../state/types';
+import { passesGate } from '@/foundation/privileges';
+import type { UserProfile } from '@/state/types';
 
 /** Who is offered something; without conditions everybody. */
 export interface Gate {

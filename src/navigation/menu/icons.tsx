@@ -1,6 +1,6 @@
-import { icon } from '../../components/icons/Icon';
-import { mirrored } from '../../components/icons/mirrored';
-import { disc, tile } from '../../components/icons/shapes';
+import { icon } from '@/components/icons/Icon';
+import { mirrored } from '@/components/icons/mirrored';
+import { disc, tile } from '@/components/icons/shapes';
 
 /** The drawings of the menu, its popups and the quick actions, on a grid of 24 by 24. */
 

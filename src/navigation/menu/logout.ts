@@ -1,11 +1,11 @@
-import { client } from '../../api/client';
-import { reasonOf, recordOf } from '../../api/errors';
-import { graphql } from '../../api/graphql';
-import { localizeFns } from '../../foundation/localize';
-import { readProfile } from '../../foundation/session';
-import { showAlert } from '../../platform/alert';
-import { removeAccount, removeDeviceTokenAction } from '../../state/actions';
-import { Store } from '../../state/store';
+import { client } from '@/api/client';
+import { reasonOf, recordOf } from '@/api/errors';
+import { graphql } from '@/api/graphql';
+import { localizeFns } from '@/foundation/localize';
+import { readProfile } from '@/foundation/session';
+import { showAlert } from '@/platform/alert';
+import { removeAccount, removeDeviceTokenAction } from '@/state/actions';
+import { Store } from '@/state/store';
 import { askPushToken } from '../login/device';
 
 const LogoutFromAllDevices = graphql(`

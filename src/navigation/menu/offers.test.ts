@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { openAlone, openInMenu } from '../../components/navigate';
-import { PRIVILEGES } from '../../foundation/privileges';
-import { signInAs } from '../../foundation/signInAs';
-import type { UserProfile } from '../../state/types';
+import { openAlone, openInMenu } from '@/components/navigate';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { signInAs } from '@/foundation/signInAs';
+import type { UserProfile } from '@/state/types';
 import { menuEntriesFor } from './menuEntries';
 import { quickActionsFor } from './quickActions';
 
-vi.mock('../../components/navigate', () => ({ openAlone: vi.fn(), openInMenu: vi.fn() }));
+vi.mock('@/components/navigate', () => ({ openAlone: vi.fn(), openInMenu: vi.fn() }));
 
 const { BUSINESS_PARTNER_PRIVILEGES: partner, VIEW_EMPLOYEES: employees } = PRIVILEGES;
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { MyRequestsIcon } from '../../components/icons/tabs';
-import { openAlone } from '../../components/navigate';
-import { textKey } from '../../foundation/i18n';
-import { PRIVILEGES } from '../../foundation/privileges';
-import type { UserProfile } from '../../state/types';
+import { MyRequestsIcon } from '@/components/icons/tabs';
+import { openAlone } from '@/components/navigate';
+import { textKey } from '@/foundation/i18n';
+import { PRIVILEGES } from '@/foundation/privileges';
+import type { UserProfile } from '@/state/types';
 import { type Gate, isOpenTo } from './gate';
 import * as Icon from './icons';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import type { GET_ASSET_TYPES } from '../../api/documents/workplace-services';
-import type { ResultOf } from '../../api/graphql';
-import type { Attempts } from '../../api/sendNew';
-import { FetchAgain } from '../../components/answers/FetchAgain';
-import type { useAnswer } from '../../components/answers/useAnswer';
-import { FormDialog } from '../../components/form/FormDialog';
-import { useForm } from '../../components/form/useForm';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { TextField } from '../../components/TextField';
-import { textKey } from '../../foundation/i18n';
+import type { GET_ASSET_TYPES } from '@/api/documents/workplace-services';
+import type { ResultOf } from '@/api/graphql';
+import type { Attempts } from '@/api/sendNew';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import type { useAnswer } from '@/components/answers/useAnswer';
+import { FormDialog } from '@/components/form/FormDialog';
+import { useForm } from '@/components/form/useForm';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { TextField } from '@/components/TextField';
+import { textKey } from '@/foundation/i18n';
 import { type AssetWish, requestAsset } from './requestAsset';
 
 const LONGEST_DESCRIPTION = 50;

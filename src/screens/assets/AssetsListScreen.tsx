@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { client } from '../../api/client';
+import { client } from '@/api/client';
 import {
   cancelAssetsMutation,
   GET_ASSET_TYPES,
   GET_MY_ASSETS,
   GET_MY_ASSIGNED_ASSETS,
-} from '../../api/documents/workplace-services';
-import { recordOf } from '../../api/errors';
-import { AddNew } from '../../components/AddNew';
-import { useAnswer } from '../../components/answers/useAnswer';
-import { useChange } from '../../components/answers/useChange';
-import { BackButton } from '../../components/BackButton';
-import { SwalModal } from '../../components/ConfirmDialog';
-import { PagedList, usePagedList } from '../../components/lists/PagedList';
-import { MainHeader } from '../../components/MainHeader';
-import { Screen } from '../../components/Screen';
-import { Tabs } from '../../components/Tabs';
-import { HasPrivileges } from '../../foundation/HasPrivileges';
-import { textKey } from '../../foundation/i18n';
-import { PRIVILEGES } from '../../foundation/privileges';
+} from '@/api/documents/workplace-services';
+import { recordOf } from '@/api/errors';
+import { AddNew } from '@/components/AddNew';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { useChange } from '@/components/answers/useChange';
+import { BackButton } from '@/components/BackButton';
+import { SwalModal } from '@/components/ConfirmDialog';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { textKey } from '@/foundation/i18n';
+import { PRIVILEGES } from '@/foundation/privileges';
 import { AssetRequestCard, type RequestedAsset } from './AssetRequestCard';
 import { AssetsCard } from './AssetsCard';
 import { AssetsFormModal } from './AssetsFormModal';

@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
-import { AllEmployeesFilterOptionsQuery, type allEmployeesQuery } from '../../api/documents/employees';
-import type { ResultOf } from '../../api/graphql';
-import { FetchAgain } from '../../components/answers/FetchAgain';
-import { useAnswer } from '../../components/answers/useAnswer';
-import { DatePicker } from '../../components/dates/DatePicker';
-import { FilterSheet } from '../../components/FilterSheet';
-import { SelectModal } from '../../components/select/SelectModal';
-import { Toggle } from '../../components/Toggle';
-import { buildTree } from '../../foundation/departments';
+import { AllEmployeesFilterOptionsQuery, type allEmployeesQuery } from '@/api/documents/employees';
+import type { ResultOf } from '@/api/graphql';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { FilterSheet } from '@/components/FilterSheet';
+import { SelectModal } from '@/components/select/SelectModal';
+import { Toggle } from '@/components/Toggle';
+import { buildTree } from '@/foundation/departments';
 import { type EmployeeBoardFilters, noFilters, statusOptions } from './boardFilters';
 
 interface AllEmpoloyeesFiltersProps {

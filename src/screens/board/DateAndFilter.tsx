@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { DateTrigger } from '../../components/dates/DateTrigger';
-import { DayStrip } from '../../components/dates/DayStrip';
-import { GlyphButton } from '../../components/GlyphButton';
-import { Calendar } from '../../components/icons/attendance';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { shownDate } from '../../foundation/shownDate';
+import { DateTrigger } from '@/components/dates/DateTrigger';
+import { DayStrip } from '@/components/dates/DayStrip';
+import { GlyphButton } from '@/components/GlyphButton';
+import { Calendar } from '@/components/icons/attendance';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { shownDate } from '@/foundation/shownDate';
 
 interface DateAndFilterProps {
   /** YYYY-MM-DD */

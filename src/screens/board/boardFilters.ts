@@ -1,7 +1,7 @@
-import type { allEmployeesQuery } from '../../api/documents/employees';
-import type { ResultOf, VariablesOf } from '../../api/graphql';
-import { textKey } from '../../foundation/i18n';
-import { today } from '../../foundation/time';
+import type { allEmployeesQuery } from '@/api/documents/employees';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
+import { textKey } from '@/foundation/i18n';
+import { today } from '@/foundation/time';
 
 type WorkingStatus = 'All' | 'Present' | 'Absent' | 'Late' | 'Leave' | 'Day Off';
 

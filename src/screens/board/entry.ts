@@ -1,5 +1,5 @@
-import type { allEmployeesQuery } from '../../api/documents/employees';
-import type { ResultOf } from '../../api/graphql';
+import type { allEmployeesQuery } from '@/api/documents/employees';
+import type { ResultOf } from '@/api/graphql';
 
 type Page = NonNullable<ResultOf<typeof allEmployeesQuery>['users']>;
 

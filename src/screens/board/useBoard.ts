@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { allEmployeesQuery } from '../../api/documents/employees';
-import { usePagedList } from '../../components/lists/PagedList';
-import { useOnReturn } from '../../components/useOnReturn';
-import { today } from '../../foundation/time';
+import { allEmployeesQuery } from '@/api/documents/employees';
+import { usePagedList } from '@/components/lists/PagedList';
+import { useOnReturn } from '@/components/useOnReturn';
+import { today } from '@/foundation/time';
 import { boardVariables, type EmployeeBoardFilters, firstFilters } from './boardFilters';
 
 /**

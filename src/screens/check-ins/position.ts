@@ -1,8 +1,8 @@
-import { useIsDrawn } from '../../components/hooks';
-import { localizeFns } from '../../foundation/localize';
-import { getLocationPermission } from '../../foundation/location';
-import { showAlert } from '../../platform/alert';
-import { type Position, takePosition } from '../../platform/position';
+import { useIsDrawn } from '@/components/hooks';
+import { localizeFns } from '@/foundation/localize';
+import { getLocationPermission } from '@/foundation/location';
+import { showAlert } from '@/platform/alert';
+import { type Position, takePosition } from '@/platform/position';
 
 /** One fresh position; without one the user has been told why. */
 async function freshPosition(): Promise<Position | undefined> {

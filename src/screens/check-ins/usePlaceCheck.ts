@@ -1,6 +1,6 @@
-import type { StoreAction } from '../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isFlexible } from '../../state/profileFacts';
+import type { StoreAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { isFlexible } from '@/state/profileFacts';
 import { usePositionStep } from './position';
 
 type Verification = (lng: number, lat: number, isAuthFlex: boolean) => StoreAction;

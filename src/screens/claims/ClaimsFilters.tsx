@@ -1,8 +1,8 @@
-import { CLAIM } from '../../api/wrappers/claims';
-import { FromToFilters } from '../../components/dates/DateFilters';
-import { FilterSheet } from '../../components/FilterSheet';
-import { FormCheckBox } from '../../components/FormCheckBox';
-import { textKey } from '../../foundation/i18n';
+import { CLAIM } from '@/api/wrappers/claims';
+import { FromToFilters } from '@/components/dates/DateFilters';
+import { FilterSheet } from '@/components/FilterSheet';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { textKey } from '@/foundation/i18n';
 import type { ClaimsFilter } from './claimsFilter';
 
 interface ClaimsFiltersProps {

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FileLinks } from '../../components/attachments/FileLinks';
-import { Card } from '../../components/Card';
-import { Labelled } from '../../components/Labelled';
-import { PersonRow } from '../../components/PersonRow';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { UserText } from '../../components/UserText';
-import { withCents } from '../../foundation/amounts';
-import { shownDate } from '../../foundation/shownDate';
-import { textStart } from '../../platform/direction';
-import type { Claim } from '../../state/user/claims';
+import { FileLinks } from '@/components/attachments/FileLinks';
+import { Card } from '@/components/Card';
+import { Labelled } from '@/components/Labelled';
+import { PersonRow } from '@/components/PersonRow';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { withCents } from '@/foundation/amounts';
+import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
+import type { Claim } from '@/state/user/claims';
 
 export const isPending = ({ status }: Claim) => status?.toLowerCase() === 'pending';
 

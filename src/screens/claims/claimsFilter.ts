@@ -1,6 +1,6 @@
-import { CLAIM, type ClaimsQuestion } from '../../api/wrappers/claims';
-import { textKey } from '../../foundation/i18n';
-import { thisMonth } from '../../foundation/time';
+import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
+import { textKey } from '@/foundation/i18n';
+import { thisMonth } from '@/foundation/time';
 
 /** By what lists of claims are narrowed down, beside their status. */
 export type ClaimsFilter = ClaimsQuestion['filter'] & {

@@ -1,16 +1,16 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
-import { dashboardUsersQuery } from '../../api/documents/employees';
-import type { ResultOf } from '../../api/graphql';
-import { BackButton } from '../../components/BackButton';
-import { Card } from '../../components/Card';
-import { EmployeeRow } from '../../components/EmployeeRow';
-import { PagedList, usePagedList } from '../../components/lists/PagedList';
-import { MainHeader } from '../../components/MainHeader';
-import { openAbove } from '../../components/navigate';
-import { Screen } from '../../components/Screen';
-import { sharedStyles } from '../../components/styles';
-import type { DashboardRoutes, ScreenProps } from '../../navigation/routes';
+import { dashboardUsersQuery } from '@/api/documents/employees';
+import type { ResultOf } from '@/api/graphql';
+import { BackButton } from '@/components/BackButton';
+import { Card } from '@/components/Card';
+import { EmployeeRow } from '@/components/EmployeeRow';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { MainHeader } from '@/components/MainHeader';
+import { openAbove } from '@/components/navigate';
+import { Screen } from '@/components/Screen';
+import { sharedStyles } from '@/components/styles';
+import type { DashboardRoutes, ScreenProps } from '@/navigation/routes';
 
 type Behind = DashboardRoutes['DashBoardCardDetailsScreen'];
 

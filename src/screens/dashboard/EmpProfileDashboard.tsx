@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { usePendingPress } from '../../components/hooks';
-import { PullToRefresh } from '../../components/PullToRefresh';
-import { ScrollView } from '../../components/scrolling';
-import { TAB_BAR_ROOM } from '../../components/tabBarRoom';
-import { textKey } from '../../foundation/i18n';
+import { usePendingPress } from '@/components/hooks';
+import { PullToRefresh } from '@/components/PullToRefresh';
+import { ScrollView } from '@/components/scrolling';
+import { TAB_BAR_ROOM } from '@/components/tabBarRoom';
+import { textKey } from '@/foundation/i18n';
 import { UsedTime } from './figures/UsedTime';
 import { useFigures } from './figures/useFigures';
 

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { FilterSheet } from '../../components/FilterSheet';
-import { SelectModal } from '../../components/select/SelectModal';
-import { Toggle } from '../../components/Toggle';
-import { buildTree, type Department } from '../../foundation/departments';
-import { PRIVILEGES, passesGate } from '../../foundation/privileges';
-import { useAppSelector } from '../../state/hooks';
+import { FilterSheet } from '@/components/FilterSheet';
+import { SelectModal } from '@/components/select/SelectModal';
+import { Toggle } from '@/components/Toggle';
+import { buildTree, type Department } from '@/foundation/departments';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
+import { useAppSelector } from '@/state/hooks';
 
 interface DirectoryScope {
   /** Only those whom the user manages. */

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { fetchEmployeeDirectoryGql } from '../../api/documents/employees';
-import { BackButton } from '../../components/BackButton';
-import { useLasting } from '../../components/hooks';
-import { Loader } from '../../components/Loader';
-import { PagedList, usePagedList } from '../../components/lists/PagedList';
-import { MainHeader } from '../../components/MainHeader';
-import { Screen } from '../../components/Screen';
-import { Tabs } from '../../components/Tabs';
-import { textKey } from '../../foundation/i18n';
-import { useAppSelector } from '../../state/hooks';
+import { fetchEmployeeDirectoryGql } from '@/api/documents/employees';
+import { BackButton } from '@/components/BackButton';
+import { useLasting } from '@/components/hooks';
+import { Loader } from '@/components/Loader';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { textKey } from '@/foundation/i18n';
+import { useAppSelector } from '@/state/hooks';
 import { DirectoryFilter } from './DirectoryFilter';
 import { EmployeeDirectoryCard } from './EmployeeDirectoryCard';
 

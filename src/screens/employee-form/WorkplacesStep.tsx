@@ -1,12 +1,12 @@
 import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { Card } from '../../components/Card';
-import { SectionTitle } from '../../components/SectionTitle';
-import { SelectModal } from '../../components/select/SelectModal';
-import { sharedStyles } from '../../components/styles';
-import { Days } from '../../foundation/constants';
-import { textKey } from '../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { SelectModal } from '@/components/select/SelectModal';
+import { sharedStyles } from '@/components/styles';
+import { Days } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
 import { type Direction, locationDirections, locationsKey } from './employeeForm';
 import { customLocations } from './options';
 import type { EmployeeForm } from './useEmployeeForm';

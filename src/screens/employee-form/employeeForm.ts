@@ -1,7 +1,7 @@
-import type { AttachmentItem } from '../../components/attachments/attachments';
-import { emptyPhone, type PhoneNumber } from '../../components/phone/phoneNumber';
-import { attendanceTypes, type Days, workPlaceSettingOptions } from '../../foundation/constants';
-import { noWorkOnFreeDay, type PlaceSettings, type WorkOnFreeDay } from '../schedules';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { emptyPhone, type PhoneNumber } from '@/components/phone/phoneNumber';
+import { attendanceTypes, type Days, workPlaceSettingOptions } from '@/foundation/constants';
+import { noWorkOnFreeDay, type PlaceSettings, type WorkOnFreeDay } from '@/screens/schedules';
 
 /** The name in another language. */
 export interface AlternativeName {

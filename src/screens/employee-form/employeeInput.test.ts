@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { EgyptId, SaudiId } from '../../foundation/constants';
+import { EgyptId, SaudiId } from '@/foundation/constants';
 import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import {
   serializeNewEmployeeMutationVariabels,
@@ -8,8 +8,8 @@ import {
 import { customLocations, type FormOptions, paymentIntervals, withinOptions } from './options';
 
 // Their screens need React Native.
-vi.mock('../schedules', () => vi.importActual('../schedules/days-off/dayOffWork'));
-vi.mock('../shift-form', () => import('../shift-form/alternativeTimings'));
+vi.mock('@/screens/schedules', () => vi.importActual('@/screens/schedules/days-off/dayOffWork'));
+vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const sent = (changes: Partial<EmployeeFormState>) => {
   const hiring = { company_id: '1', options: undefined, country: undefined };

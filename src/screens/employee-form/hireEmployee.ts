@@ -1,12 +1,12 @@
-import { client } from '../../api/client';
+import { client } from '@/api/client';
 import {
   createNewEmployeeSalaryMutation,
   createNewFlexEmployeeSalaryMutation,
   GET_EMPLOYEE_FORM_DATA,
-} from '../../api/documents/employee-form';
-import { type Attempts, sendNew } from '../../api/sendNew';
-import { askService } from '../../components/answers/askService';
-import { withoutGaps } from '../../foundation/withoutGaps';
+} from '@/api/documents/employee-form';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import {
   type Hiring,
   serializeNewEmployeeMutationVariabels,

@@ -1,9 +1,9 @@
-import type { GET_EMPLOYEE_FORM_DATA } from '../../api/documents/employee-form';
-import { isRecord } from '../../api/errors';
-import type { ResultOf } from '../../api/graphql';
-import { EMAIL_FIELD, WeekendDays } from '../../foundation/constants';
-import { textKey } from '../../foundation/i18n';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import type { GET_EMPLOYEE_FORM_DATA } from '@/api/documents/employee-form';
+import { isRecord } from '@/api/errors';
+import type { ResultOf } from '@/api/graphql';
+import { EMAIL_FIELD, WeekendDays } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type EmployeeFormState, shownOf } from './employeeForm';
 import { countryFields } from './general/countryFields';
 import type { CountryOptions } from './payment/countryOptions';

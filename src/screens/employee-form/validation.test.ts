@@ -3,8 +3,8 @@ import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import { getCurrentStepValidationKeys, validateStep, validateWorkSchedule } from './validation';
 
 // Their screens need React Native.
-vi.mock('../schedules', () => vi.importActual('../schedules/days-off/dayOffWork'));
-vi.mock('../shift-form', () => import('../shift-form/alternativeTimings'));
+vi.mock('@/screens/schedules', () => vi.importActual('@/screens/schedules/days-off/dayOffWork'));
+vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 /** The marked fields of the work schedule, without those of the leave profile. */
 const marked = (changes: Partial<EmployeeFormState>) =>

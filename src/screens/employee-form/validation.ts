@@ -1,8 +1,8 @@
-import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '../../foundation/amounts';
-import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD, workPlaceSettingOptions } from '../../foundation/constants';
-import { textKey } from '../../foundation/i18n';
-import type { PlaceSettings, WorkOnFreeDay } from '../schedules';
-import { isWeightWrong } from '../shift-form';
+import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '@/foundation/amounts';
+import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD, workPlaceSettingOptions } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
+import type { PlaceSettings, WorkOnFreeDay } from '@/screens/schedules';
+import { isWeightWrong } from '@/screens/shift-form';
 import { type EmployeeFormState, limitedRequests, type Payment, shownOf } from './employeeForm';
 import { type FormOptions, leaveProfile, officeOf, validatedFields } from './options';
 

@@ -1,15 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { FileLinks } from '../../components/attachments/FileLinks';
-import { Card } from '../../components/Card';
-import { Glyph } from '../../components/Glyph';
-import { IconButton } from '../../components/IconButton';
-import { StatusChip } from '../../components/StatusChip';
-import { colors, sharedStyles } from '../../components/styles';
-import { UserText } from '../../components/UserText';
-import { HasPrivileges } from '../../foundation/HasPrivileges';
-import { textKey } from '../../foundation/i18n';
-import { PRIVILEGES } from '../../foundation/privileges';
+import { FileLinks } from '@/components/attachments/FileLinks';
+import { Card } from '@/components/Card';
+import { Glyph } from '@/components/Glyph';
+import { IconButton } from '@/components/IconButton';
+import { StatusChip } from '@/components/StatusChip';
+import { colors, sharedStyles } from '@/components/styles';
+import { UserText } from '@/components/UserText';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { textKey } from '@/foundation/i18n';
+import { PRIVILEGES } from '@/foundation/privileges';
 import type { LetterRequest } from './letterDocuments';
 
 const languages: Partial<Record<string, string>> = {

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import type { Attempts } from '../../api/sendNew';
-import { FetchAgain } from '../../components/answers/FetchAgain';
-import { FormDialog } from '../../components/form/FormDialog';
-import { useForm } from '../../components/form/useForm';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { SelectModal } from '../../components/select/SelectModal';
-import { TextField } from '../../components/TextField';
-import { Languages } from '../../foundation/constants';
-import { textKey } from '../../foundation/i18n';
-import { useAppSelector } from '../../state/hooks';
+import type { Attempts } from '@/api/sendNew';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { FormDialog } from '@/components/form/FormDialog';
+import { useForm } from '@/components/form/useForm';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { TextField } from '@/components/TextField';
+import { Languages } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
+import { useAppSelector } from '@/state/hooks';
 import type { LetterTypes } from './letterDocuments';
 import { type LetterWish, requestLetter } from './requestLetter';
 

@@ -1,9 +1,9 @@
-import { client } from '../../api/client';
-import { recordOf } from '../../api/errors';
-import { type Attempts, sendNew } from '../../api/sendNew';
-import { askService } from '../../components/answers/askService';
-import type { Languages } from '../../foundation/constants';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { client } from '@/api/client';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import type { Languages } from '@/foundation/constants';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { myLetterRequests, upsertLetterRequest } from './letterDocuments';
 
 export interface LetterWish {

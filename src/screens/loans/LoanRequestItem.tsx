@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../components/Card';
-import { StatusChip } from '../../components/StatusChip';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { UserText } from '../../components/UserText';
-import { inOneAmount, withCents } from '../../foundation/amounts';
-import { shownDate } from '../../foundation/shownDate';
-import { textStart } from '../../platform/direction';
+import { Card } from '@/components/Card';
+import { StatusChip } from '@/components/StatusChip';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { inOneAmount, withCents } from '@/foundation/amounts';
+import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import { statusNameOf } from './loanStatuses';
 
 /** A loan, or a request for one: the lists ask for different fields. */

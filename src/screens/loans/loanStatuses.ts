@@ -1,4 +1,4 @@
-import { textKey } from '../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 
 /** How the service numbers them in filters; requests carry them as texts. */
 export const LOAN = { pending: 2, accepted: 1, rejected: 5, ongoing: 4, settled: 3 } as const;

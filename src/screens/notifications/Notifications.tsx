@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { BackButton } from '../../components/BackButton';
-import { MainHeader } from '../../components/MainHeader';
-import { Screen } from '../../components/Screen';
-import { Tabs } from '../../components/Tabs';
-import { useInView } from '../../components/useInView';
-import { textKey } from '../../foundation/i18n';
-import { PRIVILEGES, passesGate } from '../../foundation/privileges';
-import { useAppSelector } from '../../state/hooks';
+import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { useInView } from '@/components/useInView';
+import { textKey } from '@/foundation/i18n';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
+import { useAppSelector } from '@/state/hooks';
 import { NotificationsHistoryScreen } from './history/NotificationsHistoryScreen';
 import { NotificationSettingsScreen } from './settings/NotificationSettingsScreen';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '../../components/Card';
-import { Glyph } from '../../components/Glyph';
-import { IconButton } from '../../components/IconButton';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { inOneAmount, withCents } from '../../foundation/amounts';
-import { filledIn } from '../../foundation/filledIn';
-import { checkPrivileges, PRIVILEGES } from '../../foundation/privileges';
-import { shownDate } from '../../foundation/shownDate';
-import { textStart } from '../../platform/direction';
+import { Card } from '@/components/Card';
+import { Glyph } from '@/components/Glyph';
+import { IconButton } from '@/components/IconButton';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { inOneAmount, withCents } from '@/foundation/amounts';
+import { filledIn } from '@/foundation/filledIn';
+import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
+import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import { Payslip } from './Payslip';
 import { isManagedExternlly, type PayrollRecord, periodStart } from './payroll';
 

@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { userPayslipQuery } from '../../api/documents/pay';
-import { Answered } from '../../components/answers/Answered';
-import { useAnswer } from '../../components/answers/useAnswer';
-import { rowKeys } from '../../components/lists/rowKeys';
-import { colors, sharedStyles } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { UserText } from '../../components/UserText';
-import { useAppSelector } from '../../state/hooks';
+import { userPayslipQuery } from '@/api/documents/pay';
+import { Answered } from '@/components/answers/Answered';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { rowKeys } from '@/components/lists/rowKeys';
+import { colors, sharedStyles } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { useAppSelector } from '@/state/hooks';
 import { PayslipRow } from './PayslipRow';
 import { type PayslipPart, payslipParts } from './payslipParts';
 

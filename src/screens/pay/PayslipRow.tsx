@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { inOneAmount } from '../../foundation/amounts';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { inOneAmount } from '@/foundation/amounts';
 
 interface PayslipRowProps {
   /** The label. */

@@ -1,6 +1,6 @@
-import { isRecord } from '../../api/errors';
-import { today } from '../../foundation/time';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { isRecord } from '@/api/errors';
+import { today } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 /** A payroll of one month, or one of the parts in which it was paid. */
 export interface PayrollRecord {

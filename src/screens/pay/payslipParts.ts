@@ -1,9 +1,9 @@
 import type { ResultOf } from 'gql.tada';
-import type { userPayslipQuery } from '../../api/documents/pay';
-import { withCents } from '../../foundation/amounts';
-import { textKey } from '../../foundation/i18n';
-import { shownDate } from '../../foundation/shownDate';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import type { userPayslipQuery } from '@/api/documents/pay';
+import { withCents } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 export type Payslip = NonNullable<ResultOf<typeof userPayslipQuery>['usersPaySlip']>;
 

@@ -1,13 +1,13 @@
-import { usersFilterData } from '../../api/documents/employees';
-import { FetchAgain } from '../../components/answers/FetchAgain';
-import { useAnswer } from '../../components/answers/useAnswer';
-import { FromToFilters } from '../../components/dates/DateFilters';
-import { FilterSheet } from '../../components/FilterSheet';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { SelectModal } from '../../components/select/SelectModal';
-import { Toggle } from '../../components/Toggle';
-import { textKey } from '../../foundation/i18n';
-import { thisMonth } from '../../foundation/time';
+import { usersFilterData } from '@/api/documents/employees';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { FromToFilters } from '@/components/dates/DateFilters';
+import { FilterSheet } from '@/components/FilterSheet';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { Toggle } from '@/components/Toggle';
+import { textKey } from '@/foundation/i18n';
+import { thisMonth } from '@/foundation/time';
 
 interface PenaltiesChoices {
   /** "YYYY-MM-DD" */

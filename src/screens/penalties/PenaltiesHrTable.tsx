@@ -1,15 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { openAbove } from '../../components/navigate';
-import { colors, fingerRoom } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { UserText } from '../../components/UserText';
-import { HasPrivileges } from '../../foundation/HasPrivileges';
-import { textKey } from '../../foundation/i18n';
-import { PRIVILEGES } from '../../foundation/privileges';
-import { shownDate } from '../../foundation/shownDate';
-import { isEven, nameShorten } from '../../foundation/text';
-import { textStart } from '../../platform/direction';
+import { openAbove } from '@/components/navigate';
+import { colors, fingerRoom } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { textKey } from '@/foundation/i18n';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { shownDate } from '@/foundation/shownDate';
+import { isEven, nameShorten } from '@/foundation/text';
+import { textStart } from '@/platform/direction';
 import type { PenaltyRecord } from './penalty';
 
 const wide = { flex: 2 };

@@ -1,15 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '../../components/Card';
-import { IconButton } from '../../components/IconButton';
-import { EditIcon } from '../../components/icons/actions';
-import { PersonRow } from '../../components/PersonRow';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { HasPrivileges } from '../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../foundation/privileges';
-import { shownDate } from '../../foundation/shownDate';
-import { textStart } from '../../platform/direction';
+import { Card } from '@/components/Card';
+import { IconButton } from '@/components/IconButton';
+import { EditIcon } from '@/components/icons/actions';
+import { PersonRow } from '@/components/PersonRow';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import { amountText, type PenaltyRecord } from './penalty';
 import { SwitchButton } from './SwitchButton';
 

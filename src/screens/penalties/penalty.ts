@@ -1,14 +1,14 @@
-import { client } from '../../api/client';
+import { client } from '@/api/client';
 import {
   applyFlexPenaltiesMutation,
   applyPenaltiesMutation,
   editFlexPenaltyMutation,
   editPenaltyMutation,
-} from '../../api/documents/pay';
-import { inOneAmount } from '../../foundation/amounts';
-import { countedIn } from '../../foundation/countedIn';
-import { textKey } from '../../foundation/i18n';
-import { localizeFns } from '../../foundation/localize';
+} from '@/api/documents/pay';
+import { inOneAmount } from '@/foundation/amounts';
+import { countedIn } from '@/foundation/countedIn';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
 
 /** A penalty as the lists have it; one's own are told without whose they are and what can be done with them. */
 export interface PenaltyRecord {

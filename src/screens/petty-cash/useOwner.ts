@@ -1,4 +1,4 @@
-import { useAppSelector } from '../../state/hooks';
+import { useAppSelector } from '@/state/hooks';
 
 /** Whose petty cash it is: the signed-in user's, at their office. */
 export function useOwner() {

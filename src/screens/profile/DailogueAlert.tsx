@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { tellFailure } from '../../components/answers/tellFailure';
-import { Button } from '../../components/Buttons';
-import { Overlay } from '../../components/Overlay';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { cameraFailure } from '../../foundation/face';
-import { type ImageSource, pickImage } from '../../platform/images';
-import { hideAlertAction, removeUserImageAction, updateImageAction } from '../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { Button } from '@/components/Buttons';
+import { Overlay } from '@/components/Overlay';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { cameraFailure } from '@/foundation/face';
+import { type ImageSource, pickImage } from '@/platform/images';
+import { hideAlertAction, removeUserImageAction, updateImageAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
 const picture = { maxWidth: 300, maxHeight: 320, crop: true, quality: 0.8, leavesNoFile: true };
 

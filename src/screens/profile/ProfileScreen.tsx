@@ -1,13 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BackButton } from '../../components/BackButton';
-import { NotificationButton } from '../../components/Buttons';
-import { MainHeader } from '../../components/MainHeader';
-import { SchedleProfilCard } from '../../components/SchedleProfilCard';
-import { Screen } from '../../components/Screen';
-import { colors } from '../../components/styles';
-import { HasPrivileges } from '../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../foundation/privileges';
+import { BackButton } from '@/components/BackButton';
+import { NotificationButton } from '@/components/Buttons';
+import { MainHeader } from '@/components/MainHeader';
+import { SchedleProfilCard } from '@/components/SchedleProfilCard';
+import { Screen } from '@/components/Screen';
+import { colors } from '@/components/styles';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 
 interface ProfileScreenProps extends Pick<ComponentProps<typeof SchedleProfilCard>, 'data'> {
   /** The page is another employee's. */

@@ -1,4 +1,4 @@
-import { useChange } from '../../components/answers/useChange';
+import { useChange } from '@/components/answers/useChange';
 
 /** What a button looks up at the service and then shows, if the screen is still in view by then. */
 export function useLookUp<Answer>(

@@ -1,4 +1,4 @@
-import { textKey } from '../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 
 /** Where somebody works who isn't at the office. */
 export const remotePlaces = [

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../components/styles';
-import { typeface } from '../../components/typography';
-import { UserText } from '../../components/UserText';
-import { useAppSelector } from '../../state/hooks';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { useAppSelector } from '@/state/hooks';
 
 /** The office at which the shared device stands. */
 export function OfficeName() {

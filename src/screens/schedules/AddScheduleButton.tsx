@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '../../components/Buttons';
-import { AddCalendarOutlined } from '../../components/icons/actions';
-import { openAbove } from '../../components/navigate';
-import { colors } from '../../components/styles';
-import { HasPrivileges } from '../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../foundation/privileges';
+import { Button } from '@/components/Buttons';
+import { AddCalendarOutlined } from '@/components/icons/actions';
+import { openAbove } from '@/components/navigate';
+import { colors } from '@/components/styles';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 
 const toPlan = [
   PRIVILEGES.PLAN_NEW_SCHEDULES_FOR_MANAGED_TEAMS_AND_MANAGED_EMPLOYEES,

@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useAllowCostCenter } from '../../components/companySettings';
-import { FormCheckBox } from '../../components/FormCheckBox';
-import { GlyphButton } from '../../components/GlyphButton';
-import type { Workplace } from '../../components/PlaceChoice';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { colors, sharedStyles } from '../../components/styles';
-import { TextField } from '../../components/TextField';
-import { NO_NUMBER } from '../../foundation/amounts';
-import { textKey } from '../../foundation/i18n';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { GlyphButton } from '@/components/GlyphButton';
+import type { Workplace } from '@/components/PlaceChoice';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { colors, sharedStyles } from '@/components/styles';
+import { TextField } from '@/components/TextField';
+import { NO_NUMBER } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
 import { AssignmentWorkPlaces } from './AssignmentWorkPlaces';
 import { type AlternativeWorkTimingRow, isWeightWrong, newAlternative } from './alternativeTimings';
 

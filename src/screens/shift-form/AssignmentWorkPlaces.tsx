@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { FormCheckBox } from '../../components/FormCheckBox';
-import { PlaceChoice, placeOptions, type Workplace } from '../../components/PlaceChoice';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { sharedStyles } from '../../components/styles';
-import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
-import { PRIVILEGES } from '../../foundation/privileges';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { PlaceChoice, placeOptions, type Workplace } from '@/components/PlaceChoice';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { sharedStyles } from '@/components/styles';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type OwnPlaces, offeredLocation } from './alternativeTimings';
 
 const workPlaceSettingOptionsTest = placeOptions(

@@ -1,10 +1,10 @@
-import { Card } from '../../components/Card';
-import { DatePicker } from '../../components/dates/DatePicker';
-import { Labelled } from '../../components/Labelled';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { UserText } from '../../components/UserText';
-import { shownDate } from '../../foundation/shownDate';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { Card } from '@/components/Card';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { Labelled } from '@/components/Labelled';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { UserText } from '@/components/UserText';
+import { shownDate } from '@/foundation/shownDate';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftSection } from './ShiftSection';
 
 interface Employee {

@@ -1,6 +1,6 @@
-import { Choices } from '../../components/Choices';
-import { useCompanyAttType } from '../../components/companySettings';
-import { textKey } from '../../foundation/i18n';
+import { Choices } from '@/components/Choices';
+import { useCompanyAttType } from '@/components/companySettings';
+import { textKey } from '@/foundation/i18n';
 
 interface HoursChoiceProps {
   /** Translation key: what is chosen, for screen readers. */

@@ -1,10 +1,10 @@
-import { Card } from '../../components/Card';
-import { FormCheckBox } from '../../components/FormCheckBox';
-import { placeOptions, type Workplace } from '../../components/PlaceChoice';
-import { ShiftPlaces } from '../../components/ShiftPlaces';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { DEFAULT_OFFICE } from '../../foundation/constants';
-import { PRIVILEGES } from '../../foundation/privileges';
+import { Card } from '@/components/Card';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { placeOptions, type Workplace } from '@/components/PlaceChoice';
+import { ShiftPlaces } from '@/components/ShiftPlaces';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
+import { PRIVILEGES } from '@/foundation/privileges';
 import { defaultLocations } from './AssignmentWorkPlaces';
 import type { ShiftSection } from './ShiftSection';
 import { officeSwitches } from './shiftForm';

@@ -1,10 +1,10 @@
-import { FetchAgain } from '../../components/answers/FetchAgain';
-import { Card } from '../../components/Card';
-import { useAllowCostCenter } from '../../components/companySettings';
-import { FormCheckBox } from '../../components/FormCheckBox';
-import { RecordSelect } from '../../components/select/RecordSelect';
-import { SelectModal } from '../../components/select/SelectModal';
-import { textKey } from '../../foundation/i18n';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { Card } from '@/components/Card';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { textKey } from '@/foundation/i18n';
 import type { ShiftSection } from './ShiftSection';
 import type { useShiftOptions } from './useShiftOptions';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { amongAssignments } from './newAssignment';
 
-vi.mock('../../foundation/session', async (original) => ({
+vi.mock('@/foundation/session', async (original) => ({
   ...(await original<object>()),
   readProfile: () => ({ name: 'Mai Nabil' }),
 }));

@@ -1,8 +1,8 @@
-import { GET_ASSIGNMENTS } from '../../api/documents/schedules';
-import type { ResultOf } from '../../api/graphql';
-import { askService } from '../../components/answers/askService';
-import { readProfile } from '../../foundation/session';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { GET_ASSIGNMENTS } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { askService } from '@/components/answers/askService';
+import { readProfile } from '@/foundation/session';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface SentAssignment {
   name?: string | null;

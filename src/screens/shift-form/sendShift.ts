@@ -1,15 +1,15 @@
-import { client } from '../../api/client';
+import { client } from '@/api/client';
 import {
   acceptFlexChangeShiftRequestMutation,
   upsertFlexAssignmentMutation,
-} from '../../api/documents/schedules';
-import { recordOf } from '../../api/errors';
-import { type Attempts, sendNew } from '../../api/sendNew';
-import { type LastAttempt, sendOnce } from '../../api/sendOnce';
-import type { AttachmentItem } from '../../components/attachments/attachments';
-import { REQUESTS_STATUS } from '../../foundation/requests';
-import type { RequestRecord } from '../../navigation/routes';
-import { isAcceptedByUser, rejectRequest, requestNow } from '../requests';
+} from '@/api/documents/schedules';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { type LastAttempt, sendOnce } from '@/api/sendOnce';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { REQUESTS_STATUS } from '@/foundation/requests';
+import type { RequestRecord } from '@/navigation/routes';
+import { isAcceptedByUser, rejectRequest, requestNow } from '@/screens/requests';
 import { amongAssignments } from './newAssignment';
 import { acceptShiftMutation, changeShiftMutation } from './shiftDocuments';
 import type { ShiftForm } from './shiftForm';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DEFAULT_OFFICE } from '../../foundation/constants';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { newAlternative } from './alternativeTimings';
 import { changed, emptyShift, missingIn, withKnownTimings } from './shiftForm';
 import { acceptedFlexShift, acceptedShift, plannedFlexShift, plannedShift } from './shiftInputs';

@@ -1,4 +1,4 @@
-import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
 import { serializeUpsertAlternativeWorkTimings } from './alternativeTimings';
 import type { ShiftForm } from './shiftForm';
 

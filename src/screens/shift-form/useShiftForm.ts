@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { isRefusal, reasonOf, validationOf } from '../../api/errors';
-import { isQuestion, sendAsking } from '../../api/questions';
-import type { Attempts } from '../../api/sendNew';
-import type { LastAttempt } from '../../api/sendOnce';
-import { useChange } from '../../components/answers/useChange';
-import type { AttachmentItem } from '../../components/attachments/attachments';
-import { useShowFault } from '../../components/form/marks';
-import { goBack } from '../../components/navigate';
-import { useQuestion } from '../../components/useQuestion';
-import { textKey } from '../../foundation/i18n';
-import { shownDate } from '../../foundation/shownDate';
-import type { ChangeShiftParams } from '../../navigation/routes';
-import { showAlert } from '../../platform/alert';
+import { isRefusal, reasonOf, validationOf } from '@/api/errors';
+import { isQuestion, sendAsking } from '@/api/questions';
+import type { Attempts } from '@/api/sendNew';
+import type { LastAttempt } from '@/api/sendOnce';
+import { useChange } from '@/components/answers/useChange';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { useShowFault } from '@/components/form/marks';
+import { goBack } from '@/components/navigate';
+import { useQuestion } from '@/components/useQuestion';
+import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
+import type { ChangeShiftParams } from '@/navigation/routes';
+import { showAlert } from '@/platform/alert';
 import { acceptShift, planShift, rejectShift } from './sendShift';
 import {
   changed,

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useAnswer } from '../../components/answers/useAnswer';
-import { PagedList, usePagedList } from '../../components/lists/PagedList';
-import { MainHeader } from '../../components/MainHeader';
-import { Screen } from '../../components/Screen';
-import { Tabs } from '../../components/Tabs';
-import { textKey } from '../../foundation/i18n';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { textKey } from '@/foundation/i18n';
 import { SubscriptionCard } from './SubscriptionCard';
 import { currentSubscription, previousSubscriptions } from './subscriptionDocuments';
 

@@ -1,5 +1,5 @@
-import { icon } from '../../components/icons/Icon';
-import { disc, tile } from '../../components/icons/shapes';
+import { icon } from '@/components/icons/Icon';
+import { disc, tile } from '@/components/icons/shapes';
 
 const grid = [0, 0, 20, 20] as const;
 

@@ -1,5 +1,5 @@
-import { inOneAmount } from '../../foundation/amounts';
-import { textKey } from '../../foundation/i18n';
+import { inOneAmount } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
 import type { CompanySubscription, SubscriptionPayment } from './subscriptionDocuments';
 
 type Translate = (key: string) => string;

@@ -1,8 +1,8 @@
-import type { GET_MY_TASKS } from '../../api/documents/workplace-services';
-import type { ResultOf } from '../../api/graphql';
-import { colors } from '../../components/styles';
-import { TaskPriorites, TaskPrioritesColor, TaskStatuses } from '../../foundation/constants';
-import { textKey } from '../../foundation/i18n';
+import type { GET_MY_TASKS } from '@/api/documents/workplace-services';
+import type { ResultOf } from '@/api/graphql';
+import { colors } from '@/components/styles';
+import { TaskPriorites, TaskPrioritesColor, TaskStatuses } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
 
 /** A task as both lists give it. */
 export type Task = NonNullable<NonNullable<ResultOf<typeof GET_MY_TASKS>['myTasks']>[number]>;

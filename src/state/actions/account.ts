@@ -1,4 +1,4 @@
-import type { LoginAttempt } from '../../api/wrappers/account';
+import type { LoginAttempt } from '@/api/wrappers/account';
 import type { CachedLocation, SavedAccount, UserProfile } from '../types';
 
 export const loginAction = (user: LoginAttempt['user'], device_token: string, mac_id: string | null = null) =>

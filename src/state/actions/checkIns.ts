@@ -1,4 +1,4 @@
-import type { CheckInAttempt, CheckOutAttempt } from '../../api/wrappers/check-ins';
+import type { CheckInAttempt, CheckOutAttempt } from '@/api/wrappers/check-ins';
 import type { CheckInDay, CheckInForm, CheckInPlace, CheckInProfile } from '../checkInTypes';
 
 type WithoutPhoto<Attempt> = Omit<Attempt, 'face' | 'liveness'>;

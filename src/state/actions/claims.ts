@@ -1,5 +1,5 @@
-import type { Attempts } from '../../api/sendNew';
-import type { ClaimDecision, ClaimsQuestion, NewClaim } from '../../api/wrappers/claims';
+import type { Attempts } from '@/api/sendNew';
+import type { ClaimDecision, ClaimsQuestion, NewClaim } from '@/api/wrappers/claims';
 import type { Claim, ClaimsPage } from '../user/claims';
 
 type Filter = ClaimsQuestion['filter'];

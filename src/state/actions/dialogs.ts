@@ -1,4 +1,4 @@
-import type { EditAttRequest } from '../../api/wrappers/requests';
+import type { EditAttRequest } from '@/api/wrappers/requests';
 import type { AcceptWithEdit, EditAttRequestModalData, SignInInfoModal } from '../user/dialogs';
 
 /** Shows where and how a record was signed in and out; without a payload the overlay closes. */

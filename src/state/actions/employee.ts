@@ -1,4 +1,4 @@
-import type { EmployeeMonth } from '../../api/wrappers/attendance';
+import type { EmployeeMonth } from '@/api/wrappers/attendance';
 import type { AttendanceRecord, EmployeeProfile } from '../types';
 
 /** Fetches the profile of an employee with the attendance records of a month. */

@@ -1,4 +1,4 @@
-import type { EmployeesQuestion, PenaltiesQuestion } from '../../api/wrappers/employees';
+import type { EmployeesQuestion, PenaltiesQuestion } from '@/api/wrappers/employees';
 import type { DailyStatuses, EmployeesPage, PenaltiesPage } from '../user/employees';
 
 /** Fetches a page of the employees whom the user manages. */

@@ -1,5 +1,5 @@
-import type { getUserStatus } from '../../api/documents/attendance';
-import type { ResultOf } from '../../api/graphql';
+import type { getUserStatus } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
 import type { Office, UserProfile } from '../types';
 
 type UserStatus = ResultOf<typeof getUserStatus>['userStatus'];

@@ -1,4 +1,4 @@
-import type { fetchNotifications, NotificationSetting } from '../../api/wrappers/notifications';
+import type { fetchNotifications, NotificationSetting } from '@/api/wrappers/notifications';
 import type { NotificationPage, NotificationSettingRow } from '../user/notifications';
 
 type Asked = Parameters<typeof fetchNotifications>[0] & {

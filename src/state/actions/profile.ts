@@ -1,4 +1,4 @@
-import type { MonthFilter } from '../../api/wrappers/month';
+import type { MonthFilter } from '@/api/wrappers/month';
 import type { AttendanceRecord, UserProfile } from '../types';
 
 /** Fetches the own profile, with the attendance records of a month unless it is asked for the mini roster. */

@@ -1,4 +1,4 @@
-import type { Requestable, SickLeave } from '../../api/wrappers/requests';
+import type { Requestable, SickLeave } from '@/api/wrappers/requests';
 
 // Each files a request of its kind; the shift or assignment to which it is tied comes last.
 

@@ -3,10 +3,10 @@ import type {
   getSignOutInfo,
   signInMutation,
   signOutMutation,
-} from '../../api/documents/attendance';
-import type { ResultOf } from '../../api/graphql';
-import type { Photo, Signer, SignInAttempt, SignOutAttempt } from '../../api/wrappers/signIns';
-import type { Position } from '../../platform/types';
+} from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import type { Photo, Signer, SignInAttempt, SignOutAttempt } from '@/api/wrappers/signIns';
+import type { Position } from '@/platform/types';
 
 type UserId = Signer['user_id'];
 

@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { CheckOutPage } from '../actions/checkIns';
 import type { CheckInDay, CheckInForm, CheckInPlace, CheckInProfile, CheckInRecord } from '../checkInTypes';
 import type { Patches } from '../patches';

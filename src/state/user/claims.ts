@@ -1,6 +1,6 @@
-import type { employeeClaimRequestQuery } from '../../api/documents/claims';
-import type { ResultOf } from '../../api/graphql';
-import type { ClaimsQuestion } from '../../api/wrappers/claims';
+import type { employeeClaimRequestQuery } from '@/api/documents/claims';
+import type { ResultOf } from '@/api/graphql';
+import type { ClaimsQuestion } from '@/api/wrappers/claims';
 import type { Patches } from '../patches';
 import { firstPage } from './firstValues';
 

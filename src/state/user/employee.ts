@@ -1,5 +1,5 @@
-import type { EmployeeMonth } from '../../api/wrappers/attendance';
-import { monthBounds } from '../../api/wrappers/month';
+import type { EmployeeMonth } from '@/api/wrappers/attendance';
+import { monthBounds } from '@/api/wrappers/month';
 import type { Patches } from '../patches';
 import type { AttendanceRecord, EmployeeProfile } from '../types';
 

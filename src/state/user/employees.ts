@@ -1,7 +1,7 @@
-import type { managedEmployeesQuery } from '../../api/documents/employees';
-import type { employeesPenaltiesQuery } from '../../api/documents/pay';
-import type { ResultOf } from '../../api/graphql';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import type { managedEmployeesQuery } from '@/api/documents/employees';
+import type { employeesPenaltiesQuery } from '@/api/documents/pay';
+import type { ResultOf } from '@/api/graphql';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Patches } from '../patches';
 import { employeesFields } from './firstValues';
 

@@ -1,4 +1,4 @@
-import { monthBounds } from '../../api/wrappers/month';
+import { monthBounds } from '@/api/wrappers/month';
 import type { Patches } from '../patches';
 import type { AttendanceRecord } from '../types';
 

@@ -1,7 +1,7 @@
-import type { fetchNotificationsQuery, userNotifications } from '../../api/documents/account';
-import type { ResultOf } from '../../api/graphql';
-import type { NotificationSetting } from '../../api/wrappers/notifications';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import type { fetchNotificationsQuery, userNotifications } from '@/api/documents/account';
+import type { ResultOf } from '@/api/graphql';
+import type { NotificationSetting } from '@/api/wrappers/notifications';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { fetchNotificationsAttempt } from '../actions/notifications';
 import type { Patches } from '../patches';
 import { notificationFields } from './firstValues';

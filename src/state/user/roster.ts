@@ -1,5 +1,5 @@
-import type { gqlRoster, signOutMutation } from '../../api/documents/attendance';
-import type { ResultOf, VariablesOf } from '../../api/graphql';
+import type { gqlRoster, signOutMutation } from '@/api/documents/attendance';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
 import type { Patches } from '../patches';
 import { rosterFields } from './firstValues';
 

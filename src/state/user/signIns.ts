@@ -1,4 +1,4 @@
-import type { Signer, SignInAttempt, SignOutAttempt } from '../../api/wrappers/signIns';
+import type { Signer, SignInAttempt, SignOutAttempt } from '@/api/wrappers/signIns';
 import type { Patches } from '../patches';
 import type { CheckInFields } from './checkIns';
 import { noForcePrompt, noHomePrompt, noSkipPrompt } from './firstValues';

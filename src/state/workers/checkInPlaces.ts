@@ -1,10 +1,10 @@
 import { put, race, take } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
-import { verifyCheckInOutlocation } from '../../api/wrappers/check-ins';
-import { textKey } from '../../foundation/i18n';
-import { localizeFns } from '../../foundation/localize';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { showAlert } from '../../platform/alert';
+import { reasonOf } from '@/api/errors';
+import { verifyCheckInOutlocation } from '@/api/wrappers/check-ins';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import type { ActionOf } from '../actions';
 import {
   checkInLocationVerficationSuccess,

@@ -13,7 +13,7 @@ import { test as base, type RunningStore, until } from '../runningStore';
 import { openCheckInId } from '../user/checkIns';
 
 const capture = vi.hoisted(() => vi.fn());
-vi.mock('../../foundation/face', () => ({ captureFace: capture, waysOutOf: () => [] }));
+vi.mock('@/foundation/face', () => ({ captureFace: capture, waysOutOf: () => [] }));
 
 const office = (id: string, name: string) => ({ id, name, locations: [{ id: `${id}1`, name: 'Lobby' }] });
 

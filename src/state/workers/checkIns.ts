@@ -1,9 +1,9 @@
 import { delay, put, select } from 'typed-redux-saga';
-import { reasonOf, recordOf } from '../../api/errors';
-import { checkIn, checkOut, gqlFetchCheckInOuts } from '../../api/wrappers/check-ins';
-import { captureFace, waysOutOf } from '../../foundation/face';
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
+import { reasonOf, recordOf } from '@/api/errors';
+import { checkIn, checkOut, gqlFetchCheckInOuts } from '@/api/wrappers/check-ins';
+import { captureFace, waysOutOf } from '@/foundation/face';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import type { ActionOf } from '../actions';
 import {
   checkInActionSubmit,

@@ -1,5 +1,5 @@
 import { put, select, take } from 'typed-redux-saga';
-import { allReasonsOf, reasonOf, recordOf } from '../../api/errors';
+import { allReasonsOf, reasonOf, recordOf } from '@/api/errors';
 import {
   type ClaimsQuestion,
   fileClaim,
@@ -7,10 +7,10 @@ import {
   gqlClaimRqeuestAction,
   gqlFetchEmployeeClaimRequests,
   gqlFetchMyClaimRequests,
-} from '../../api/wrappers/claims';
-import { localizeFns } from '../../foundation/localize';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { showAlert } from '../../platform/alert';
+} from '@/api/wrappers/claims';
+import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import type { ActionOf, StoreAction } from '../actions';
 import {
   cancelClaimRequestFailed,

@@ -1,10 +1,10 @@
 import { put, select } from 'typed-redux-saga';
-import { reasonOf, recordOf } from '../../api/errors';
-import { sendOnce } from '../../api/sendOnce';
-import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '../../api/wrappers/attendance';
-import { monthBounds } from '../../api/wrappers/month';
-import { type EditAttRequest, editAttRequestModal } from '../../api/wrappers/requests';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import { reasonOf, recordOf } from '@/api/errors';
+import { sendOnce } from '@/api/sendOnce';
+import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '@/api/wrappers/attendance';
+import { monthBounds } from '@/api/wrappers/month';
+import { type EditAttRequest, editAttRequestModal } from '@/api/wrappers/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import {
   type ActionOf,
   editAttRequestModalFailed,

@@ -1,14 +1,14 @@
 import { put, select } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
+import { reasonOf } from '@/api/errors';
 import {
   type EmployeeMonth,
   gqlFetchEmployeeAttendanceRecords,
   gqlFetchEmployeeProfile,
-} from '../../api/wrappers/attendance';
-import { monthBounds } from '../../api/wrappers/month';
-import { localizeFns } from '../../foundation/localize';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { showAlert } from '../../platform/alert';
+} from '@/api/wrappers/attendance';
+import { monthBounds } from '@/api/wrappers/month';
+import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import {
   type ActionOf,
   fetchEmployeeAttendanceFailed,

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
-import { fetchEmployeesNames } from '../../api/rest';
-import { gqlFetchEmployeesPenalties, gqlFetchMyEmployees } from '../../api/wrappers/employees';
+import { fetchEmployeesNames } from '@/api/rest';
+import { gqlFetchEmployeesPenalties, gqlFetchMyEmployees } from '@/api/wrappers/employees';
 import type { ActionOf } from '../actions';
 import {
   fetchEmployeesNamesSuccess,

@@ -1,4 +1,4 @@
-import { localizeFns } from '../../foundation/localize';
+import { localizeFns } from '@/foundation/localize';
 
 /** An answer without the record that was asked for is a failure. */
 export function expected<Member>(member: Member | null | undefined): Member {

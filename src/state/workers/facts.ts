@@ -1,9 +1,9 @@
 import { put } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
-import { fetchOfficeTime } from '../../api/rest';
-import { gqlFetchBalance, gqlFetchUserStatus } from '../../api/wrappers/account';
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
+import { reasonOf } from '@/api/errors';
+import { fetchOfficeTime } from '@/api/rest';
+import { gqlFetchBalance, gqlFetchUserStatus } from '@/api/wrappers/account';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import type { ActionOf } from '../actions';
 import { fetchOfficeTimeSuccess, fetchProfileBalanceSuccess, fetchUserStatusSuccess } from '../actions/facts';
 import { expected } from './expected';

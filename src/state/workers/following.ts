@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
-import { reasonOf, recordOf } from '../../api/errors';
-import { gqlFollowUser } from '../../api/wrappers/account';
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
+import { reasonOf, recordOf } from '@/api/errors';
+import { gqlFollowUser } from '@/api/wrappers/account';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { type ActionOf, followUserFailed, followUserSuccess } from '../actions';
 import { forThisAccount } from './outdated';
 import { guard, onEvery } from './watch';

@@ -1,9 +1,9 @@
 import { put, select } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
-import { gqlFetchAttendanceRecords } from '../../api/wrappers/attendance';
-import { localizeFns } from '../../foundation/localize';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { showAlert } from '../../platform/alert';
+import { reasonOf } from '@/api/errors';
+import { gqlFetchAttendanceRecords } from '@/api/wrappers/attendance';
+import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import { type ActionOf, fetchAttendanceRecordsFailed, fetchAttendanceRecordsSuccessAction } from '../actions';
 import type { RootState } from '../store';
 import { expected } from './expected';

@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
-import { gqlAuthUser } from '../../api/wrappers/account';
-import { textKey } from '../../foundation/i18n';
-import { localizeFns } from '../../foundation/localize';
-import { dispatchToSession } from '../../foundation/session';
-import { showAlert } from '../../platform/alert';
+import { reasonOf } from '@/api/errors';
+import { gqlAuthUser } from '@/api/wrappers/account';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import { dispatchToSession } from '@/foundation/session';
+import { showAlert } from '@/platform/alert';
 import {
   type ActionOf,
   addAccountToList,

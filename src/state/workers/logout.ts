@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
-import { RestError, removeDeviceToken } from '../../api/rest';
-import { localizeFns } from '../../foundation/localize';
-import { showAlert } from '../../platform/alert';
+import { RestError, removeDeviceToken } from '@/api/rest';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { type ActionOf, logoutAction, removeDeviceTokenFailed } from '../actions';
 import { forThisAccount } from './outdated';
 import { guard, onEvery } from './watch';

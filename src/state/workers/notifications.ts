@@ -1,14 +1,14 @@
 import { put, race, take } from 'typed-redux-saga';
-import { isRefusal, reasonOf, recordOf } from '../../api/errors';
+import { isRefusal, reasonOf, recordOf } from '@/api/errors';
 import {
   checkAllNotificationToRead,
   fetchNotifications,
   gqlFetchNotificationSettings,
   gqlUpdateNotificationSettings,
-} from '../../api/wrappers/notifications';
-import { localizeFns } from '../../foundation/localize';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { showAlert } from '../../platform/alert';
+} from '@/api/wrappers/notifications';
+import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import type { ActionOf } from '../actions';
 import {
   fetchNotificationSettingsAction,

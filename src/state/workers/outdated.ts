@@ -1,5 +1,5 @@
 import { call, select } from 'typed-redux-saga';
-import { sessionEnds } from '../../api/errors';
+import { sessionEnds } from '@/api/errors';
 import type { RootState } from '../store';
 
 /** Ends a run whose answer nobody waits for any more. */

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
+import { getUserStatus } from '@/api/documents/attendance';
 import { breakConnection, data, hold, unauthenticated } from '../../../service/start';
-import { getUserStatus } from '../../api/documents/attendance';
 import {
   fetchProfileAction,
   logoutAction,
@@ -23,7 +23,7 @@ test('an answer for the account just left is dropped', async ({ store, service }
 });
 
 test('an answer for the account just left is not kept for the next one', async ({ store, service }) => {
-  const { client } = await import('../../api/client');
+  const { client } = await import('@/api/client');
   const late = hold(data({ hide: 'sign_in', show: 'sign_out' }));
   service.answerOnce('userStatus', late);
   const answer = client.query({ query: getUserStatus, fetchPolicy: 'network-only' });

@@ -1,16 +1,16 @@
 import { put, race, take } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
+import { reasonOf } from '@/api/errors';
 import {
   gqlFetchProfile,
   gqlRemoveProfileImage,
   gqlUpdateProfileImage,
   type ProfileFetch,
   upsertUserLocale,
-} from '../../api/wrappers/account';
-import { monthBounds } from '../../api/wrappers/month';
-import { localizeFns } from '../../foundation/localize';
-import { withoutGaps } from '../../foundation/withoutGaps';
-import { showAlert } from '../../platform/alert';
+} from '@/api/wrappers/account';
+import { monthBounds } from '@/api/wrappers/month';
+import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import {
   type ActionOf,
   type ActionType,

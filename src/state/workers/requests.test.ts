@@ -1,6 +1,4 @@
 import { expect } from 'vitest';
-import { breakConnection, data } from '../../../service/start';
-import { dayShift } from '../../../service/testCompany';
 import {
   EMERGENCY_HALF_DAY,
   EMERGENCY_LEAVES,
@@ -9,7 +7,9 @@ import {
   PERMISSIONS,
   SICK_LEAVES,
   UNPAID_LEAVES,
-} from '../../foundation/requests';
+} from '@/foundation/requests';
+import { breakConnection, data } from '../../../service/start';
+import { dayShift } from '../../../service/testCompany';
 import {
   createEmergencyLeavesAction,
   createFlexHomeAction,

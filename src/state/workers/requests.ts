@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
-import { type FiledTimes, isFor, numberOf } from '../../api/filedRequest';
-import { type Attempts, sendNew } from '../../api/sendNew';
+import { type FiledTimes, isFor, numberOf } from '@/api/filedRequest';
+import { type Attempts, sendNew } from '@/api/sendNew';
 import {
   gqlCreateEmergencyLeave,
   gqlCreateExchangeHome,
@@ -11,8 +11,8 @@ import {
   gqlCreateUnpaidLeave,
   gqlFetchPendingRequests,
   upsertSickLeavesRequest,
-} from '../../api/wrappers/requests';
-import { withoutGaps } from '../../foundation/withoutGaps';
+} from '@/api/wrappers/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { StoreAction } from '../actions';
 import {
   createEmergencyLeaveSuccess,

@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
-import type { gqlRoster } from '../../api/documents/attendance';
-import type { ResultOf } from '../../api/graphql';
-import { gqlFetchRoster } from '../../api/wrappers/signIns';
-import { withoutGaps } from '../../foundation/withoutGaps';
+import type { gqlRoster } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import { gqlFetchRoster } from '@/api/wrappers/signIns';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ActionOf } from '../actions';
 import { fetchRosterFailed, fetchRosterSuccess } from '../actions/roster';
 import type { RosterRow } from '../user/roster';

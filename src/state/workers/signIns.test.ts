@@ -17,8 +17,8 @@ import { test as base, until } from '../runningStore';
 import { openCheckInId } from '../user/checkIns';
 
 const device = vi.hoisted(() => ({ face: vi.fn(), position: vi.fn() }));
-vi.mock('../../foundation/face', () => ({ captureFace: device.face, waysOutOf: () => [] }));
-vi.mock('../../platform/position', () => ({
+vi.mock('@/foundation/face', () => ({ captureFace: device.face, waysOutOf: () => [] }));
+vi.mock('@/platform/position', () => ({
   requestPositionPermission: async () => 'granted',
   takePosition: device.position,
 }));

@@ -1,9 +1,9 @@
 import { call, put } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
-import { SendUserPhoneVerification, sendUserEmailVerification } from '../../api/wrappers/account';
-import { localizeFns } from '../../foundation/localize';
-import { dispatchToSession } from '../../foundation/session';
-import { showAlert } from '../../platform/alert';
+import { reasonOf } from '@/api/errors';
+import { SendUserPhoneVerification, sendUserEmailVerification } from '@/api/wrappers/account';
+import { localizeFns } from '@/foundation/localize';
+import { dispatchToSession } from '@/foundation/session';
+import { showAlert } from '@/platform/alert';
 import {
   type ActionOf,
   sendEmailVerificationAction,

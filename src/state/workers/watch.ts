@@ -1,6 +1,6 @@
 import type { Task } from 'redux-saga';
 import { all, call, cancel, put, spawn, take } from 'typed-redux-saga';
-import { reasonOf } from '../../api/errors';
+import { reasonOf } from '@/api/errors';
 import type { ActionOf, ActionType, StoreAction } from '../actions';
 import { Outdated } from './outdated';
 

@@ -1,9 +1,9 @@
-import { Choices } from '../../../components/Choices';
-import { Labelled } from '../../../components/Labelled';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { buildTree } from '../../../foundation/departments';
-import { textKey } from '../../../foundation/i18n';
+import { Choices } from '@/components/Choices';
+import { Labelled } from '@/components/Labelled';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { buildTree } from '@/foundation/departments';
+import { textKey } from '@/foundation/i18n';
 import type { Target } from './bonusForm';
 import type { BonusForm } from './useBonusForm';
 import { withChosen } from './withChosen';

@@ -1,9 +1,9 @@
-import { Card } from '../../../components/Card';
-import { Choices } from '../../../components/Choices';
-import { Labelled } from '../../../components/Labelled';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { TextField } from '../../../components/TextField';
-import { textKey } from '../../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { Choices } from '@/components/Choices';
+import { Labelled } from '@/components/Labelled';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { TextField } from '@/components/TextField';
+import { textKey } from '@/foundation/i18n';
 import { AppliedOn } from './AppliedOn';
 import { formTexts } from './formTexts';
 import type { BonusForm } from './useBonusForm';

@@ -1,6 +1,6 @@
-import type { upsertBonusMutation } from '../../../api/documents/pay';
-import type { VariablesOf } from '../../../api/graphql';
-import { plainNumber } from '../../../foundation/amounts';
+import type { upsertBonusMutation } from '@/api/documents/pay';
+import type { VariablesOf } from '@/api/graphql';
+import { plainNumber } from '@/foundation/amounts';
 import type { BonusFormState } from './bonusForm';
 
 type Variables = VariablesOf<typeof upsertBonusMutation>;

@@ -1,4 +1,4 @@
-import { textKey } from '../../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 import type { BonusFormState } from './bonusForm';
 
 interface FormTexts {

@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface Named {
   id: string | null;

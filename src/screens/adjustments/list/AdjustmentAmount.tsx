@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { withCents } from '../../../foundation/amounts';
-import type { BonusRecord } from '../../../navigation/routes';
-import { textStart } from '../../../platform/direction';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { withCents } from '@/foundation/amounts';
+import type { BonusRecord } from '@/navigation/routes';
+import { textStart } from '@/platform/direction';
 import { countedText } from './countedText';
 
 interface AdjustmentAmountProps {

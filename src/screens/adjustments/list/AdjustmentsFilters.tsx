@@ -1,12 +1,12 @@
-import { usersFilterData } from '../../../api/documents/employees';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { Choices } from '../../../components/Choices';
-import { FromToFilters } from '../../../components/dates/DateFilters';
-import { FilterSheet } from '../../../components/FilterSheet';
-import { Labelled } from '../../../components/Labelled';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { textKey } from '../../../foundation/i18n';
+import { usersFilterData } from '@/api/documents/employees';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { Choices } from '@/components/Choices';
+import { FromToFilters } from '@/components/dates/DateFilters';
+import { FilterSheet } from '@/components/FilterSheet';
+import { Labelled } from '@/components/Labelled';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { textKey } from '@/foundation/i18n';
 import type { AdjustmentsFilter } from './adjustmentsFilter';
 
 interface AdjustmentsFiltersProps {

@@ -1,4 +1,4 @@
-import type { AdjustmentsParams, ScreenProps } from '../../../navigation/routes';
+import type { AdjustmentsParams, ScreenProps } from '@/navigation/routes';
 import { EmployeeAdjustments } from './EmployeeAdjustments';
 import { MyAdjustments } from './MyAdjustments';
 

@@ -9,12 +9,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
-import { Popover } from '../../../components/Popover';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textKey } from '../../../foundation/i18n';
-import { textStart } from '../../../platform/direction';
+import { Glyph } from '@/components/Glyph';
+import { Popover } from '@/components/Popover';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textKey } from '@/foundation/i18n';
+import { textStart } from '@/platform/direction';
 
 interface MenuOption {
   value: string;

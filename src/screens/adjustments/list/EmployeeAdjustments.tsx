@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useChange } from '../../../components/answers/useChange';
-import { BackButton } from '../../../components/BackButton';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { Tabs } from '../../../components/Tabs';
-import { useOnReturn } from '../../../components/useOnReturn';
-import { today } from '../../../foundation/time';
+import { useChange } from '@/components/answers/useChange';
+import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { useOnReturn } from '@/components/useOnReturn';
+import { today } from '@/foundation/time';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
 import { type AdjustmentsFilter, wholeMonth } from './adjustmentsFilter';
 import { adjustmentTabs } from './adjustmentTabs';

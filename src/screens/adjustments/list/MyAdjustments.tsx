@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { getMyBonusQuery } from '../../../api/documents/pay';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { BackButton } from '../../../components/BackButton';
-import { PagedList } from '../../../components/lists/PagedList';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { Tabs } from '../../../components/Tabs';
-import { useInView } from '../../../components/useInView';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { getMyBonusQuery } from '@/api/documents/pay';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { BackButton } from '@/components/BackButton';
+import { PagedList } from '@/components/lists/PagedList';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { Tabs } from '@/components/Tabs';
+import { useInView } from '@/components/useInView';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { adjustmentTabs } from './adjustmentTabs';
 import { BonusCard } from './BonusCard';
 

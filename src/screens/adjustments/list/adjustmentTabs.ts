@@ -1,4 +1,4 @@
-import { textKey } from '../../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 
 /** By whether they are of bonuses. */
 export const adjustmentTabs = [

@@ -1,4 +1,4 @@
-import { thisMonth } from '../../../foundation/time';
+import { thisMonth } from '@/foundation/time';
 
 /** What the list of the employees' bonuses and deductions can be narrowed down by. */
 export interface AdjustmentsFilter {

@@ -1,14 +1,14 @@
 import { Fragment } from 'react';
-import { announcementForm } from '../../../api/documents/workplace-services';
-import type { ResultOf } from '../../../api/graphql';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { Card } from '../../../components/Card';
-import { FieldError } from '../../../components/FieldError';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { buildTree } from '../../../foundation/departments';
-import { textKey } from '../../../foundation/i18n';
+import { announcementForm } from '@/api/documents/workplace-services';
+import type { ResultOf } from '@/api/graphql';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { Card } from '@/components/Card';
+import { FieldError } from '@/components/FieldError';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { SelectModal } from '@/components/select/SelectModal';
+import { buildTree } from '@/foundation/departments';
+import { textKey } from '@/foundation/i18n';
 import type { AnnouncementForm } from './announcementForm';
 
 const offices = {

@@ -1,7 +1,7 @@
-import type { announcementFragment } from '../../../api/documents/fragments';
-import type { FragmentOf } from '../../../api/graphql';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { textKey } from '../../../foundation/i18n';
+import type { announcementFragment } from '@/api/documents/fragments';
+import type { FragmentOf } from '@/api/graphql';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { textKey } from '@/foundation/i18n';
 
 /** The groups that an announcement can be for; each is chosen from only while it is ticked. */
 interface Ticks {

@@ -1,16 +1,16 @@
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   announcementsListQuery,
   editAnnouncementMutation,
   storeAnnouncementMutation,
-} from '../../../api/documents/workplace-services';
-import { recordOf } from '../../../api/errors';
-import { ChangedMeanwhile } from '../../../api/sendEdit';
-import { type Attempts, savedAfterAll, sendNew } from '../../../api/sendNew';
-import { type LastAttempt, sendOnce } from '../../../api/sendOnce';
-import { askService } from '../../../components/answers/askService';
-import { readProfile } from '../../../foundation/session';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/api/documents/workplace-services';
+import { recordOf } from '@/api/errors';
+import { ChangedMeanwhile } from '@/api/sendEdit';
+import { type Attempts, savedAfterAll, sendNew } from '@/api/sendNew';
+import { type LastAttempt, sendOnce } from '@/api/sendOnce';
+import { askService } from '@/components/answers/askService';
+import { readProfile } from '@/foundation/session';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type AnnouncementForm, audienceOf } from './announcementForm';
 
 interface Saving {

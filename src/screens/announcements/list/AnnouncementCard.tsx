@@ -1,18 +1,18 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { IconButton } from '../../../components/IconButton';
-import { DeleteIcon, EditIcon } from '../../../components/icons/actions';
-import { ArrowUp } from '../../../components/icons/arrows';
-import { openAbove } from '../../../components/navigate';
-import { colors, sharedStyles } from '../../../components/styles';
-import { CutText } from '../../../components/Tooltip';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
-import { shownDate } from '../../../foundation/shownDate';
-import { textStart } from '../../../platform/direction';
+import { Card } from '@/components/Card';
+import { IconButton } from '@/components/IconButton';
+import { DeleteIcon, EditIcon } from '@/components/icons/actions';
+import { ArrowUp } from '@/components/icons/arrows';
+import { openAbove } from '@/components/navigate';
+import { colors, sharedStyles } from '@/components/styles';
+import { CutText } from '@/components/Tooltip';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import type { Announcement, Step } from './changeAnnouncement';
 
 interface AnnouncementCardProps {

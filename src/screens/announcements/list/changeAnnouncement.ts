@@ -1,11 +1,11 @@
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   type announcementsListQuery,
   publishAnnouncementMutation,
   removeAnnouncementMutation,
-} from '../../../api/documents/workplace-services';
-import type { ResultOf } from '../../../api/graphql';
-import { localizeFns } from '../../../foundation/localize';
+} from '@/api/documents/workplace-services';
+import type { ResultOf } from '@/api/graphql';
+import { localizeFns } from '@/foundation/localize';
 
 type Page = NonNullable<ResultOf<typeof announcementsListQuery>['announcements']>;
 export type Announcement = NonNullable<NonNullable<Page['data']>[number]>;

@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Fact } from '../../../components/Fact';
-import { Clock } from '../../../components/icons/attendance';
-import { colors } from '../../../components/styles';
-import { CutText } from '../../../components/Tooltip';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { shownDate } from '../../../foundation/shownDate';
-import { textStart } from '../../../platform/direction';
+import { Fact } from '@/components/Fact';
+import { Clock } from '@/components/icons/attendance';
+import { colors } from '@/components/styles';
+import { CutText } from '@/components/Tooltip';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import type { AssignmentRecord } from './AssignmentDays';
 
 interface AssignmentCardDetailsProps {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import type { GET_ASSIGNMENTS } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import type { useAnswer } from '../../../components/answers/useAnswer';
-import { PagedList } from '../../../components/lists/PagedList';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { shownDate } from '../../../foundation/shownDate';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { GET_ASSIGNMENTS } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import type { useAnswer } from '@/components/answers/useAnswer';
+import { PagedList } from '@/components/lists/PagedList';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { shownDate } from '@/foundation/shownDate';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 type AssignmentDay = NonNullable<NonNullable<ResultOf<typeof GET_ASSIGNMENTS>['Assignments']>[number]>;
 export type AssignmentRecord = NonNullable<NonNullable<AssignmentDay['assignments']>[number]>;

@@ -1,9 +1,9 @@
-import { useCompanyAttType } from '../../../components/companySettings';
-import { FromToFilters } from '../../../components/dates/DateFilters';
-import { FilterSheet } from '../../../components/FilterSheet';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { textKey } from '../../../foundation/i18n';
-import { thisMonth } from '../../../foundation/time';
+import { useCompanyAttType } from '@/components/companySettings';
+import { FromToFilters } from '@/components/dates/DateFilters';
+import { FilterSheet } from '@/components/FilterSheet';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { textKey } from '@/foundation/i18n';
+import { thisMonth } from '@/foundation/time';
 
 type Kind = 'fixed' | 'flex';
 

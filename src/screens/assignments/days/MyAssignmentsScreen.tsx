@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { fetchMyAssignmentsQuery } from '../../../api/documents/schedules';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { BackButton } from '../../../components/BackButton';
-import { PeriodFilter } from '../../../components/dates/PeriodFilter';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { thisMonth } from '../../../foundation/time';
-import { useAppSelector } from '../../../state/hooks';
-import { isFlexible } from '../../../state/profileFacts';
+import { fetchMyAssignmentsQuery } from '@/api/documents/schedules';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { BackButton } from '@/components/BackButton';
+import { PeriodFilter } from '@/components/dates/PeriodFilter';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { thisMonth } from '@/foundation/time';
+import { useAppSelector } from '@/state/hooks';
+import { isFlexible } from '@/state/profileFacts';
 import { AssignmentCardDetails } from './AssignmentCardDetails';
 import { AssignmentDays } from './AssignmentDays';
 

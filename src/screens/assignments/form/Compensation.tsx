@@ -1,15 +1,15 @@
 import { ActivityIndicator } from 'react-native';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { Card } from '../../../components/Card';
-import { Choices } from '../../../components/Choices';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { BonusFields } from '../../../components/form/BonusFields';
-import { Labelled } from '../../../components/Labelled';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
-import { TextField } from '../../../components/TextField';
-import { textKey } from '../../../foundation/i18n';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { Card } from '@/components/Card';
+import { Choices } from '@/components/Choices';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { BonusFields } from '@/components/form/BonusFields';
+import { Labelled } from '@/components/Labelled';
+import { SelectModal } from '@/components/select/SelectModal';
+import { colors } from '@/components/styles';
+import { TextField } from '@/components/TextField';
+import { textKey } from '@/foundation/i18n';
 import { canBeInLieu, employeeCompensationTypes } from './assignmentForm';
 import type { AssignmentForm } from './useAssignmentForm';
 

@@ -1,7 +1,7 @@
-import { Card } from '../../../components/Card';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
-import { textKey } from '../../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { Labelled } from '@/components/Labelled';
+import { textKey } from '@/foundation/i18n';
 import { Compensation } from './Compensation';
 import type { AssignmentForm } from './useAssignmentForm';
 

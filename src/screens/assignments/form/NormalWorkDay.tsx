@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { Choices } from '../../../components/Choices';
-import { FieldError } from '../../../components/FieldError';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { textKey } from '../../../foundation/i18n';
-import { timingOptions } from '../../../foundation/timingLabel';
+import { Card } from '@/components/Card';
+import { Choices } from '@/components/Choices';
+import { FieldError } from '@/components/FieldError';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { Labelled } from '@/components/Labelled';
+import { SelectModal } from '@/components/select/SelectModal';
+import { textKey } from '@/foundation/i18n';
+import { timingOptions } from '@/foundation/timingLabel';
 import type { AssignmentForm } from './useAssignmentForm';
 
 const retentions = [

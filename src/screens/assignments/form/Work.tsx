@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { Card } from '../../../components/Card';
-import { useAllowCostCenter } from '../../../components/companySettings';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { TextField } from '../../../components/TextField';
-import { timingOptions } from '../../../foundation/timingLabel';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { AlternativeWorkTimings, AssignmentWorkPlaces } from '../../shift-form';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { Card } from '@/components/Card';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { Labelled } from '@/components/Labelled';
+import { SelectModal } from '@/components/select/SelectModal';
+import { TextField } from '@/components/TextField';
+import { timingOptions } from '@/foundation/timingLabel';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { AlternativeWorkTimings, AssignmentWorkPlaces } from '@/screens/shift-form';
 import type { AssignmentForm } from './useAssignmentForm';
 
 /** When and where the days of the assignment are worked. */

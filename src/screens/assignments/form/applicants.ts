@@ -1,7 +1,7 @@
-import type { GET_ASSIGNMENT_FORM_OPTIONS_DATA } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { getAllChildDepartmentIdsFromMultipleDepartments } from '../../../foundation/departments';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { GET_ASSIGNMENT_FORM_OPTIONS_DATA } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { getAllChildDepartmentIdsFromMultipleDepartments } from '@/foundation/departments';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { AssignmentFormState } from './assignmentForm';
 
 type Options = ResultOf<typeof GET_ASSIGNMENT_FORM_OPTIONS_DATA> | undefined;

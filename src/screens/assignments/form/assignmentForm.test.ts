@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { newAlternative } from '../../shift-form/alternativeTimings';
+import { newAlternative } from '@/screens/shift-form/alternativeTimings';
 import {
   type AssignmentFormState,
   canBeInLieu,
@@ -11,7 +11,7 @@ import {
 } from './assignmentForm';
 
 // Its components need a device.
-vi.mock('../../shift-form', () => import('../../shift-form/alternativeTimings'));
+vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const D = '2024-03-20';
 

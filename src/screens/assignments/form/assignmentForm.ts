@@ -1,11 +1,11 @@
-import { isNoNumber, NO_NUMBER } from '../../../foundation/amounts';
+import { isNoNumber, NO_NUMBER } from '@/foundation/amounts';
 import {
   assignmentTypesConstants,
   type BonusTypes,
   DEFAULT_OFFICE,
   workPlaceSettingOptions,
-} from '../../../foundation/constants';
-import { textKey } from '../../../foundation/i18n';
+} from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
 import {
   type AlternativeWorkTimingRow,
   isFaulty,
@@ -13,7 +13,7 @@ import {
   type OwnPlaces,
   offeredAlternatives,
   offeredIn,
-} from '../../shift-form';
+} from '@/screens/shift-form';
 
 /** What employees get for an exceptional shift. */
 export const employeeCompensationTypes = {

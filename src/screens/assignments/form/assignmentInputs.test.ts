@@ -7,7 +7,7 @@ import {
 } from './assignmentInputs';
 
 // The serialisers alone: the components beside them need a device.
-vi.mock('../../shift-form', () => import('../../shift-form/alternativeTimings'));
+vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const form: SentAssignment = {
   ...emptyAssignment,

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import type { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
-import type { VariablesOf } from '../../../api/graphql';
-import { numberIn } from '../../../foundation/amounts';
-import { DEFAULT_OFFICE, workPlaceSettingOptions } from '../../../foundation/constants';
-import { type MainWorkplaceSettings, serializeUpsertAlternativeWorkTimings } from '../../shift-form';
+import type { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '@/api/documents/schedules';
+import type { VariablesOf } from '@/api/graphql';
+import { numberIn } from '@/foundation/amounts';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
+import { type MainWorkplaceSettings, serializeUpsertAlternativeWorkTimings } from '@/screens/shift-form';
 import type { AssignmentFormState } from './assignmentForm';
 
 /** A shift of the day that a day off makes up for. */

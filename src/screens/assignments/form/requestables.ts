@@ -1,6 +1,6 @@
-import type { applicableWorktimingsQuery } from '../../../api/documents/request-creation';
-import type { ResultOf } from '../../../api/graphql';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { applicableWorktimingsQuery } from '@/api/documents/request-creation';
+import type { ResultOf } from '@/api/graphql';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Requestable } from './assignmentInputs';
 
 type Employee = ResultOf<typeof applicableWorktimingsQuery>['employee'];

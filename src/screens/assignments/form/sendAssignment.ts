@@ -1,8 +1,8 @@
-import { client } from '../../../api/client';
-import { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '../../../api/documents/schedules';
-import { recordOf } from '../../../api/errors';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { amongAssignments } from '../../shift-form';
+import { client } from '@/api/client';
+import { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '@/api/documents/schedules';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { amongAssignments } from '@/screens/shift-form';
 import {
   type SentAssignment,
   serializeAssignmentFormData,

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { applicableWorktimingsQuery } from '../../../api/documents/request-creation';
+import { applicableWorktimingsQuery } from '@/api/documents/request-creation';
 import {
   GET_ASSIGNMENT_FORM_OPTIONS_DATA,
   GET_WT_LISTS_FOR_ASSIGNMENT_SCREEN,
   getWorkDayTemplates,
-} from '../../../api/documents/schedules';
-import type { Attempts } from '../../../api/sendNew';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { useArrival } from '../../../components/answers/useArrival';
-import { useAllowCostCenter } from '../../../components/companySettings';
-import { useForm } from '../../../components/form/useForm';
-import { backTo } from '../../../components/navigate';
-import { useOnFocus } from '../../../components/useOnFocus';
-import { textKey } from '../../../foundation/i18n';
+} from '@/api/documents/schedules';
+import type { Attempts } from '@/api/sendNew';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { useArrival } from '@/components/answers/useArrival';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { useForm } from '@/components/form/useForm';
+import { backTo } from '@/components/navigate';
+import { useOnFocus } from '@/components/useOnFocus';
+import { textKey } from '@/foundation/i18n';
 import {
   type AssignmentFormState,
   changed,

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Labelled } from '../../../components/Labelled';
-import { BonusTypes } from '../../../foundation/constants';
-import { textKey } from '../../../foundation/i18n';
-import { shownDate } from '../../../foundation/shownDate';
+import { Labelled } from '@/components/Labelled';
+import { BonusTypes } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
 import type { AssignmentDetails } from './assignmentDetails';
 import { Band } from './Band';
 import { Line } from './Line';

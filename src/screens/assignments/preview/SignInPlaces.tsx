@@ -1,5 +1,5 @@
-import { DEFAULT_OFFICE } from '../../../foundation/constants';
-import { textKey } from '../../../foundation/i18n';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
 import type { AssignmentDetails } from './assignmentDetails';
 import { Band } from './Band';
 import { Line } from './Line';

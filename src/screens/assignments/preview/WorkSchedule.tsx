@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { useAllowCostCenter } from '../../../components/companySettings';
-import { Labelled } from '../../../components/Labelled';
-import { textKey } from '../../../foundation/i18n';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { Labelled } from '@/components/Labelled';
+import { textKey } from '@/foundation/i18n';
 import type { AssignmentDetails } from './assignmentDetails';
 import { Band } from './Band';
 import { Line } from './Line';

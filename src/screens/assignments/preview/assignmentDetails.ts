@@ -1,6 +1,6 @@
-import type { GET_ASSIGNMENT, GET_FLEX_ASSIGNMENT } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { GET_ASSIGNMENT, GET_FLEX_ASSIGNMENT } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 type FixedAssignment = NonNullable<ResultOf<typeof GET_ASSIGNMENT>['assignment']>;
 export type FlexAssignment = NonNullable<ResultOf<typeof GET_FLEX_ASSIGNMENT>['flex_assignment']>;

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Path, Svg } from '../../../components/icons/svg';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { useNow } from '../../../components/useNow';
-import { clockParts } from '../../../foundation/time';
+import { Path, Svg } from '@/components/icons/svg';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { useNow } from '@/components/useNow';
+import { clockParts } from '@/foundation/time';
 import { durationSeconds, secondsLeft } from './remainingTime';
 
 export const RING_SIZE = 240;

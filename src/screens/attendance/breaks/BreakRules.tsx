@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { timeText } from '../../../foundation/time';
+import { Card } from '@/components/Card';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { timeText } from '@/foundation/time';
 import type { BreakInfo } from './useBreakInfo';
 
 /** When breaks can be taken and how much is left of them, as far as there are such rules. */

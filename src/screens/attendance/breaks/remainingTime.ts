@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import duration from 'dayjs/plugin/duration';
-import { timeToSeconds } from '../../../foundation/time';
+import { timeToSeconds } from '@/foundation/time';
 
 dayjs.extend(duration);
 

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { client } from '../../../api/client';
-import { getBreakInfo } from '../../../api/documents/attendance';
-import { reasonOf } from '../../../api/errors';
-import type { ResultOf } from '../../../api/graphql';
-import { useOnFocus } from '../../../components/useOnFocus';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
+import { client } from '@/api/client';
+import { getBreakInfo } from '@/api/documents/attendance';
+import { reasonOf } from '@/api/errors';
+import type { ResultOf } from '@/api/graphql';
+import { useOnFocus } from '@/components/useOnFocus';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 
 export type BreakInfo = NonNullable<ResultOf<typeof getBreakInfo>['breakInfo']>;
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Fact } from '../../../components/Fact';
-import { Clock, MapPin } from '../../../components/icons/attendance';
-import { SignInArrow, SignOutArrow } from '../../../components/icons/signArrows';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { timeText } from '../../../foundation/time';
+import { Fact } from '@/components/Fact';
+import { Clock, MapPin } from '@/components/icons/attendance';
+import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { timeText } from '@/foundation/time';
 import { type Clockin, hoursAndMinutes, type LeaveOfDay } from './workDayTemplates';
 
 const NOTHING = '----------';

@@ -1,10 +1,10 @@
 import { StatusBar } from 'react-native';
-import { Failure } from '../../../components/answers/Failure';
-import { useLasting } from '../../../components/hooks';
-import { SchedleProfilCard } from '../../../components/SchedleProfilCard';
-import { Screen } from '../../../components/Screen';
-import { colors } from '../../../components/styles';
-import { useAppSelector } from '../../../state/hooks';
+import { Failure } from '@/components/answers/Failure';
+import { useLasting } from '@/components/hooks';
+import { SchedleProfilCard } from '@/components/SchedleProfilCard';
+import { Screen } from '@/components/Screen';
+import { colors } from '@/components/styles';
+import { useAppSelector } from '@/state/hooks';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { NoWork } from '../NoWork';
 import { ClockinsContainer } from './ClockinsContainer';

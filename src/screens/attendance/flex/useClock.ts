@@ -1,5 +1,5 @@
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { useAppSelector } from '../../../state/hooks';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { useAppSelector } from '@/state/hooks';
 import { useClockIn, useClockOut } from '../flows';
 import { buttonOf, type WorkDayTemplate } from './workDayTemplates';
 

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '../../../api/documents/attendance';
-import { askService } from '../../../components/answers/askService';
-import { useOnReturn } from '../../../components/useOnReturn';
-import { surelyToday, today } from '../../../foundation/time';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { fetchProfileAction } from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
+import { askService } from '@/components/answers/askService';
+import { useOnReturn } from '@/components/useOnReturn';
+import { surelyToday, today } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { fetchProfileAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { WorkDayTemplate } from './workDayTemplates';
 
 interface Day {

@@ -1,5 +1,5 @@
-import type { GET_AVIALABLE_WORKDAY_TEMPLATES } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
+import type { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
 
 type RowOf<List> = NonNullable<NonNullable<List> extends readonly (infer Row)[] ? Row : never>;
 

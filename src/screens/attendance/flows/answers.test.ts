@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test } from 'vitest';
-import { cacheLocation } from '../../../state/actions';
-import { Store } from '../../../state/store';
+import { cacheLocation } from '@/state/actions';
+import { Store } from '@/state/store';
 import { confirmationAskedFor, placeAskedFor, signOutConfirmationAskedFor } from './answers';
 
 const place = (id: string, ...locations: string[]) => ({

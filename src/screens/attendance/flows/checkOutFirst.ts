@@ -1,6 +1,6 @@
-import { showPleaseCheckOutBeforeSingingOutAlert } from '../../../state/actions/checkIns';
-import { isCheckedIn, mayCheckIn as mayUserCheckIn } from '../../../state/mayCheckIn';
-import { Store } from '../../../state/store';
+import { showPleaseCheckOutBeforeSingingOutAlert } from '@/state/actions/checkIns';
+import { isCheckedIn, mayCheckIn as mayUserCheckIn } from '@/state/mayCheckIn';
+import { Store } from '@/state/store';
 
 /** Whether the signed-in user checks in at places during the day. */
 export const mayCheckIn = (userId: string | number | null | undefined) =>

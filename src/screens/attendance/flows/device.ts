@@ -1,6 +1,6 @@
-import { getDeviceId } from '../../../platform/device';
-import { setMacId } from '../../../state/actions';
-import { Store } from '../../../state/store';
+import { getDeviceId } from '@/platform/device';
+import { setMacId } from '@/state/actions';
+import { Store } from '@/state/store';
 
 /** The id of this device. It is stored before anything is sent, since every request names it in its header. */
 export async function knownDeviceId() {

@@ -1,4 +1,4 @@
-import type { FaceCaptureResult } from '../../../platform/face';
+import type { FaceCaptureResult } from '@/platform/face';
 import type { Match } from './matches';
 import type { OfferedPlace, PlaceIds } from './places';
 import type { Fix } from './position';

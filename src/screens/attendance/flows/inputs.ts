@@ -5,9 +5,9 @@ import type {
   GET_CLOCK_OUT_INFO,
   signInMutation,
   signOutMutation,
-} from '../../../api/documents/attendance';
-import type { VariablesOf } from '../../../api/graphql';
-import type { FaceCaptureResult } from '../../../platform/face';
+} from '@/api/documents/attendance';
+import type { VariablesOf } from '@/api/graphql';
+import type { FaceCaptureResult } from '@/platform/face';
 import type { FlowContext } from './flow';
 
 // What the four flows send. They say the same in four ways.

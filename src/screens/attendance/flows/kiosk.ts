@@ -1,7 +1,7 @@
-import { textKey } from '../../../foundation/i18n';
-import type { KioskVisitor } from '../../../platform/types';
-import { showFaceSwalSuccess } from '../../../state/actions/roster';
-import { Store } from '../../../state/store';
+import { textKey } from '@/foundation/i18n';
+import type { KioskVisitor } from '@/platform/types';
+import { showFaceSwalSuccess } from '@/state/actions/roster';
+import { Store } from '@/state/store';
 import type { Facts } from './flow';
 import type { AttendanceHookOptions } from './useFlow';
 

@@ -3,10 +3,10 @@ import type {
   CLOCK_OUT_PER_QUICK_ROSTER,
   signInRoster,
   signOutRoster,
-} from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
-import { presentClockIn } from '../../../foundation/presentClockIn';
-import type { Merged } from '../../../state/merged';
+} from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import { presentClockIn } from '@/foundation/presentClockIn';
+import type { Merged } from '@/state/merged';
 import type { Attempt, Facts, FlowContext } from './flow';
 import type { ClockInVariables, ClockOutVariables, SignInVariables, SignOutVariables } from './inputs';
 import { nowhere } from './position';

@@ -1,4 +1,4 @@
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { sameId } from '../sameId';
 
 /** What the service offers: an office with its sub-locations. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { fetchProfileSuccess, logoutAction, updateUserLocaleSuccess } from '../../../state/actions';
-import { Store } from '../../../state/store';
+import { fetchProfileSuccess, logoutAction, updateUserLocaleSuccess } from '@/state/actions';
+import { Store } from '@/state/store';
 import type { Facts } from './flow';
 import { signInVariables } from './inputs';
 import { type Fix, ignoresPosition, keepPosition, keptFix, takePositionToCheck } from './position';

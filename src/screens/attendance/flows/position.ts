@@ -1,10 +1,10 @@
-import { localizeFns } from '../../../foundation/localize';
-import { getCurrentLocation, getLocationPermission } from '../../../foundation/location';
-import { showAlert } from '../../../platform/alert';
-import { cacheLocation } from '../../../state/actions';
-import { isSharedDevice } from '../../../state/profileFacts';
-import { Store } from '../../../state/store';
-import type { CachedLocation } from '../../../state/types';
+import { localizeFns } from '@/foundation/localize';
+import { getCurrentLocation, getLocationPermission } from '@/foundation/location';
+import { showAlert } from '@/platform/alert';
+import { cacheLocation } from '@/state/actions';
+import { isSharedDevice } from '@/state/profileFacts';
+import { Store } from '@/state/store';
+import type { CachedLocation } from '@/state/types';
 import type { Facts } from './flow';
 
 const CACHE_MILLISECONDS = 30 * 60 * 1000;

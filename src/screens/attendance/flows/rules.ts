@@ -3,8 +3,8 @@ import type {
   GET_CLOCK_OUT_INFO,
   getSignInInfo,
   getSignOutInfo,
-} from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
+} from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
 import type { Facts } from './flow';
 import { settlePlace } from './places';
 

@@ -1,4 +1,4 @@
-import { captureFace, isCancelled } from '../../../foundation/face';
+import { captureFace, isCancelled } from '@/foundation/face';
 import type { Attempt, Facts, Prompt } from './flow';
 import type { PlaceIds } from './places';
 

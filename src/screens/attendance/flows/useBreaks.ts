@@ -1,9 +1,9 @@
-import { client } from '../../../api/client';
-import { breakInMutation, breakOutMutation } from '../../../api/documents/attendance';
-import { reasonOf, recordOf } from '../../../api/errors';
-import type { ResultOf, VariablesOf } from '../../../api/graphql';
-import { waysOutOf } from '../../../foundation/face';
-import { showAlert } from '../../../platform/alert';
+import { client } from '@/api/client';
+import { breakInMutation, breakOutMutation } from '@/api/documents/attendance';
+import { reasonOf, recordOf } from '@/api/errors';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
+import { waysOutOf } from '@/foundation/face';
+import { showAlert } from '@/platform/alert';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
 import { takeFace } from './steps';

@@ -1,8 +1,8 @@
-import { client } from '../../../api/client';
-import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '../../../api/documents/attendance';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
+import { client } from '@/api/client';
+import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '@/api/documents/attendance';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { sendAtKiosk } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mayCheckIn } from './checkOutFirst';

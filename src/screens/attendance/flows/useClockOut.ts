@@ -1,6 +1,6 @@
-import { client } from '../../../api/client';
-import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '../../../api/documents/attendance';
-import { tellFailure } from '../../../components/answers/tellFailure';
+import { client } from '@/api/client';
+import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '@/api/documents/attendance';
+import { tellFailure } from '@/components/answers/tellFailure';
 import { sendAtKiosk } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { useIsDrawn } from '../../../components/hooks';
-import { presentVisit } from '../../../components/kioskVisit';
-import type { FaceCaptureResult } from '../../../platform/face';
-import { attendanceRecorded } from '../../../state/actions';
-import { Store } from '../../../state/store';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { useIsDrawn } from '@/components/hooks';
+import { presentVisit } from '@/components/kioskVisit';
+import type { FaceCaptureResult } from '@/platform/face';
+import { attendanceRecorded } from '@/state/actions';
+import { Store } from '@/state/store';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
 import { kioskFacts, visitorOf } from './kiosk';
 import { ignoresPosition } from './position';

@@ -1,9 +1,9 @@
-import { client } from '../../../api/client';
-import { getSignInInfo, signInMutation, signInRoster } from '../../../api/documents/attendance';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { captureLiveFace } from '../../../foundation/face';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
+import { client } from '@/api/client';
+import { getSignInInfo, signInMutation, signInRoster } from '@/api/documents/attendance';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { captureLiveFace } from '@/foundation/face';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { sendAtKiosk } from './afterLoss';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';

@@ -1,7 +1,7 @@
-import { client } from '../../../api/client';
-import { getSignOutInfo, signOutMutation, signOutRoster } from '../../../api/documents/attendance';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { captureLiveFace } from '../../../foundation/face';
+import { client } from '@/api/client';
+import { getSignOutInfo, signOutMutation, signOutRoster } from '@/api/documents/attendance';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { captureLiveFace } from '@/foundation/face';
 import { sendAtKiosk } from './afterLoss';
 import { settleAnswer, settleFaceAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { timeText } from '../../../foundation/time';
-import { textStart } from '../../../platform/direction';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { timeText } from '@/foundation/time';
+import { textStart } from '@/platform/direction';
 import { sameId } from '../sameId';
 import { SignButton } from './SignButton';
 import type { ScheduleRow, Shift } from './shiftCards';

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
-import { DateTrigger } from '../../../components/dates/DateTrigger';
-import { DayStrip } from '../../../components/dates/DayStrip';
-import { Calendar } from '../../../components/icons/attendance';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { shownDate } from '../../../foundation/shownDate';
+import { DateTrigger } from '@/components/dates/DateTrigger';
+import { DayStrip } from '@/components/dates/DayStrip';
+import { Calendar } from '@/components/icons/attendance';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { shownDate } from '@/foundation/shownDate';
 
 interface DateAndFilterProps {
   /** YYYY-MM-DD */

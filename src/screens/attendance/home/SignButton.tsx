@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 import { WorkButton } from './WorkButton';
 
 /** Begins or ends a shift; for those who may sign in. */

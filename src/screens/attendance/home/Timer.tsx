@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { useNow } from '../../../components/useNow';
-import { clockParts } from '../../../foundation/time';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { useNow } from '@/components/useNow';
+import { clockParts } from '@/foundation/time';
 import { calculateElapsedSeconds, percentWorked } from './workedTime';
 
 interface TimerProps {

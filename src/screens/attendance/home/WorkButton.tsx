@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { SignOutArrow } from '../../../components/icons/signArrows';
-import { colors } from '../../../components/styles';
-import { useUnreadChange } from '../../../components/useUnread';
-import { textKey } from '../../../foundation/i18n';
+import { Button } from '@/components/Buttons';
+import { SignOutArrow } from '@/components/icons/signArrows';
+import { colors } from '@/components/styles';
+import { useUnreadChange } from '@/components/useUnread';
+import { textKey } from '@/foundation/i18n';
 import { LogInArrow } from './icons';
 
 const begins = { color: '#fff', backgroundColor: colors.accent };

@@ -1,5 +1,5 @@
-import type { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
+import type { FETCH_MY_SCHEDULE_QUERY } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
 import { sameId } from '../sameId';
 
 type Rows = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>['getAvaliableWorktimingsToSignInOut'];

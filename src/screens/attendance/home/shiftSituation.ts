@@ -1,5 +1,5 @@
-import { LEAVE_STATUSES } from '../../../foundation/requests';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { LEAVE_STATUSES } from '@/foundation/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ScheduleRow } from './shiftCards';
 
 /** What the service calls a day on which nobody expects work. */

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { client } from '../../../api/client';
-import { FETCH_MY_SCHEDULE_QUERY } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
-import { useOnReturn } from '../../../components/useOnReturn';
-import { surelyToday, today } from '../../../foundation/time';
-import { fetchProfileAction, setMultipleCheckIns } from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { client } from '@/api/client';
+import { FETCH_MY_SCHEDULE_QUERY } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import { useOnReturn } from '@/components/useOnReturn';
+import { surelyToday, today } from '@/foundation/time';
+import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { isOver } from './shiftSituation';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clockParts } from '../../../foundation/time';
+import { clockParts } from '@/foundation/time';
 import { calculateElapsedSeconds, hoursRequired, percentWorked } from './workedTime';
 
 const at = (day: number, hours: number, minutes = 0) => new Date(2024, 2, day, hours, minutes).getTime();

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { MapMarker } from '../../../components/icons/signs';
-import { PromptCard } from '../../../components/PromptCard';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { colors, sharedStyles } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
-import { showAlert } from '../../../platform/alert';
+import { MapMarker } from '@/components/icons/signs';
+import { PromptCard } from '@/components/PromptCard';
+import { SelectModal } from '@/components/select/SelectModal';
+import { colors, sharedStyles } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
+import { showAlert } from '@/platform/alert';
 import type { PromptOf } from '../flows/flow';
 import { hasChoice, locationsOf } from '../flows/places';
 import type { FlowView } from '../flows/useFlow';

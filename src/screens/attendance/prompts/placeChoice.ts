@@ -1,4 +1,4 @@
-import { textKey } from '../../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 import { hasChoice, type OfferedPlace, officeIdOf, type PlaceIds, placeIds } from '../flows/places';
 import { sameId } from '../sameId';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { EmployeeRow } from '../../../components/EmployeeRow';
-import { rowKeys } from '../../../components/lists/rowKeys';
-import { openAbove } from '../../../components/navigate';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { isFlexible } from '../../../state/profileFacts';
+import { Card } from '@/components/Card';
+import { EmployeeRow } from '@/components/EmployeeRow';
+import { rowKeys } from '@/components/lists/rowKeys';
+import { openAbove } from '@/components/navigate';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { isFlexible } from '@/state/profileFacts';
 import type { EmployeeBoardEntry, OnBehalfSlot } from '../entry';
 import { RecordActions } from './RecordActions';
 import { RecordLine } from './RecordLine';

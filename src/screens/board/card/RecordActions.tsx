@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { AddCalendarOutlined } from '../../../components/icons/actions';
-import { Calendar, Clock, PenIcon } from '../../../components/icons/attendance';
-import { openAbove } from '../../../components/navigate';
-import { colors } from '../../../components/styles';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
-import type { EmployeeParams } from '../../../navigation/routes';
-import { showEditAttRequestModal } from '../../../state/actions';
-import { useAppDispatch } from '../../../state/hooks';
-import { isFlexible } from '../../../state/profileFacts';
+import { Button } from '@/components/Buttons';
+import { AddCalendarOutlined } from '@/components/icons/actions';
+import { Calendar, Clock, PenIcon } from '@/components/icons/attendance';
+import { openAbove } from '@/components/navigate';
+import { colors } from '@/components/styles';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
+import type { EmployeeParams } from '@/navigation/routes';
+import { showEditAttRequestModal } from '@/state/actions';
+import { useAppDispatch } from '@/state/hooks';
+import { isFlexible } from '@/state/profileFacts';
 import type { OnBehalfSlot } from '../entry';
 import { hasBegun } from './recordRules';
 

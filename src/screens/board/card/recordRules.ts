@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { dayText, today } from '../../../foundation/time';
+import { dayText, today } from '@/foundation/time';
 import type { DayRecord } from '../entry';
 
 const tomorrow = () => dayText(dayjs().add(1, 'day'));

@@ -1,21 +1,21 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../../components/Avatar';
-import { Card } from '../../../components/Card';
-import { callPhone } from '../../../components/contact';
-import { Fact } from '../../../components/Fact';
-import { GlyphButton } from '../../../components/GlyphButton';
-import { Clock, CoffeeIcon } from '../../../components/icons/attendance';
-import { House } from '../../../components/icons/workPlaces';
-import { Labelled } from '../../../components/Labelled';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { shownDate } from '../../../foundation/shownDate';
-import { nameShorten } from '../../../foundation/text';
-import { textStart } from '../../../platform/direction';
-import type { EmployeeProfile } from '../../../state/types';
-import { renderCardBorderColor } from '../../profile';
+import { Avatar } from '@/components/Avatar';
+import { Card } from '@/components/Card';
+import { callPhone } from '@/components/contact';
+import { Fact } from '@/components/Fact';
+import { GlyphButton } from '@/components/GlyphButton';
+import { Clock, CoffeeIcon } from '@/components/icons/attendance';
+import { House } from '@/components/icons/workPlaces';
+import { Labelled } from '@/components/Labelled';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { shownDate } from '@/foundation/shownDate';
+import { nameShorten } from '@/foundation/text';
+import { textStart } from '@/platform/direction';
+import { renderCardBorderColor } from '@/screens/profile';
+import type { EmployeeProfile } from '@/state/types';
 import { balancesOf } from './balances';
 
 /** Another employee's day so far, and what is left of their leaves. */

@@ -1,22 +1,22 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '../../../components/BackButton';
-import { useDidUpdateEffect } from '../../../components/hooks';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { ScrollView } from '../../../components/scrolling';
-import { useInView } from '../../../components/useInView';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
-import type { EmployeeDetailsParams, ScreenProps } from '../../../navigation/routes';
+import { BackButton } from '@/components/BackButton';
+import { useDidUpdateEffect } from '@/components/hooks';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { ScrollView } from '@/components/scrolling';
+import { useInView } from '@/components/useInView';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
+import type { EmployeeDetailsParams, ScreenProps } from '@/navigation/routes';
+import { HistoryList } from '@/screens/profile';
 import {
   clearSelectedEmployeeAction,
   fetchEmployeeAttendanceRecordsAction,
   fetchEmployeeProfileAction,
-} from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { HistoryList } from '../../profile';
+} from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { EmpProfileCard } from './EmpProfileCard';
 import { HistoryFilter } from './HistoryFilter';
 

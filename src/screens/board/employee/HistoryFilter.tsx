@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { sharedStyles } from '../../../components/styles';
-import { MonthData, YearsData } from '../../../foundation/constants';
+import { SelectModal } from '@/components/select/SelectModal';
+import { sharedStyles } from '@/components/styles';
+import { MonthData, YearsData } from '@/foundation/constants';
 
 interface HistoryFilterProps {
   /** "01" to "12" */

@@ -1,6 +1,6 @@
-import { textKey } from '../../../foundation/i18n';
-import { shortFigure } from '../../../foundation/text';
-import type { EmployeeProfile } from '../../../state/types';
+import { textKey } from '@/foundation/i18n';
+import { shortFigure } from '@/foundation/text';
+import type { EmployeeProfile } from '@/state/types';
 
 /** What is left of somebody's leaves. Emergency leaves are a part of the annual ones, so there are never more of them. */
 export function balancesOf({ employee }: Pick<EmployeeProfile, 'employee'>) {

@@ -1,6 +1,6 @@
-import { allEmployeesQuery } from '../../../api/documents/employees';
-import { askService } from '../../../components/answers/askService';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { allEmployeesQuery } from '@/api/documents/employees';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { boardVariables } from '../boardFilters';
 import type { OnBehalfSlot } from '../entry';
 

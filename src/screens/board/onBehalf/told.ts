@@ -1,5 +1,5 @@
-import type { ResultOf } from '../../../api/graphql';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { ResultOf } from '@/api/graphql';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { getSignInInfo } from './onBehalfDocuments';
 
 type SignInInfo = NonNullable<ResultOf<typeof getSignInInfo>['get_sign_in_info']>;

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
-import { globalSearchQuery } from '../../../api/documents/employees';
-import type { ResultOf } from '../../../api/graphql';
-import { Avatar } from '../../../components/Avatar';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { IconField } from '../../../components/IconField';
-import { openInMenu } from '../../../components/navigate';
-import { ScrollView } from '../../../components/scrolling';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
-import { nameShorten } from '../../../foundation/text';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { textStart } from '../../../platform/direction';
+import { globalSearchQuery } from '@/api/documents/employees';
+import type { ResultOf } from '@/api/graphql';
+import { Avatar } from '@/components/Avatar';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { IconField } from '@/components/IconField';
+import { openInMenu } from '@/components/navigate';
+import { ScrollView } from '@/components/scrolling';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { nameShorten } from '@/foundation/text';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { textStart } from '@/platform/direction';
 
 type Hit = NonNullable<
   NonNullable<NonNullable<ResultOf<typeof globalSearchQuery>['employees']>['data']>[number]

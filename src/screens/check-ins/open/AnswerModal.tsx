@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
-import { TextField } from '../../../components/TextField';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
+import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { AcceptButton, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
+import { TextField } from '@/components/TextField';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { type FilledForm, missesAttachment, type OpenCheckInForm, questionsOf } from './openCheckIn';
 
 const NOTES_LENGTH = 50;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { openCheckInQuery } from '../../../api/documents/check-ins';
-import type { ResultOf } from '../../../api/graphql';
-import { MapPin, SignInIcon } from '../../../components/icons/attendance';
-import { closedMap, MapView } from '../../../components/map/MapView';
-import { colors, fingerRoom, sharedStyles } from '../../../components/styles';
-import { shownDate } from '../../../foundation/shownDate';
-import { timeText } from '../../../foundation/time';
+import type { openCheckInQuery } from '@/api/documents/check-ins';
+import type { ResultOf } from '@/api/graphql';
+import { MapPin, SignInIcon } from '@/components/icons/attendance';
+import { closedMap, MapView } from '@/components/map/MapView';
+import { colors, fingerRoom, sharedStyles } from '@/components/styles';
+import { shownDate } from '@/foundation/shownDate';
+import { timeText } from '@/foundation/time';
 
 type Profile = NonNullable<ResultOf<typeof openCheckInQuery>['profile']>;
 

@@ -1,9 +1,9 @@
-import type { getOpenCheckinFormData, OPEN_CHECKIN_MUTATION } from '../../../api/documents/check-ins';
-import type { ResultOf, VariablesOf } from '../../../api/graphql';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { FaceCaptureResult } from '../../../platform/face';
-import type { Position } from '../../../platform/position';
+import type { getOpenCheckinFormData, OPEN_CHECKIN_MUTATION } from '@/api/documents/check-ins';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { FaceCaptureResult } from '@/platform/face';
+import type { Position } from '@/platform/position';
 
 export type OpenCheckInInput = NonNullable<VariablesOf<typeof OPEN_CHECKIN_MUTATION>['input']>;
 

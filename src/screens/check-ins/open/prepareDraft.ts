@@ -1,7 +1,7 @@
-import { client } from '../../../api/client';
-import { getOpenCheckinFormData } from '../../../api/documents/check-ins';
-import { captureFace, isCancelled } from '../../../foundation/face';
-import type { Position } from '../../../platform/position';
+import { client } from '@/api/client';
+import { getOpenCheckinFormData } from '@/api/documents/check-ins';
+import { captureFace, isCancelled } from '@/foundation/face';
+import type { Position } from '@/platform/position';
 import type { Draft } from './openCheckIn';
 
 const photoUnlessCancelled = () =>

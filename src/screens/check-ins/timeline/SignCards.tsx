@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors, sharedStyles } from '../../../components/styles';
-import type { CheckInDay } from '../../../state/checkInTypes';
+import { colors, sharedStyles } from '@/components/styles';
+import type { CheckInDay } from '@/state/checkInTypes';
 import { Arrived, Left } from '../icons';
 import { clockTime } from './checkInRecord';
 import { Dot, TimelineStep } from './TimelineStep';

@@ -1,9 +1,9 @@
-import { colors } from '../../../components/styles';
-import { localizeFns } from '../../../foundation/localize';
-import { showAlert } from '../../../platform/alert';
-import { checkInLocationVerfication, checkOutLocationVerfication } from '../../../state/actions/checkIns';
-import { useAppSelector } from '../../../state/hooks';
-import { openCheckInId } from '../../../state/user/checkIns';
+import { colors } from '@/components/styles';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
+import { checkInLocationVerfication, checkOutLocationVerfication } from '@/state/actions/checkIns';
+import { useAppSelector } from '@/state/hooks';
+import { openCheckInId } from '@/state/user/checkIns';
 import { RoundButton } from '../RoundButton';
 import { usePlaceCheck } from '../usePlaceCheck';
 

@@ -1,7 +1,7 @@
-import { filledIn } from '../../../foundation/filledIn';
-import { textKey } from '../../../foundation/i18n';
-import { getTimeDifferent, timeText } from '../../../foundation/time';
-import type { CheckInRecord } from '../../../state/checkInTypes';
+import { filledIn } from '@/foundation/filledIn';
+import { textKey } from '@/foundation/i18n';
+import { getTimeDifferent, timeText } from '@/foundation/time';
+import type { CheckInRecord } from '@/state/checkInTypes';
 import type { Way } from '../visits/visit';
 
 /** What was recorded on arriving, or on leaving. */

@@ -1,4 +1,4 @@
-import { useAppSelector } from '../../../state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { CheckInLocationsIntersectAlert, CheckOutLocationsIntersectAlert } from './IntersectDialog';
 import { DoYouWantCheckInAlert, PleaseCheckOutBeforeSigningOut } from './SignPrompt';
 import { useProject } from './useProject';

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { Button } from '../../../components/Buttons';
-import { MapMarker } from '../../../components/icons/signs';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { StoreAction } from '../../../state/actions';
+import { Button } from '@/components/Buttons';
+import { MapMarker } from '@/components/icons/signs';
+import { SelectModal } from '@/components/select/SelectModal';
+import { colors } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { StoreAction } from '@/state/actions';
 import {
   hideCheckInLocationsIntersectAlert,
   hideCheckOutLocationsIntersectAlert,
-} from '../../../state/actions/checkIns';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+} from '@/state/actions/checkIns';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import type { IconProps } from '../../../components/icons/Icon';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
+import type { IconProps } from '@/components/icons/Icon';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
 
 interface NoticeProps {
   Icon: (props: IconProps) => ReactNode;

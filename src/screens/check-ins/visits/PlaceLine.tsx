@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Crosshair } from '../../../components/icons/signs';
-import { colors, sharedStyles } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textStart } from '../../../platform/direction';
+import { Crosshair } from '@/components/icons/signs';
+import { colors, sharedStyles } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
 
 interface PlaceLineProps {
   /** Translation key; without it the name stands alone. */

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { IconProps } from '../../../components/icons/Icon';
-import { Question, Warning } from '../../../components/icons/signs';
-import { PromptCard } from '../../../components/PromptCard';
-import { textKey } from '../../../foundation/i18n';
+import type { IconProps } from '@/components/icons/Icon';
+import { Question, Warning } from '@/components/icons/signs';
+import { PromptCard } from '@/components/PromptCard';
+import { textKey } from '@/foundation/i18n';
 import {
   checkInLocationVerfication,
   checkOutLocationVerfication,
   hideDoYouWantToCheckInAlert,
   hidePleaseCheckOutAlert,
-} from '../../../state/actions/checkIns';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { isFlexible } from '../../../state/profileFacts';
+} from '@/state/actions/checkIns';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { isFlexible } from '@/state/profileFacts';
 import { usePlaceCheck } from '../usePlaceCheck';
 
 /** Offers a check-in after signing in to a shift, or clocking in. */

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Button } from '../../../components/Buttons';
-import { Crosshair, MapMarkerOff } from '../../../components/icons/signs';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { textKey } from '../../../foundation/i18n';
-import type { StoreAction } from '../../../state/actions';
+import { Button } from '@/components/Buttons';
+import { Crosshair, MapMarkerOff } from '@/components/icons/signs';
+import { SelectModal } from '@/components/select/SelectModal';
+import { textKey } from '@/foundation/i18n';
+import type { StoreAction } from '@/state/actions';
 import {
   hideCheckInInvalidLocationAlert,
   hideCheckInOutAlert,
   hideCheckOutInvalidLocationAlert,
-} from '../../../state/actions/checkIns';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+} from '@/state/actions/checkIns';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Notice } from './Notice';
 import { PlaceLine } from './PlaceLine';
 import type { ProjectChoice } from './useProject';

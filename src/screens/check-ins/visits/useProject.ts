@@ -1,8 +1,8 @@
 import { useQuery } from '@apollo/client/react';
 import { useState } from 'react';
-import { GET_USER_AVAILABLE_PROJECTS } from '../../../api/documents/check-ins';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { useAppSelector } from '../../../state/hooks';
+import { GET_USER_AVAILABLE_PROJECTS } from '@/api/documents/check-ins';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { useAppSelector } from '@/state/hooks';
 
 /** The own projects, asked for whenever a check-in opens. The chosen one stays chosen for the next check-in. */
 export function useProject(isOpen: boolean) {

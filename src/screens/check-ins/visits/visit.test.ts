@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import type { StoreAction } from '../../../state/actions';
-import { fetchCheckInOutSetting, fetchCheckInOutsSuccess } from '../../../state/actions/checkIns';
-import type { CheckInForm } from '../../../state/checkInTypes';
-import { rootReducer } from '../../../state/rootReducer';
-import '../../../state/signedIn';
+import type { StoreAction } from '@/state/actions';
+import { fetchCheckInOutSetting, fetchCheckInOutsSuccess } from '@/state/actions/checkIns';
+import type { CheckInForm } from '@/state/checkInTypes';
+import { rootReducer } from '@/state/rootReducer';
+import '@/state/signedIn';
 import { type Visit, visitAction } from './visit';
 
 const coords = { longitude: 31.25, latitude: 30.05, accuracy: 10 };

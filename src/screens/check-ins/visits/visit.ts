@@ -1,11 +1,11 @@
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { Position } from '../../../platform/position';
-import { checkInAction, checkOutAction } from '../../../state/actions/checkIns';
-import type { CheckInForm } from '../../../state/checkInTypes';
-import { isFlexible } from '../../../state/profileFacts';
-import type { Slices } from '../../../state/rootReducer';
-import { openCheckInId } from '../../../state/user/checkIns';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { Position } from '@/platform/position';
+import { checkInAction, checkOutAction } from '@/state/actions/checkIns';
+import type { CheckInForm } from '@/state/checkInTypes';
+import { isFlexible } from '@/state/profileFacts';
+import type { Slices } from '@/state/rootReducer';
+import { openCheckInId } from '@/state/user/checkIns';
 
 /** Arriving at a place or leaving it. */
 export type Way = 'in' | 'out';

@@ -1,13 +1,13 @@
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { amountFault } from '../../../components/form/amountFault';
-import { useForm } from '../../../components/form/useForm';
-import { PersonRow } from '../../../components/PersonRow';
-import { TextField } from '../../../components/TextField';
-import { numberIn } from '../../../foundation/amounts';
-import type { Claim } from '../../../state/user/claims';
+import { AcceptButton, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { amountFault } from '@/components/form/amountFault';
+import { useForm } from '@/components/form/useForm';
+import { PersonRow } from '@/components/PersonRow';
+import { TextField } from '@/components/TextField';
+import { numberIn } from '@/foundation/amounts';
+import type { Claim } from '@/state/user/claims';
 
 export interface Payment {
   amount: number | undefined;

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { CLAIM } from '../../../api/wrappers/claims';
-import { useInView } from '../../../components/useInView';
+import { CLAIM } from '@/api/wrappers/claims';
+import { useInView } from '@/components/useInView';
 import {
   fetchAllEmployeeClaimRequestsAction,
   fetchExtraEmployeeClaimRequestsAction,
   resetPaginationAction,
-} from '../../../state/actions/claims';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import { isSameQuestion } from '../../../state/user/claims';
+} from '@/state/actions/claims';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { isSameQuestion } from '@/state/user/claims';
 import type { ClaimsFilter } from '../claimsFilter';
 
 /** The employees' claims, one status at a time. The store holds them. */

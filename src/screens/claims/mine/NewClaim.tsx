@@ -1,4 +1,4 @@
-import { FormDialog } from '../../../components/form/FormDialog';
+import { FormDialog } from '@/components/form/FormDialog';
 import { ClaimFields } from './ClaimFields';
 import { useNewClaim } from './useNewClaim';
 

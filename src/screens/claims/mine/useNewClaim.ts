@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import type { Attempts } from '../../../api/sendNew';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { amountFault, MISSING } from '../../../components/form/amountFault';
-import { useForm } from '../../../components/form/useForm';
-import { plainNumber } from '../../../foundation/amounts';
-import { textKey } from '../../../foundation/i18n';
-import { upsertClaimRequestAction } from '../../../state/actions/claims';
-import { useAppDispatch } from '../../../state/hooks';
+import type { Attempts } from '@/api/sendNew';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { amountFault, MISSING } from '@/components/form/amountFault';
+import { useForm } from '@/components/form/useForm';
+import { plainNumber } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
+import { upsertClaimRequestAction } from '@/state/actions/claims';
+import { useAppDispatch } from '@/state/hooks';
 
 interface ClaimForm {
   incurred_at: string;

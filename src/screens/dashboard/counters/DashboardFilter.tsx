@@ -1,9 +1,9 @@
-import { getOfficesAndDepatmentsQuery } from '../../../api/documents/employees';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { FilterSheet } from '../../../components/FilterSheet';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { buildTree } from '../../../foundation/departments';
+import { getOfficesAndDepatmentsQuery } from '@/api/documents/employees';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { FilterSheet } from '@/components/FilterSheet';
+import { SelectModal } from '@/components/select/SelectModal';
+import { buildTree } from '@/foundation/departments';
 
 /** Whose day is counted; `null` means all. */
 export interface Scope {

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { Glyph } from '../../../components/Glyph';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textStart } from '../../../platform/direction';
+import { Button } from '@/components/Buttons';
+import { Glyph } from '@/components/Glyph';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
 
 interface RequestsCardProps {
   /** Translation key. */

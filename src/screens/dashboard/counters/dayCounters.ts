@@ -1,7 +1,7 @@
-import type { getDashboardWidgetsQuery } from '../../../api/documents/employees';
-import type { ResultOf } from '../../../api/graphql';
-import { colors } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
+import type { getDashboardWidgetsQuery } from '@/api/documents/employees';
+import type { ResultOf } from '@/api/graphql';
+import { colors } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
 
 export type DayCounts = NonNullable<ResultOf<typeof getDashboardWidgetsQuery>['t_attendance']>;
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textStart } from '../../../platform/direction';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
 import { useCardRoom } from './cardRoom';
 import { type FigureIconName, figureIcons } from './icons';
 import { Skeleton } from './Skeleton';

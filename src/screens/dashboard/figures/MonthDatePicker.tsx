@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { StyleSheet, Text } from 'react-native';
-import { DateTrigger } from '../../../components/dates/DateTrigger';
-import { Glyph } from '../../../components/Glyph';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textKey } from '../../../foundation/i18n';
+import { DateTrigger } from '@/components/dates/DateTrigger';
+import { Glyph } from '@/components/Glyph';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textKey } from '@/foundation/i18n';
 
 interface MonthDatePickerProps {
   /** "YYYY-MM" */

@@ -1,6 +1,6 @@
-import type { FLEX_USER_DASHBOARD, myDashBord } from '../../../api/documents/employees';
-import type { ResultOf } from '../../../api/graphql';
-import { textKey } from '../../../foundation/i18n';
+import type { FLEX_USER_DASHBOARD, myDashBord } from '@/api/documents/employees';
+import type { ResultOf } from '@/api/graphql';
+import { textKey } from '@/foundation/i18n';
 import type { FigureIconName } from './icons';
 
 export type MonthFigures = NonNullable<ResultOf<typeof myDashBord>['userDashboardData']>;

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { GET_USER_OFFICE_BOUNDARIES } from '../../../api/documents/attendance';
-import { FLEX_USER_DASHBOARD, myDashBord } from '../../../api/documents/employees';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { textKey } from '../../../foundation/i18n';
-import { today } from '../../../foundation/time';
+import { GET_USER_OFFICE_BOUNDARIES } from '@/api/documents/attendance';
+import { FLEX_USER_DASHBOARD, myDashBord } from '@/api/documents/employees';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { textKey } from '@/foundation/i18n';
+import { today } from '@/foundation/time';
 import type { Period } from '../FlexDateFilter';
 
 interface Whose {

@@ -1,8 +1,8 @@
-import { graphql } from '../../../api/graphql';
-import { PagedList, usePagedList } from '../../../components/lists/PagedList';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { sharedStyles } from '../../../components/styles';
+import { graphql } from '@/api/graphql';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { sharedStyles } from '@/components/styles';
 import { SignInLog } from './SignInLog';
 
 const attendanceLogQuery = graphql(

@@ -1,10 +1,10 @@
-import { Card } from '../../../components/Card';
-import { Fact } from '../../../components/Fact';
-import { PersonRow } from '../../../components/PersonRow';
-import { StatusChip } from '../../../components/StatusChip';
-import { shownDate } from '../../../foundation/shownDate';
-import { timeText } from '../../../foundation/time';
-import { PunchLine } from '../../profile';
+import { Card } from '@/components/Card';
+import { Fact } from '@/components/Fact';
+import { PersonRow } from '@/components/PersonRow';
+import { StatusChip } from '@/components/StatusChip';
+import { shownDate } from '@/foundation/shownDate';
+import { timeText } from '@/foundation/time';
+import { PunchLine } from '@/screens/profile';
 
 interface SignInLogProps {
   date?: string | null;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { AcceptButton } from '../../../components/Buttons';
-import { GlyphButton } from '../../../components/GlyphButton';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { colors, sharedStyles } from '../../../components/styles';
-import { TextField } from '../../../components/TextField';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { Languages } from '../../../foundation/constants';
+import { AcceptButton } from '@/components/Buttons';
+import { GlyphButton } from '@/components/GlyphButton';
+import { SelectModal } from '@/components/select/SelectModal';
+import { colors, sharedStyles } from '@/components/styles';
+import { TextField } from '@/components/TextField';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { Languages } from '@/foundation/constants';
 import { alternativeNames, emptyEmployee } from '../employeeForm';
 import type { EmployeeForm } from '../useEmployeeForm';
 

@@ -1,6 +1,6 @@
-import { Card } from '../../../components/Card';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { RecordSelect } from '../../../components/select/RecordSelect';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { RecordSelect } from '@/components/select/RecordSelect';
 import { NumberField } from '../NumberField';
 import { countryFieldsOf } from '../options';
 import type { EmployeeForm } from '../useEmployeeForm';

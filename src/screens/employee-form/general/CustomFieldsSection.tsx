@@ -1,10 +1,10 @@
 import { type KeyboardTypeOptions, StyleSheet } from 'react-native';
-import { Card } from '../../../components/Card';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { TextField } from '../../../components/TextField';
+import { Card } from '@/components/Card';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { SectionTitle } from '@/components/SectionTitle';
+import { SelectModal } from '@/components/select/SelectModal';
+import { TextField } from '@/components/TextField';
 import {
   CHECKBOX_FIELD,
   DATE_FIELD,
@@ -13,8 +13,8 @@ import {
   PHONE_FIELD,
   SELECT_FIELD,
   TEXT_AREA_FIELD,
-} from '../../../foundation/constants';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/foundation/constants';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type CustomField, customFields } from '../options';
 import type { EmployeeForm } from '../useEmployeeForm';
 

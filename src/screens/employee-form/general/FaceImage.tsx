@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { AttachmentPreview } from '../../../components/attachments/AttachmentPreview';
-import { asAttachment } from '../../../components/attachments/attachments';
-import { FileBox } from '../../../components/attachments/FileBox';
-import { Labelled } from '../../../components/Labelled';
-import { showAlert } from '../../../platform/alert';
-import { fileFromDrop, type PickedFile, pickDocument } from '../../../platform/documents';
+import { AttachmentPreview } from '@/components/attachments/AttachmentPreview';
+import { asAttachment } from '@/components/attachments/attachments';
+import { FileBox } from '@/components/attachments/FileBox';
+import { Labelled } from '@/components/Labelled';
+import { showAlert } from '@/platform/alert';
+import { fileFromDrop, type PickedFile, pickDocument } from '@/platform/documents';
 import type { EmployeeForm } from '../useEmployeeForm';
 
 const picture = { base64: false, isPicture: true };

@@ -1,9 +1,9 @@
-import { Card } from '../../../components/Card';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { buildTree } from '../../../foundation/departments';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { buildTree } from '@/foundation/departments';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { EmployeeForm } from '../useEmployeeForm';
 
 /** Where in the company the new employee works, and for whom. */

@@ -1,16 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { Card } from '../../../components/Card';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { RadioTabs } from '../../../components/RadioTabs';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { TextField } from '../../../components/TextField';
-import {
-  genderOptions,
-  maritalStatusOptions,
-  probationPeriodTypeOptions,
-} from '../../../foundation/constants';
-import { useAppSelector } from '../../../state/hooks';
+import { Card } from '@/components/Card';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { RadioTabs } from '@/components/RadioTabs';
+import { SectionTitle } from '@/components/SectionTitle';
+import { SelectModal } from '@/components/select/SelectModal';
+import { TextField } from '@/components/TextField';
+import { genderOptions, maritalStatusOptions, probationPeriodTypeOptions } from '@/foundation/constants';
+import { useAppSelector } from '@/state/hooks';
 import { NumberField } from '../NumberField';
 import { Tick } from '../Tick';
 import type { EmployeeForm } from '../useEmployeeForm';

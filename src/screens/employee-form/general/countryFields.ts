@@ -1,5 +1,5 @@
-import { EgyptId, SaudiId } from '../../../foundation/constants';
-import { textKey } from '../../../foundation/i18n';
+import { EgyptId, SaudiId } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
 
 interface CountryField {
   field:

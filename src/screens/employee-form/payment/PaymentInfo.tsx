@@ -1,14 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { Card } from '../../../components/Card';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { colors } from '../../../components/styles';
-import { TextField } from '../../../components/TextField';
-import { typeface } from '../../../components/typography';
-import { DIAL_CODES } from '../../../foundation/dialCodes';
-import { textKey } from '../../../foundation/i18n';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { colors } from '@/components/styles';
+import { TextField } from '@/components/TextField';
+import { typeface } from '@/components/typography';
+import { DIAL_CODES } from '@/foundation/dialCodes';
+import { textKey } from '@/foundation/i18n';
 import type { PaymentMethod } from '../employeeForm';
 import type { EmployeeForm } from '../useEmployeeForm';
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Card } from '../../../components/Card';
-import { Labelled } from '../../../components/Labelled';
-import { RadioTabs } from '../../../components/RadioTabs';
-import { SectionTitle } from '../../../components/SectionTitle';
+import { Card } from '@/components/Card';
+import { Labelled } from '@/components/Labelled';
+import { RadioTabs } from '@/components/RadioTabs';
+import { SectionTitle } from '@/components/SectionTitle';
 import { paymentIntervals } from '../options';
 import type { EmployeeForm } from '../useEmployeeForm';
 

@@ -1,5 +1,5 @@
-import { Labelled } from '../../../components/Labelled';
-import { WorkPlaces } from '../../schedules';
+import { Labelled } from '@/components/Labelled';
+import { WorkPlaces } from '@/screens/schedules';
 import { NumberField } from '../NumberField';
 import { Tick } from '../Tick';
 import type { EmployeeForm } from '../useEmployeeForm';

@@ -1,6 +1,6 @@
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
-import { textKey } from '../../../foundation/i18n';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { Labelled } from '@/components/Labelled';
+import { textKey } from '@/foundation/i18n';
 import type { EmployeeForm } from '../useEmployeeForm';
 import { Compensation } from './Compensation';
 

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { Card } from '../../../components/Card';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { sharedStyles } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { sharedStyles } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
 import { NumberField } from '../NumberField';
 import { leaveProfile } from '../options';
 import type { EmployeeForm } from '../useEmployeeForm';

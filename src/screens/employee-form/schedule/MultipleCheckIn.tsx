@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { fetchCheckInFormsQuery } from '../../../api/documents/check-ins';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { sharedStyles } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
+import { fetchCheckInFormsQuery } from '@/api/documents/check-ins';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { sharedStyles } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
 import { shownOf } from '../employeeForm';
 import { Tick } from '../Tick';
 import type { EmployeeForm } from '../useEmployeeForm';

@@ -1,7 +1,7 @@
-import { Card } from '../../../components/Card';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { textKey } from '../../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { SelectModal } from '@/components/select/SelectModal';
+import { textKey } from '@/foundation/i18n';
 import { type LimitedRequest, limitedRequests } from '../employeeForm';
 import { NumberField } from '../NumberField';
 import { Tick } from '../Tick';

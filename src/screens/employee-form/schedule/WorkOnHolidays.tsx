@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { useAllowCostCenter } from '../../../components/companySettings';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { sharedStyles } from '../../../components/styles';
-import { FreeDayShift, WorkPlaces, type WorksOnDaysOff } from '../../schedules';
-import { AlternativeWorkTimings } from '../../shift-form';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { sharedStyles } from '@/components/styles';
+import { FreeDayShift, WorkPlaces, type WorksOnDaysOff } from '@/screens/schedules';
+import { AlternativeWorkTimings } from '@/screens/shift-form';
 import { shownOf } from '../employeeForm';
 import { Tick } from '../Tick';
 import type { EmployeeForm } from '../useEmployeeForm';

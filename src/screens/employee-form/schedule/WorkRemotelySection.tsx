@@ -1,6 +1,6 @@
-import { Card } from '../../../components/Card';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { SelectModal } from '../../../components/select/SelectModal';
+import { Card } from '@/components/Card';
+import { SectionTitle } from '@/components/SectionTitle';
+import { SelectModal } from '@/components/select/SelectModal';
 import { shownOf } from '../employeeForm';
 import { NumberField } from '../NumberField';
 import { homeDays } from '../options';

@@ -1,8 +1,8 @@
-import { usersFilterData } from '../../../api/documents/employees';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { FilterSheet } from '../../../components/FilterSheet';
-import { SelectModal } from '../../../components/select/SelectModal';
+import { usersFilterData } from '@/api/documents/employees';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { FilterSheet } from '@/components/FilterSheet';
+import { SelectModal } from '@/components/select/SelectModal';
 import type { employeesTabs } from '../loanStatuses';
 
 export interface LoansFilterValues {

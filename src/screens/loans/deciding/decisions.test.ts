@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PRIVILEGES } from '../../../foundation/privileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 import { canDecide, mayEdit } from './decisions';
 
 const manager = { id: '7', prviliege_ids: [PRIVILEGES.ACCEPT_REJECT_LOAN_REQUEST] };

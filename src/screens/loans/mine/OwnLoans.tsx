@@ -1,6 +1,6 @@
-import { myLoanRequestsQuery } from '../../../api/documents/pay';
-import { PagedList, usePagedList } from '../../../components/lists/PagedList';
-import { useAppSelector } from '../../../state/hooks';
+import { myLoanRequestsQuery } from '@/api/documents/pay';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { useAppSelector } from '@/state/hooks';
 import { LoanRequestItem } from '../LoanRequestItem';
 
 /** The loans that were granted to the user. */

@@ -1,5 +1,5 @@
-import { numberFault, numberIn } from '../../../foundation/amounts';
-import { textKey } from '../../../foundation/i18n';
+import { numberFault, numberIn } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
 import {
   type Installment,
   MISSING,

@@ -1,9 +1,9 @@
-import { client } from '../../../api/client';
-import { myLoanRequestsQuery, requestLoanMutation } from '../../../api/documents/pay';
-import { recordOf } from '../../../api/errors';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { askService } from '../../../components/answers/askService';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { client } from '@/api/client';
+import { myLoanRequestsQuery, requestLoanMutation } from '@/api/documents/pay';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { LOAN } from '../loanStatuses';
 import type { requestInput } from './loanRequest';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { GlyphButton } from '../../../components/GlyphButton';
-import { colors, sharedStyles } from '../../../components/styles';
-import { TextField } from '../../../components/TextField';
-import { withCents } from '../../../foundation/amounts';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { GlyphButton } from '@/components/GlyphButton';
+import { colors, sharedStyles } from '@/components/styles';
+import { TextField } from '@/components/TextField';
+import { withCents } from '@/foundation/amounts';
 import { type Installment, rowField, titleOf } from './installments';
 
 interface InstallmentsHeadingProps {

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import type { TFunction } from 'i18next';
-import { inOneAmount, isNoNumber, numberFault, numberIn, withCents } from '../../../foundation/amounts';
-import { filledIn } from '../../../foundation/filledIn';
-import { textKey } from '../../../foundation/i18n';
-import { localizeFns } from '../../../foundation/localize';
-import { dayText } from '../../../foundation/time';
+import { inOneAmount, isNoNumber, numberFault, numberIn, withCents } from '@/foundation/amounts';
+import { filledIn } from '@/foundation/filledIn';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import { dayText } from '@/foundation/time';
 
 /** One of the parts in which a loan is paid back. */
 export interface Installment {

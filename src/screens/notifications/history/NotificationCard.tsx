@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { timeAgo } from '../../../foundation/timeAgo';
-import { isLayoutRightToLeft, textStart } from '../../../platform/direction';
-import type { NotificationMessage } from '../../../state/user/notifications';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { timeAgo } from '@/foundation/timeAgo';
+import { isLayoutRightToLeft, textStart } from '@/platform/direction';
+import type { NotificationMessage } from '@/state/user/notifications';
 import { notificationDetail } from './notificationDetail';
 
 interface NotificationCardProps {

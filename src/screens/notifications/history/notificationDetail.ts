@@ -1,7 +1,7 @@
-import { textKey } from '../../../foundation/i18n';
-import * as types from '../../../foundation/requests';
-import { shownDate } from '../../../foundation/shownDate';
-import type { NotificationMessage } from '../../../state/user/notifications';
+import { textKey } from '@/foundation/i18n';
+import * as types from '@/foundation/requests';
+import { shownDate } from '@/foundation/shownDate';
+import type { NotificationMessage } from '@/state/user/notifications';
 
 type Translate = (key: string) => string;
 type Notifiable = NonNullable<NotificationMessage['notifiable']>;

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useInView } from '../../../components/useInView';
-import { readToken } from '../../../foundation/session';
+import { useInView } from '@/components/useInView';
+import { readToken } from '@/foundation/session';
 import {
   emptyNotificationsHistory,
   fetchNotificationsAttempt,
   updateNotificationsStatusAttempt,
-} from '../../../state/actions/notifications';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import type { RootState } from '../../../state/store';
+} from '@/state/actions/notifications';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
 
 interface Employee {
   id: string | null;

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Glyph, type GlyphName } from '../../../components/Glyph';
-import { colors, sharedStyles } from '../../../components/styles';
-import { SwitchTrack } from '../../../components/Toggle';
-import { updateNotificationSettingsAction } from '../../../state/actions/notifications';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
-import type { NotificationSettingRow } from '../../../state/user/notifications';
+import { Glyph, type GlyphName } from '@/components/Glyph';
+import { colors, sharedStyles } from '@/components/styles';
+import { SwitchTrack } from '@/components/Toggle';
+import { updateNotificationSettingsAction } from '@/state/actions/notifications';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import type { NotificationSettingRow } from '@/state/user/notifications';
 
 /** An event with a switch for each way in which the user can hear of it. */
 export function SettingRow({ setting }: { setting: NotificationSettingRow }) {

@@ -1,5 +1,5 @@
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
+import { AcceptButton, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
 import { AddExpenseForm } from './AddExpenseForm';
 import { type ExpenseFormOptions, useExpenseForm } from './useExpenseForm';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { amountFault, MISSING } from '../../../components/form/amountFault';
-import { plainNumber } from '../../../foundation/amounts';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { amountFault, MISSING } from '@/components/form/amountFault';
+import { plainNumber } from '@/foundation/amounts';
 import type { PettyCashMovement } from '../ledger/movements';
 import type { Owner } from '../useOwner';
 

@@ -1,11 +1,11 @@
-import { client } from '../../../api/client';
-import { pettyCashesQuery, upsertExpenseMutation } from '../../../api/documents/pay';
-import { recordOf } from '../../../api/errors';
-import { type LastEdit, sendEdit } from '../../../api/sendEdit';
-import { type Attempts, sendNew } from '../../../api/sendNew';
+import { client } from '@/api/client';
+import { pettyCashesQuery, upsertExpenseMutation } from '@/api/documents/pay';
+import { recordOf } from '@/api/errors';
+import { type LastEdit, sendEdit } from '@/api/sendEdit';
+import { type Attempts, sendNew } from '@/api/sendNew';
 
-import { askService } from '../../../components/answers/askService';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement } from '../ledger/movements';
 import type { Owner } from '../useOwner';
 import { type ExpenseForm, expenseInput, formOf } from './expenseForm';

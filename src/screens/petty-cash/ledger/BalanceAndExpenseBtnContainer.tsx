@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { Glyph } from '../../../components/Glyph';
-import { Labelled } from '../../../components/Labelled';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { inOneAmount, withCents } from '../../../foundation/amounts';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { textStart } from '../../../platform/direction';
+import { Button } from '@/components/Buttons';
+import { Glyph } from '@/components/Glyph';
+import { Labelled } from '@/components/Labelled';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { inOneAmount, withCents } from '@/foundation/amounts';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { textStart } from '@/platform/direction';
 
 interface Balance {
   balance: number | null;

@@ -1,6 +1,6 @@
-import { FromToFilters } from '../../../components/dates/DateFilters';
-import { FilterSheet } from '../../../components/FilterSheet';
-import type { thisMonth } from '../../../foundation/time';
+import { FromToFilters } from '@/components/dates/DateFilters';
+import { FilterSheet } from '@/components/FilterSheet';
+import type { thisMonth } from '@/foundation/time';
 
 /** Days, "YYYY-MM-DD", or empty. */
 type Period = ReturnType<typeof thisMonth>;

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { GlyphButton } from '../../../components/GlyphButton';
-import { IconButton } from '../../../components/IconButton';
-import { EditIcon } from '../../../components/icons/actions';
-import { colors } from '../../../components/styles';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { GlyphButton } from '@/components/GlyphButton';
+import { IconButton } from '@/components/IconButton';
+import { EditIcon } from '@/components/icons/actions';
+import { colors } from '@/components/styles';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement, StoredFile } from './movements';
 
 export interface MovementControlsProps {

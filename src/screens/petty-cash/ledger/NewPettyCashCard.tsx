@@ -1,16 +1,16 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { Labelled } from '../../../components/Labelled';
-import { StatusChip } from '../../../components/StatusChip';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { inOneAmount } from '../../../foundation/amounts';
-import { textKey } from '../../../foundation/i18n';
-import { shownDate } from '../../../foundation/shownDate';
-import { timeText } from '../../../foundation/time';
-import { textStart } from '../../../platform/direction';
+import { Card } from '@/components/Card';
+import { Labelled } from '@/components/Labelled';
+import { StatusChip } from '@/components/StatusChip';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { inOneAmount } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
+import { timeText } from '@/foundation/time';
+import { textStart } from '@/platform/direction';
 import { MovementControls, type MovementControlsProps } from './MovementControls';
 import { shortAmount } from './movements';
 

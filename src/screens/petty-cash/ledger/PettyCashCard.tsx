@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { Labelled } from '../../../components/Labelled';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { inOneAmount } from '../../../foundation/amounts';
-import { shownDate } from '../../../foundation/shownDate';
+import { Card } from '@/components/Card';
+import { Labelled } from '@/components/Labelled';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { inOneAmount } from '@/foundation/amounts';
+import { shownDate } from '@/foundation/shownDate';
 import { MovementControls, type MovementControlsProps } from './MovementControls';
 import { shortAmount } from './movements';
 

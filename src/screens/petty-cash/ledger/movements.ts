@@ -1,11 +1,11 @@
-import type { pettyCashesQuery } from '../../../api/documents/pay';
-import type { ResultOf } from '../../../api/graphql';
-import { isDemoAddress, serverOf } from '../../../api/servers';
-import { textKey } from '../../../foundation/i18n';
-import { localizeFns } from '../../../foundation/localize';
-import { readProfile } from '../../../foundation/session';
-import { showAlert } from '../../../platform/alert';
-import { openLink } from '../../../platform/links';
+import type { pettyCashesQuery } from '@/api/documents/pay';
+import type { ResultOf } from '@/api/graphql';
+import { isDemoAddress, serverOf } from '@/api/servers';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import { readProfile } from '@/foundation/session';
+import { showAlert } from '@/platform/alert';
+import { openLink } from '@/platform/links';
 
 type Page = NonNullable<ResultOf<typeof pettyCashesQuery>['petty_cashes']>;
 

@@ -1,10 +1,10 @@
-import type { userCurrentBalance } from '../../../api/documents/account';
-import type { ResultOf } from '../../../api/graphql';
-import { textKey } from '../../../foundation/i18n';
-import { shortFigure } from '../../../foundation/text';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { Merged } from '../../../state/merged';
-import type { EmployeeProfile } from '../../../state/types';
+import type { userCurrentBalance } from '@/api/documents/account';
+import type { ResultOf } from '@/api/graphql';
+import { textKey } from '@/foundation/i18n';
+import { shortFigure } from '@/foundation/text';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { Merged } from '@/state/merged';
+import type { EmployeeProfile } from '@/state/types';
 
 /** What several answers tell of somebody's leave. */
 export type BalanceHolder = Pick<

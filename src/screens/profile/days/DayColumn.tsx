@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { FieldWork, House } from '../../../components/icons/workPlaces';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import type { AttendanceRecord } from '../../../state/types';
+import { FieldWork, House } from '@/components/icons/workPlaces';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import type { AttendanceRecord } from '@/state/types';
 import { dayParts } from './dayTexts';
 
 type Day = Pick<AttendanceRecord, 'date' | 'from_home' | 'from_field'>;

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { colors } from '../../../components/styles';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { AttendanceRecord } from '../../../state/types';
+import { Card } from '@/components/Card';
+import { colors } from '@/components/styles';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { AttendanceRecord } from '@/state/types';
 import { WorkingHourCard, type WorkingHourCardProps } from './WorkingHourCard';
 
 interface DayOfHistoryProps

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { useChange } from '../../../components/answers/useChange';
-import type { AttendanceRecord } from '../../../state/types';
+import { useChange } from '@/components/answers/useChange';
 import {
   acceptCorrection,
   type CorrectionRequest,
   cancelRequest,
   EditAttendanceLogScreen,
   ReviewEditAttendance,
-} from '../../requests';
+} from '@/screens/requests';
+import type { AttendanceRecord } from '@/state/types';
 import { HistoryList, type HistoryListProps } from './HistoryList';
 import type { Punch } from './lookUps';
 import { ViewBiometricLogsModal } from './ViewBiometricLogsModal';

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { useLasting } from '../../../components/hooks';
-import { Loader } from '../../../components/Loader';
-import { PagedList } from '../../../components/lists/PagedList';
-import type { AttendanceRecord } from '../../../state/types';
+import { useLasting } from '@/components/hooks';
+import { Loader } from '@/components/Loader';
+import { PagedList } from '@/components/lists/PagedList';
+import type { AttendanceRecord } from '@/state/types';
 import { DayOfHistory } from './DayOfHistory';
 
 export interface HistoryListProps extends Omit<ComponentProps<typeof DayOfHistory>, 'record'> {

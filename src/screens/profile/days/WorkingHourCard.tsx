@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
-import { IconButton } from '../../../components/IconButton';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { AttendanceRecord } from '../../../state/types';
-import { CheckInOutCard } from '../../check-ins';
-import type { CorrectionRequest } from '../../requests';
+import { Glyph } from '@/components/Glyph';
+import { IconButton } from '@/components/IconButton';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { CheckInOutCard } from '@/screens/check-ins';
+import type { CorrectionRequest } from '@/screens/requests';
+import type { AttendanceRecord } from '@/state/types';
 import { Fingerprint } from '../icons';
 import { useLookUp } from '../useLookUp';
 import { DAY_COLUMN_WIDTH, DayColumn } from './DayColumn';

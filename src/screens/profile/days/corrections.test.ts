@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PRIVILEGES } from '../../../foundation/privileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 import { correctionsOf } from './corrections';
 
 const asks = PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS;

@@ -1,6 +1,6 @@
-import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
-import type { SessionProfile } from '../../../foundation/session';
-import type { AttendanceRecord } from '../../../state/types';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
+import type { SessionProfile } from '@/foundation/session';
+import type { AttendanceRecord } from '@/state/types';
 
 /** How a day can be put right from its card: by asking for it, by a manager's own hand, or by looking at what was asked. */
 export type Correction = 'request' | 'edit' | 'review';

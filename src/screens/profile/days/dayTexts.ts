@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { timeText } from '../../../foundation/time';
-import type { AttendanceRecord } from '../../../state/types';
+import { timeText } from '@/foundation/time';
+import type { AttendanceRecord } from '@/state/types';
 
 /** Stands for a time that is missing. */
 const NO_TIME = '_ _ : _ _';

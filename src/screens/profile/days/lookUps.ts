@@ -1,9 +1,9 @@
-import { fetchBiometricLogsQuery } from '../../../api/documents/attendance';
-import { viewAttRequestQuery } from '../../../api/documents/request-review';
-import type { ResultOf } from '../../../api/graphql';
-import { askService } from '../../../components/answers/askService';
-import { EDIT_ATTENDANCE } from '../../../foundation/requests';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { fetchBiometricLogsQuery } from '@/api/documents/attendance';
+import { viewAttRequestQuery } from '@/api/documents/request-review';
+import type { ResultOf } from '@/api/graphql';
+import { askService } from '@/components/answers/askService';
+import { EDIT_ATTENDANCE } from '@/foundation/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface PersonDay {
   emp_id: string | undefined;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Fact } from '../../../components/Fact';
-import { Clock } from '../../../components/icons/attendance';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { Fact } from '@/components/Fact';
+import { Clock } from '@/components/icons/attendance';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { ClockInRow } from './ClockInRow';
 import type { DayContainer } from './dayTotals';
 import { Sum } from './FlexWH';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '../../../components/Card';
-import { GlyphButton } from '../../../components/GlyphButton';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { shownDate } from '../../../foundation/shownDate';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { Card } from '@/components/Card';
+import { GlyphButton } from '@/components/GlyphButton';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { shownDate } from '@/foundation/shownDate';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { calculateTotalHoursPerDay, type TimeSheetDay } from './dayTotals';
 import { FlexHistoryItem } from './FlexHistoryItem';
 

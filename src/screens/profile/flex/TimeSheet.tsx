@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { useLasting } from '../../../components/hooks';
-import { Loader } from '../../../components/Loader';
-import { PagedList } from '../../../components/lists/PagedList';
+import { useLasting } from '@/components/hooks';
+import { Loader } from '@/components/Loader';
+import { PagedList } from '@/components/lists/PagedList';
 import type { TimeSheetDay } from './dayTotals';
 import { FlexWH } from './FlexWH';
 

@@ -1,8 +1,8 @@
-import type { flexAttendanceHistoryQuery, GET_TIME_SHEET_LIST } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
-import { clockText, timeToSeconds } from '../../../foundation/time';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { Merged } from '../../../state/merged';
+import type { flexAttendanceHistoryQuery, GET_TIME_SHEET_LIST } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import { clockText, timeToSeconds } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { Merged } from '@/state/merged';
 
 type Sheet =
   | ResultOf<typeof flexAttendanceHistoryQuery>['mytimeSheet']

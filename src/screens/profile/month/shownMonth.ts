@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { monthBounds } from '../../../api/wrappers/month';
+import { monthBounds } from '@/api/wrappers/month';
 
 /** A month as the page holds it: "2024-03". */
 export type Month = string;

@@ -1,5 +1,5 @@
-import { useDidUpdateEffect } from '../../../components/hooks';
-import { useAppSelector } from '../../../state/hooks';
+import { useDidUpdateEffect } from '@/components/hooks';
+import { useAppSelector } from '@/state/hooks';
 
 /** Runs the action when somebody signs in or out elsewhere while the page stands open, in view or not. */
 export function useAfterWork(action: () => unknown) {

@@ -1,6 +1,6 @@
-import { useOnFocus } from '../../../components/useOnFocus';
-import { fetchEmployeeProfileAction } from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { useOnFocus } from '@/components/useOnFocus';
+import { fetchEmployeeProfileAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { daysOf, filterOf, type Month } from './shownMonth';
 
 /** Another employee's profile and month in shifts. The store holds those of the page that asked last. */

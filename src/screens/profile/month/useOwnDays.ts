@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { useOnFocus } from '../../../components/useOnFocus';
-import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
-import { fetchAttendanceRecordsAction, fetchProfileAction } from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { useOnFocus } from '@/components/useOnFocus';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
+import { fetchAttendanceRecordsAction, fetchProfileAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { daysOf, filterOf, type Month } from './shownMonth';
 import { useAfterWork } from './useAfterWork';
 

@@ -1,8 +1,8 @@
-import { BackButton } from '../../../components/BackButton';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { fetchProfileAction } from '../../../state/actions';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { fetchProfileAction } from '@/state/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { UProfileCard } from './UProfileCard';
 
 /** The own profile of those who see no history there. */

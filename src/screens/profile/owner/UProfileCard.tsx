@@ -1,15 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../../components/Avatar';
-import { Glyph } from '../../../components/Glyph';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { nameShorten } from '../../../foundation/text';
-import { textStart } from '../../../platform/direction';
-import { showAlertAction } from '../../../state/actions';
-import { useAppDispatch } from '../../../state/hooks';
-import type { UserProfile } from '../../../state/types';
+import { Avatar } from '@/components/Avatar';
+import { Glyph } from '@/components/Glyph';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { nameShorten } from '@/foundation/text';
+import { textStart } from '@/platform/direction';
+import { showAlertAction } from '@/state/actions';
+import { useAppDispatch } from '@/state/hooks';
+import type { UserProfile } from '@/state/types';
 
 const statusColors: Partial<Record<string, string>> = {
   Leave: '#FFCC00',

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
-import { useChange } from '../../../components/answers/useChange';
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { Glyph } from '../../../components/Glyph';
-import { Labelled } from '../../../components/Labelled';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { filledIn } from '../../../foundation/filledIn';
-import { shownDate } from '../../../foundation/shownDate';
-import type { RequestRecord } from '../../../navigation/routes';
-import { showAlert } from '../../../platform/alert';
-import { textStart } from '../../../platform/direction';
+import { useChange } from '@/components/answers/useChange';
+import { AcceptButton, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { Glyph } from '@/components/Glyph';
+import { Labelled } from '@/components/Labelled';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { filledIn } from '@/foundation/filledIn';
+import { shownDate } from '@/foundation/shownDate';
+import type { RequestRecord } from '@/navigation/routes';
+import { showAlert } from '@/platform/alert';
+import { textStart } from '@/platform/direction';
 import { cancelRequest } from './cancelRequest';
 
 interface CancelRequestEndDateProps {

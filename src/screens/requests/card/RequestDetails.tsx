@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '../../../components/Fact';
-import { Calendar, Clock } from '../../../components/icons/attendance';
-import { Labelled } from '../../../components/Labelled';
-import { sharedStyles } from '../../../components/styles';
-import { UserText } from '../../../components/UserText';
-import * as type from '../../../foundation/requests';
-import { timeText } from '../../../foundation/time';
-import type { RequestRecord } from '../../../navigation/routes';
+import { Fact } from '@/components/Fact';
+import { Calendar, Clock } from '@/components/icons/attendance';
+import { Labelled } from '@/components/Labelled';
+import { sharedStyles } from '@/components/styles';
+import { UserText } from '@/components/UserText';
+import * as type from '@/foundation/requests';
+import { timeText } from '@/foundation/time';
+import type { RequestRecord } from '@/navigation/routes';
 import { daysText, durationText, leaveText, shownDay, wordsOf } from './requestTexts';
 
 type Details = (request: RequestRecord) => ReactNode;

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { GlyphButton } from '../../../components/GlyphButton';
-import { colors } from '../../../components/styles';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
+import { GlyphButton } from '@/components/GlyphButton';
+import { colors } from '@/components/styles';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 
 interface ViewCommentBtnProps {
   isSelf: boolean;

@@ -1,12 +1,12 @@
-import { client } from '../../../api/client';
-import { requestCommentMutation, requestCommentsQuery } from '../../../api/documents/request-review';
-import { recordOf } from '../../../api/errors';
-import type { ResultOf } from '../../../api/graphql';
-import { askService } from '../../../components/answers/askService';
-import type { WrittenComment } from '../../../components/comments/CommentInput';
-import { readProfile } from '../../../foundation/session';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { renamed } from '../../../platform/uploads';
+import { client } from '@/api/client';
+import { requestCommentMutation, requestCommentsQuery } from '@/api/documents/request-review';
+import { recordOf } from '@/api/errors';
+import type { ResultOf } from '@/api/graphql';
+import { askService } from '@/components/answers/askService';
+import type { WrittenComment } from '@/components/comments/CommentInput';
+import { readProfile } from '@/foundation/session';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { renamed } from '@/platform/uploads';
 import { isFlexRequest, type RequestKey } from '../cancelling/cancelRequest';
 
 export const threadOf = (request: RequestKey) => ({

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '../../../components/Fact';
-import { Clock, MapPin } from '../../../components/icons/attendance';
-import { Labelled } from '../../../components/Labelled';
-import { getTimeDifferent, timeText } from '../../../foundation/time';
+import { Fact } from '@/components/Fact';
+import { Clock, MapPin } from '@/components/icons/attendance';
+import { Labelled } from '@/components/Labelled';
+import { getTimeDifferent, timeText } from '@/foundation/time';
 
 interface RecordedTimesProps {
   /** Translation key. */

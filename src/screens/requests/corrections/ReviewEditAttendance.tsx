@@ -1,17 +1,17 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { FileLinks } from '../../../components/attachments/FileLinks';
-import { AcceptButton, Button, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
-import { Labelled } from '../../../components/Labelled';
-import { colors, sharedStyles } from '../../../components/styles';
-import { UserText } from '../../../components/UserText';
-import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
-import { shownDate } from '../../../foundation/shownDate';
-import { useAppSelector } from '../../../state/hooks';
+import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { FileLinks } from '@/components/attachments/FileLinks';
+import { AcceptButton, Button, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
+import { Labelled } from '@/components/Labelled';
+import { colors, sharedStyles } from '@/components/styles';
+import { UserText } from '@/components/UserText';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
+import { shownDate } from '@/foundation/shownDate';
+import { useAppSelector } from '@/state/hooks';
 import type { ReviewEditAttendanceProps } from './props';
 import { RecordedTimes } from './RecordedTimes';
 

@@ -1,4 +1,4 @@
-import { localizeFns } from '../../../foundation/localize';
+import { localizeFns } from '@/foundation/localize';
 import { acceptRequest } from '../inbound/decide';
 
 /** Throws the reason of a refusal, also where only other times would be accepted. */

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { client } from '../../../api/client';
-import { flexEditAttendanceRequestMutation } from '../../../api/documents/request-creation';
-import { recordOf } from '../../../api/errors';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { dayText } from '../../../foundation/time';
+import { client } from '@/api/client';
+import { flexEditAttendanceRequestMutation } from '@/api/documents/request-creation';
+import { recordOf } from '@/api/errors';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { dayText } from '@/foundation/time';
 
 /** The times that a clock-in should have had. */
 export interface FlexCorrection {

@@ -1,10 +1,5 @@
-import { textKey } from '../../../foundation/i18n';
-import {
-  CUSTOM_LEAVES,
-  EMERGENCY_HALF_DAY,
-  NORMAL_HALF_DAY,
-  UNPAID_HALF_DAY,
-} from '../../../foundation/requests';
+import { textKey } from '@/foundation/i18n';
+import { CUSTOM_LEAVES, EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '@/foundation/requests';
 import type { leavePayments } from '../choices';
 
 /** How the half of a day without work is booked, by the request type that would ask for it. */

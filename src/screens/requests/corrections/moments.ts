@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { shownDate } from '../../../foundation/shownDate';
-import { dayText } from '../../../foundation/time';
+import { shownDate } from '@/foundation/shownDate';
+import { dayText } from '@/foundation/time';
 
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {

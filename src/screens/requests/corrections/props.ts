@@ -1,8 +1,8 @@
-import type { flexRequestFragment, requestFragment } from '../../../api/documents/fragments';
-import type { viewAttRequestQuery, viewFlexEditAttQuery } from '../../../api/documents/request-review';
-import type { FragmentOf, ResultOf } from '../../../api/graphql';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import type { Merged } from '../../../state/merged';
+import type { flexRequestFragment, requestFragment } from '@/api/documents/fragments';
+import type { viewAttRequestQuery, viewFlexEditAttQuery } from '@/api/documents/request-review';
+import type { FragmentOf, ResultOf } from '@/api/graphql';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import type { Merged } from '@/state/merged';
 
 // What the dialogs about attendance corrections are given. Each draws its own overlay and is open as long as it is drawn.
 

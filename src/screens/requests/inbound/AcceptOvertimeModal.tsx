@@ -1,28 +1,25 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { client } from '../../../api/client';
-import {
-  ACCEPT_FLEX_OVERTIME_REQUEST,
-  acceptOvertimeRequestMutation,
-} from '../../../api/documents/request-review';
-import { recordOf } from '../../../api/errors';
-import { isOvertimeQuestion, sendAsking } from '../../../api/questions';
-import { useChange } from '../../../components/answers/useChange';
-import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { useShowFault } from '../../../components/form/marks';
-import { Glyph } from '../../../components/Glyph';
-import { Labelled } from '../../../components/Labelled';
-import { colors, sharedStyles } from '../../../components/styles';
-import { wholeNumberFault } from '../../../foundation/amounts';
-import { filledIn } from '../../../foundation/filledIn';
-import { shownDate } from '../../../foundation/shownDate';
-import type { RequestRecord } from '../../../navigation/routes';
-import { showAlert } from '../../../platform/alert';
+import { client } from '@/api/client';
+import { ACCEPT_FLEX_OVERTIME_REQUEST, acceptOvertimeRequestMutation } from '@/api/documents/request-review';
+import { recordOf } from '@/api/errors';
+import { isOvertimeQuestion, sendAsking } from '@/api/questions';
+import { useChange } from '@/components/answers/useChange';
+import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { AcceptButton, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { useShowFault } from '@/components/form/marks';
+import { Glyph } from '@/components/Glyph';
+import { Labelled } from '@/components/Labelled';
+import { colors, sharedStyles } from '@/components/styles';
+import { wholeNumberFault } from '@/foundation/amounts';
+import { filledIn } from '@/foundation/filledIn';
+import { shownDate } from '@/foundation/shownDate';
+import type { RequestRecord } from '@/navigation/routes';
+import { showAlert } from '@/platform/alert';
 import { isFlexRequest } from '../cancelling/cancelRequest';
 import { TimeInput } from './TimeInput';
 

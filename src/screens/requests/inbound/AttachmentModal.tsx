@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { AcceptButton, CancelButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
+import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { AcceptButton, CancelButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
 
 interface AttachmentModalProps {
   onSubmit: (files: AttachmentItem[]) => void;

@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
-import { FromToFilters } from '../../../components/dates/DateFilters';
-import { FilterSheet } from '../../../components/FilterSheet';
-import { SectionTitle } from '../../../components/SectionTitle';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { thisMonth } from '../../../foundation/time';
+import { FromToFilters } from '@/components/dates/DateFilters';
+import { FilterSheet } from '@/components/FilterSheet';
+import { SectionTitle } from '@/components/SectionTitle';
+import { SelectModal } from '@/components/select/SelectModal';
+import { thisMonth } from '@/foundation/time';
 import { PENDING } from '../statuses';
 import { statusChoices, statusCodes } from './inboundFilter';
 import { RequestsToDecide } from './RequestsToDecide';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { DecisionButtons } from '../../../components/DecisionButtons';
-import { colors } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
-import { EDIT_ATTENDANCE, OVERTIME } from '../../../foundation/requests';
-import type { RequestRecord } from '../../../navigation/routes';
-import { useAppSelector } from '../../../state/hooks';
+import { Button } from '@/components/Buttons';
+import { DecisionButtons } from '@/components/DecisionButtons';
+import { colors } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
+import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
+import type { RequestRecord } from '@/navigation/routes';
+import { useAppSelector } from '@/state/hooks';
 import { decisionsOn } from './decisions';
 import type { useDeciding } from './useDeciding';
 

@@ -1,10 +1,10 @@
 import { type ReactElement, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import { inboundRequestsQuery } from '../../../api/documents/request-review';
-import type { VariablesOf } from '../../../api/graphql';
-import { PagedList, usePagedList } from '../../../components/lists/PagedList';
-import type { RequestRecord } from '../../../navigation/routes';
+import { inboundRequestsQuery } from '@/api/documents/request-review';
+import type { VariablesOf } from '@/api/graphql';
+import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import type { RequestRecord } from '@/navigation/routes';
 import { RequestCard } from '../card/RequestCard';
 import { AcceptReqWithEdit } from './AcceptReqWithEdit';
 import { InboundRequestsAction } from './InboundRequestsAction';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { TextField } from '../../../components/TextField';
-import { typeface } from '../../../components/typography';
-import { wholeNumberFault } from '../../../foundation/amounts';
+import { colors } from '@/components/styles';
+import { TextField } from '@/components/TextField';
+import { typeface } from '@/components/typography';
+import { wholeNumberFault } from '@/foundation/amounts';
 
 interface TimeInputProps {
   /** Translation key of the unit. */

@@ -1,5 +1,5 @@
-import { EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '../../../foundation/requests';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '@/foundation/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface Timing {
   id: string | null;

@@ -1,4 +1,4 @@
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   ACCEPT_FLEX_DAY_OFF_REQUEST,
   acceptDayOffMutation,
@@ -6,9 +6,9 @@ import {
   acceptRequestMutation,
   rejectFlexRequestMutation,
   rejectRequestMutation,
-} from '../../../api/documents/request-review';
-import { recordOf } from '../../../api/errors';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
+} from '@/api/documents/request-review';
+import { recordOf } from '@/api/errors';
+import type { AttachmentItem } from '@/components/attachments/attachments';
 import { isFlexRequest, type RequestKey } from '../cancelling/cancelRequest';
 
 // Fixed and flexible requests share their numbers, so each decision goes by the kind of the record. All throw the reason

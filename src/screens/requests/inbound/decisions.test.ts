@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { PRIVILEGES } from '../../../foundation/privileges';
-import { EDIT_ATTENDANCE, NORMAL_LEAVES, OVERTIME } from '../../../foundation/requests';
+import { PRIVILEGES } from '@/foundation/privileges';
+import { EDIT_ATTENDANCE, NORMAL_LEAVES, OVERTIME } from '@/foundation/requests';
 import { decisionsOn } from './decisions';
 
 const manager = { id: '15', prviliege_ids: [PRIVILEGES.MANAGE_EMPLOYEE_REQUESTS] };

@@ -1,4 +1,4 @@
-import { textKey } from '../../../foundation/i18n';
+import { textKey } from '@/foundation/i18n';
 import { PENDING, requestStatuses } from '../statuses';
 
 export const ALL = 10;

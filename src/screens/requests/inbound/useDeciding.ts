@@ -1,20 +1,14 @@
-import { isQuestion, sendAsking } from '../../../api/questions';
-import { useChange } from '../../../components/answers/useChange';
-import { openAbove } from '../../../components/navigate';
-import { useQuestion } from '../../../components/useQuestion';
-import { textKey } from '../../../foundation/i18n';
-import { localizeFns } from '../../../foundation/localize';
-import {
-  ADDITIONAL_SHIFT,
-  CHANGE_SHIFT,
-  DAY_OFF,
-  EDIT_ATTENDANCE,
-  OVERTIME,
-} from '../../../foundation/requests';
-import { shownDate } from '../../../foundation/shownDate';
-import type { RequestRecord } from '../../../navigation/routes';
-import { showAcceptRequestWithEdit } from '../../../state/actions/dialogs';
-import { useAppDispatch } from '../../../state/hooks';
+import { isQuestion, sendAsking } from '@/api/questions';
+import { useChange } from '@/components/answers/useChange';
+import { openAbove } from '@/components/navigate';
+import { useQuestion } from '@/components/useQuestion';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import { ADDITIONAL_SHIFT, CHANGE_SHIFT, DAY_OFF, EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
+import { shownDate } from '@/foundation/shownDate';
+import type { RequestRecord } from '@/navigation/routes';
+import { showAcceptRequestWithEdit } from '@/state/actions/dialogs';
+import { useAppDispatch } from '@/state/hooks';
 import { cancelRequest, isFlexRequest, needsEndDate } from '../cancelling/cancelRequest';
 import { type Acceptance, acceptDayOff, acceptRequest, rejectRequest } from './decide';
 import type { RequestDialog } from './RequestDialogs';

@@ -1,4 +1,4 @@
-import { Calendar } from '../../../components/dates/Calendar';
+import { Calendar } from '@/components/dates/Calendar';
 
 interface DatePickerDropDownProps {
   /** "YYYY-MM-DD"; alone, or the first day of a range. */

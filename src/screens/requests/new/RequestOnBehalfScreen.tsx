@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { useDuringVisit } from '../../../components/kioskVisit';
-import { useInView } from '../../../components/useInView';
-import type { NewRequestParams, ScreenProps } from '../../../navigation/routes';
+import { useDuringVisit } from '@/components/kioskVisit';
+import { useInView } from '@/components/useInView';
+import type { NewRequestParams, ScreenProps } from '@/navigation/routes';
 import { NewRequest } from './NewRequest';
 
 /** Files a request: for oneself, on behalf of an employee, or at a shared device. Whoever comes back begins anew. */

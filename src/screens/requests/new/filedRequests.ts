@@ -3,17 +3,17 @@ import {
   requestsQuery,
   viewAttRequestQuery,
   viewFlexEditAttQuery,
-} from '../../../api/documents/request-review';
-import { isFor } from '../../../api/filedRequest';
-import { askService } from '../../../components/answers/askService';
+} from '@/api/documents/request-review';
+import { isFor } from '@/api/filedRequest';
+import { askService } from '@/components/answers/askService';
 import {
   EMERGENCY_HALF_DAY,
   EMERGENCY_LEAVES,
   NORMAL_HALF_DAY,
   NORMAL_LEAVES,
   OPEN_REQUEST,
-} from '../../../foundation/requests';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/foundation/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { ALL, statusCodes } from '../inbound/inboundFilter';
 import { type RequestForm, startDayOf } from './requestForm';
 import type { Asked } from './requestParts';

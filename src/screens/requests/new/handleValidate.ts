@@ -1,4 +1,4 @@
-import { CUSTOM_LEAVES, DAY_OFF, IGNORE_ASSIGNMENT, OPEN_REQUEST } from '../../../foundation/requests';
+import { CUSTOM_LEAVES, DAY_OFF, IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
 import type { RequestForm } from './requestForm';
 import { halfDays, permissions, type RequestKind, shiftChanges, takesHours } from './requestKinds';
 

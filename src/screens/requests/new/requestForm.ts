@@ -1,6 +1,6 @@
-import type { SignPlaces } from '../../../components/ShiftPlaces';
-import { DEFAULT_OFFICE } from '../../../foundation/constants';
-import { today } from '../../../foundation/time';
+import type { SignPlaces } from '@/components/ShiftPlaces';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
+import { today } from '@/foundation/time';
 import type { RequestKind } from './requestKinds';
 
 interface Named {

@@ -1,4 +1,4 @@
-import * as types from '../../../foundation/requests';
+import * as types from '@/foundation/requests';
 
 const purposes: Partial<Record<string, string>> = {
   [types.PERMISSIONS]: 'Permission',

@@ -1,4 +1,4 @@
-import { CHANGE_SHIFT } from '../../../foundation/requests';
+import { CHANGE_SHIFT } from '@/foundation/requests';
 import type { RequestForm } from './requestForm';
 import type { RequestKind } from './requestKinds';
 

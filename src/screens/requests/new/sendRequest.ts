@@ -1,13 +1,9 @@
-import { client } from '../../../api/client';
-import {
-  FLEX_OPEN_REQUEST,
-  LEAVE_MUTATION,
-  openRequestMutation,
-} from '../../../api/documents/request-creation';
-import { numberOf } from '../../../api/filedRequest';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { sendOnce } from '../../../api/sendOnce';
-import { OPEN_REQUEST } from '../../../foundation/requests';
+import { client } from '@/api/client';
+import { FLEX_OPEN_REQUEST, LEAVE_MUTATION, openRequestMutation } from '@/api/documents/request-creation';
+import { numberOf } from '@/api/filedRequest';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { sendOnce } from '@/api/sendOnce';
+import { OPEN_REQUEST } from '@/foundation/requests';
 import type { RequestKey } from '../cancelling/cancelRequest';
 import { amongComments, writeComment } from '../comments/sendComment';
 import { amongRequests } from './filedRequests';

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { buildSchema, getOperationAST, getVariableValues } from 'graphql';
 import { expect, test } from 'vitest';
-import { LEAVE_MUTATION } from '../../../api/documents/request-creation';
+import { LEAVE_MUTATION } from '@/api/documents/request-creation';
 import { newRequestForm, type RequestForm } from './requestForm';
 import { requestKind } from './requestKinds';
 import type { Asked } from './requestParts';

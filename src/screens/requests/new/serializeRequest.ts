@@ -1,6 +1,6 @@
-import type { LEAVE_MUTATION } from '../../../api/documents/request-creation';
-import type { VariablesOf } from '../../../api/graphql';
-import * as types from '../../../foundation/requests';
+import type { LEAVE_MUTATION } from '@/api/documents/request-creation';
+import type { VariablesOf } from '@/api/graphql';
+import * as types from '@/foundation/requests';
 import type { RequestForm } from './requestForm';
 import { type Asked, partsOf, placesOf } from './requestParts';
 

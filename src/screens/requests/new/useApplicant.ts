@@ -1,8 +1,8 @@
-import { GET_EMPLOYEES } from '../../../api/documents/employees';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import type { NewRequestParams } from '../../../navigation/routes';
-import { useAppSelector } from '../../../state/hooks';
-import { isFlexible } from '../../../state/profileFacts';
+import { GET_EMPLOYEES } from '@/api/documents/employees';
+import { useAnswer } from '@/components/answers/useAnswer';
+import type { NewRequestParams } from '@/navigation/routes';
+import { useAppSelector } from '@/state/hooks';
+import { isFlexible } from '@/state/profileFacts';
 
 interface Applicant {
   id?: string | null;

@@ -1,5 +1,5 @@
-import { GET_REQUESTS_OPTIONS } from '../../../api/documents/request-creation';
-import { useAnswer } from '../../../components/answers/useAnswer';
+import { GET_REQUESTS_OPTIONS } from '@/api/documents/request-creation';
+import { useAnswer } from '@/components/answers/useAnswer';
 
 interface Asked {
   id?: string | null;

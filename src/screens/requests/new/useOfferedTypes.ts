@@ -1,5 +1,5 @@
-import { GET_AVAILABLE_REQUESTS, getAvailableFlexRequests } from '../../../api/documents/request-creation';
-import { useAnswer } from '../../../components/answers/useAnswer';
+import { GET_AVAILABLE_REQUESTS, getAvailableFlexRequests } from '@/api/documents/request-creation';
+import { useAnswer } from '@/components/answers/useAnswer';
 import {
   EMERGENCY_HALF_DAY,
   EMERGENCY_LEAVES,
@@ -7,8 +7,8 @@ import {
   NORMAL_HALF_DAY,
   NORMAL_LEAVES,
   REQUEST_LOAN,
-} from '../../../foundation/requests';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/foundation/requests';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { requestKind } from './requestKinds';
 
 /** Asked for elsewhere, or by a tick in the form of the planned leave. */

@@ -1,7 +1,7 @@
-import { GET_WORK_DAY_TEMPLATES, workTimingsQuery } from '../../../api/documents/schedules';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { DEFAULT_OFFICE } from '../../../foundation/constants';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { GET_WORK_DAY_TEMPLATES, workTimingsQuery } from '@/api/documents/schedules';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { AlternativeTiming, RequestForm, ShiftTemplate } from './requestForm';
 
 interface StoredTemplate {

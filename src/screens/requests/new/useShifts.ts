@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
-import { applicableWorktimingsQuery } from '../../../api/documents/request-creation';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { showAlert } from '../../../platform/alert';
+import { applicableWorktimingsQuery } from '@/api/documents/request-creation';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { showAlert } from '@/platform/alert';
 import { applicableTimings } from './applicableTimings';
 import type { RequestKind } from './requestKinds';
 

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { Glyph } from '../../../components/Glyph';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textKey } from '../../../foundation/i18n';
+import { Button } from '@/components/Buttons';
+import { Glyph } from '@/components/Glyph';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textKey } from '@/foundation/i18n';
 import type { useKioskFlows } from './useKioskFlows';
 
 const titles = {

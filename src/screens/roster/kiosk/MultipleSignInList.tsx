@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import type { Match } from '../../attendance';
+import { colors } from '@/components/styles';
+import type { Match } from '@/screens/attendance';
 import { RosterEmployeeCardSignInDetails } from '../list/RosterEmployeeCardSignInDetails';
 
 interface MultipleSignInListProps {

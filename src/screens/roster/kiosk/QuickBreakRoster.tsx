@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { SignIn, SignOut } from '../../../components/icons/attendance';
-import { mirrored } from '../../../components/icons/mirrored';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { typeface } from '../../../components/typography';
-import { textKey } from '../../../foundation/i18n';
-import { useBreakIn, useBreakOut } from '../../attendance';
+import { SignIn, SignOut } from '@/components/icons/attendance';
+import { mirrored } from '@/components/icons/mirrored';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { typeface } from '@/components/typography';
+import { textKey } from '@/foundation/i18n';
+import { useBreakIn, useBreakOut } from '@/screens/attendance';
 
 const looks = {
   in: { title: textKey('break in'), color: '#27b40c', textColor: '#1d7d0b', Icon: mirrored(SignIn) },

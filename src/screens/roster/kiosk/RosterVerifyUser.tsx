@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { Glyph } from '../../../components/Glyph';
-import { MainHeader } from '../../../components/MainHeader';
-import { Screen } from '../../../components/Screen';
-import { colors } from '../../../components/styles';
-import { captureFace } from '../../../foundation/face';
+import { Button } from '@/components/Buttons';
+import { Glyph } from '@/components/Glyph';
+import { MainHeader } from '@/components/MainHeader';
+import { Screen } from '@/components/Screen';
+import { colors } from '@/components/styles';
+import { captureFace } from '@/foundation/face';
 import { photographFace } from './photographFace';
 import { useRequestByFace } from './useRequestByFace';
 

@@ -1,6 +1,6 @@
-import { reasonOf } from '../../../api/errors';
-import { captureLiveFace, isCancelled, waysOutOf } from '../../../foundation/face';
-import { showAlert } from '../../../platform/alert';
+import { reasonOf } from '@/api/errors';
+import { captureLiveFace, isCancelled, waysOutOf } from '@/foundation/face';
+import { showAlert } from '@/platform/alert';
 
 /** A photo of whoever stands before the device; nothing when they give up, or once they were told why there is none. */
 export const photographFace = (capture = captureLiveFace) =>

@@ -1,4 +1,4 @@
-import type { FaceCaptureResult } from '../../../platform/types';
+import type { FaceCaptureResult } from '@/platform/types';
 import {
   chosenClockIn,
   chosenDay,
@@ -9,7 +9,7 @@ import {
   useClockOut,
   useSignIn,
   useSignOut,
-} from '../../attendance';
+} from '@/screens/attendance';
 import { nextAction } from '../list/shiftLine';
 
 interface Kiosk {

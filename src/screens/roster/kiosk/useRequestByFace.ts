@@ -1,13 +1,13 @@
 import { useRef } from 'react';
-import { faceOwnerQuery } from '../../../api/documents/attendance';
-import { askService } from '../../../components/answers/askService';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { useChange } from '../../../components/answers/useChange';
-import { presentVisit } from '../../../components/kioskVisit';
-import { openAbove } from '../../../components/navigate';
-import type { NewRequestParams } from '../../../navigation/routes';
-import type { FaceCaptureResult } from '../../../platform/types';
-import { isFlexible } from '../../../state/profileFacts';
+import { faceOwnerQuery } from '@/api/documents/attendance';
+import { askService } from '@/components/answers/askService';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { useChange } from '@/components/answers/useChange';
+import { presentVisit } from '@/components/kioskVisit';
+import { openAbove } from '@/components/navigate';
+import type { NewRequestParams } from '@/navigation/routes';
+import type { FaceCaptureResult } from '@/platform/types';
+import { isFlexible } from '@/state/profileFacts';
 
 /** The form in the name of whose face it is. Fails where nobody is known by it. */
 async function formFor({ data: file, mime: extension }: FaceCaptureResult): Promise<NewRequestParams> {

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { FlowPrompts, useClockIn, useClockOut } from '../../attendance';
+import { FlowPrompts, useClockIn, useClockOut } from '@/screens/attendance';
 import { RosterEmployeeCardSignInDetails } from './RosterEmployeeCardSignInDetails';
 import { nextAction, type RoasterView } from './shiftLine';
 

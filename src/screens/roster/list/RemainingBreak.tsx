@@ -1,6 +1,6 @@
-import { useNow } from '../../../components/useNow';
-import { clockText } from '../../../foundation/time';
-import { durationSeconds, secondsLeft } from '../../attendance';
+import { useNow } from '@/components/useNow';
+import { clockText } from '@/foundation/time';
+import { durationSeconds, secondsLeft } from '@/screens/attendance';
 
 interface RemainingBreakProps {
   /** "H:M:S" */

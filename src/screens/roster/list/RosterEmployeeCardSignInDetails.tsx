@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '../../../components/Buttons';
-import { Fact } from '../../../components/Fact';
-import { Clock, CoffeeIcon, SignInIcon } from '../../../components/icons/attendance';
-import { mirrored } from '../../../components/icons/mirrored';
-import { FieldWork, House } from '../../../components/icons/workPlaces';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { filledIn } from '../../../foundation/filledIn';
-import { textKey } from '../../../foundation/i18n';
-import { timeText } from '../../../foundation/time';
+import { Button } from '@/components/Buttons';
+import { Fact } from '@/components/Fact';
+import { Clock, CoffeeIcon, SignInIcon } from '@/components/icons/attendance';
+import { mirrored } from '@/components/icons/mirrored';
+import { FieldWork, House } from '@/components/icons/workPlaces';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { filledIn } from '@/foundation/filledIn';
+import { textKey } from '@/foundation/i18n';
+import { timeText } from '@/foundation/time';
 import { nextAction, restOf, type ShiftLine, statusDetails, timesOf } from './shiftLine';
 
 const tones = {

@@ -1,9 +1,9 @@
-import { client } from '../../../api/client';
-import { rosterEmployeesQuery } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
-import { today } from '../../../foundation/time';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { Store } from '../../../state/store';
+import { client } from '@/api/client';
+import { rosterEmployeesQuery } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import { today } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { Store } from '@/state/store';
 
 // The roster is held once for all screens that show it, as long as the account is in use.
 

@@ -1,11 +1,11 @@
-import type { rosterEmployeesQuery } from '../../../api/documents/attendance';
-import type { ResultOf } from '../../../api/graphql';
-import { colors } from '../../../components/styles';
-import { textKey } from '../../../foundation/i18n';
-import { presentClockIn } from '../../../foundation/presentClockIn';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { Merged } from '../../../state/merged';
-import type { Match } from '../../attendance';
+import type { rosterEmployeesQuery } from '@/api/documents/attendance';
+import type { ResultOf } from '@/api/graphql';
+import { colors } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
+import { presentClockIn } from '@/foundation/presentClockIn';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { Match } from '@/screens/attendance';
+import type { Merged } from '@/state/merged';
 
 type Page = NonNullable<ResultOf<typeof rosterEmployeesQuery>['roasterEmployees']>;
 

@@ -1,12 +1,12 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
-import { rosterEmployeesQuery } from '../../../api/documents/attendance';
-import { askService } from '../../../components/answers/askService';
-import { useOnFocus } from '../../../components/useOnFocus';
-import { useOnReturn } from '../../../components/useOnReturn';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { changeRosterSearch } from '../../../state/actions/roster';
-import { useAppSelector } from '../../../state/hooks';
-import { Store } from '../../../state/store';
+import { rosterEmployeesQuery } from '@/api/documents/attendance';
+import { askService } from '@/components/answers/askService';
+import { useOnFocus } from '@/components/useOnFocus';
+import { useOnReturn } from '@/components/useOnReturn';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { changeRosterSearch } from '@/state/actions/roster';
+import { useAppSelector } from '@/state/hooks';
+import { Store } from '@/state/store';
 import { heldSince, hold, isAnswered, PAGE, presentQuestion, readHeld, watchHeld } from './heldRoster';
 
 interface Request {

@@ -1,4 +1,4 @@
-import { useBreakIn, useBreakOut, useSignIn, useSignOut } from '../../attendance';
+import { useBreakIn, useBreakOut, useSignIn, useSignOut } from '@/screens/attendance';
 import type { RoasterView, ShiftLine } from './shiftLine';
 
 const signInKey = ({ employee_id }: RoasterView, line: ShiftLine) =>

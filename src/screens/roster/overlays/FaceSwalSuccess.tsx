@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Entering } from '../../../components/OverlayLayer';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { textStart } from '../../../platform/direction';
-import { hideFaceSwalSuccess } from '../../../state/actions/roster';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { Entering } from '@/components/OverlayLayer';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { textStart } from '@/platform/direction';
+import { hideFaceSwalSuccess } from '@/state/actions/roster';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
 const SHOWN_MILLISECONDS = 1500;
 

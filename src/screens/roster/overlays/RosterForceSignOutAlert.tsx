@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
-import { client } from '../../../api/client';
-import { signOutMutation } from '../../../api/documents/attendance';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { Warning } from '../../../components/icons/signs';
-import { PromptCard } from '../../../components/PromptCard';
-import { textKey } from '../../../foundation/i18n';
-import { attendanceRecorded } from '../../../state/actions';
-import { showFaceSwalSuccess, toggleRosterForceSignOutAlert } from '../../../state/actions/roster';
-import { useAppDispatch, useAppSelector } from '../../../state/hooks';
+import { client } from '@/api/client';
+import { signOutMutation } from '@/api/documents/attendance';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { Warning } from '@/components/icons/signs';
+import { PromptCard } from '@/components/PromptCard';
+import { textKey } from '@/foundation/i18n';
+import { attendanceRecorded } from '@/state/actions';
+import { showFaceSwalSuccess, toggleRosterForceSignOutAlert } from '@/state/actions/roster';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
 /** Asks whether an employee is to be signed out before the end of the shift, and does it. */
 export function RosterForceSignOutAlert() {

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import type { GET_CALENDAR_DATA } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { shownDate } from '../../../foundation/shownDate';
+import type { GET_CALENDAR_DATA } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { shownDate } from '@/foundation/shownDate';
 import { statusOf, timingNames } from './dayStatus';
 
 type CalendarDay = NonNullable<

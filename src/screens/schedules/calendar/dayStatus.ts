@@ -6,8 +6,8 @@ import {
   NotSignedInIcon,
   OnTimeIcon,
   PendingLeaveIcon,
-} from '../../../components/icons/dayStatus';
-import { textKey } from '../../../foundation/i18n';
+} from '@/components/icons/dayStatus';
+import { textKey } from '@/foundation/i18n';
 
 interface CalendarDay {
   /** A kind of request and its state: "Leave---1" is an accepted leave. */

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
-import { RadioTabs } from '../../../components/RadioTabs';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { TextField } from '../../../components/TextField';
-import { numberFault } from '../../../foundation/amounts';
-import { textKey } from '../../../foundation/i18n';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { Labelled } from '@/components/Labelled';
+import { RadioTabs } from '@/components/RadioTabs';
+import { SelectModal } from '@/components/select/SelectModal';
+import { TextField } from '@/components/TextField';
+import { numberFault } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
 import type { WorkOnFreeDay } from './dayOffWork';
 
 export type Menu = readonly ({ id: string | null; name: string | null } | null)[] | null | undefined;

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { Labelled } from '../../../components/Labelled';
-import { PlaceChoice, placeOptions, type Workplace } from '../../../components/PlaceChoice';
-import { sharedStyles } from '../../../components/styles';
-import { DEFAULT_OFFICE } from '../../../foundation/constants';
-import { textKey } from '../../../foundation/i18n';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { Labelled } from '@/components/Labelled';
+import { PlaceChoice, placeOptions, type Workplace } from '@/components/PlaceChoice';
+import { sharedStyles } from '@/components/styles';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
+import { textKey } from '@/foundation/i18n';
 import type { PlaceSettings } from './dayOffWork';
 
 const options = placeOptions([DEFAULT_OFFICE], ['ANY_PLACE'], ['ALL_COMPANY_WORKPLACES'], ['DEFAULT']);

@@ -7,7 +7,7 @@ import {
 } from './dayOffWork';
 
 // Its screens need React Native.
-vi.mock('../../shift-form', () => import('../../shift-form/alternativeTimings'));
+vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const work: WorkOnFreeDay = {
   ...noWorkOnFreeDay,

@@ -1,12 +1,12 @@
-import type { UPSERT_SHIFT_BY_EMPLOYEE } from '../../../api/documents/schedules';
-import type { VariablesOf } from '../../../api/graphql';
-import { isNoNumber, numberIn } from '../../../foundation/amounts';
-import { workPlaceSettingOptions } from '../../../foundation/constants';
+import type { UPSERT_SHIFT_BY_EMPLOYEE } from '@/api/documents/schedules';
+import type { VariablesOf } from '@/api/graphql';
+import { isNoNumber, numberIn } from '@/foundation/amounts';
+import { workPlaceSettingOptions } from '@/foundation/constants';
 import {
   type AlternativeWorkTimingRow,
   isWeightWrong,
   serializeUpsertAlternativeWorkTimings,
-} from '../../shift-form';
+} from '@/screens/shift-form';
 
 /** Where somebody may sign in and out. Workplaces count where the setting says so; their ids are texts. */
 export interface PlaceSettings {

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import type { ScheduleGridDay } from '../../../foundation/scheduleGrid';
-import { shownDate } from '../../../foundation/shownDate';
-import { showAlert } from '../../../platform/alert';
-import { onDeleteKey } from '../../../platform/deleteKey';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import type { ScheduleGridDay } from '@/foundation/scheduleGrid';
+import { shownDate } from '@/foundation/shownDate';
+import { showAlert } from '@/platform/alert';
+import { onDeleteKey } from '@/platform/deleteKey';
 
 export interface DayActions {
   /** Plans another shift on the day. */

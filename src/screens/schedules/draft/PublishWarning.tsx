@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import type { CHANGE_SHIFT_CHECK } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { SwalModal } from '../../../components/ConfirmDialog';
-import { filledIn } from '../../../foundation/filledIn';
-import { textKey } from '../../../foundation/i18n';
-import { shownDate } from '../../../foundation/shownDate';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { CHANGE_SHIFT_CHECK } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { SwalModal } from '@/components/ConfirmDialog';
+import { filledIn } from '@/foundation/filledIn';
+import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 export type ChangedShifts = ResultOf<typeof CHANGE_SHIFT_CHECK>['changedShiftCheck'];
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   CHANGE_SHIFT_CHECK,
   FETCH_WORK_SCHEDULE,
   PUBLISH_WORK_SCHEDULE,
   SCHEDULE_QUERY,
-} from '../../../api/documents/schedules';
-import { isLost } from '../../../api/errors';
-import { type LastAttempt, sendOnce } from '../../../api/sendOnce';
-import { askService } from '../../../components/answers/askService';
-import { useChange } from '../../../components/answers/useChange';
-import { backTo } from '../../../components/navigate';
-import { useIsInView } from '../../../components/useInView';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/api/documents/schedules';
+import { isLost } from '@/api/errors';
+import { type LastAttempt, sendOnce } from '@/api/sendOnce';
+import { askService } from '@/components/answers/askService';
+import { useChange } from '@/components/answers/useChange';
+import { backTo } from '@/components/navigate';
+import { useIsInView } from '@/components/useInView';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type ChangedShifts, PublishWarning } from './PublishWarning';
 
 async function isDraft(schedule_id: string) {

@@ -1,19 +1,19 @@
 import { useRef } from 'react';
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   deleteShiftMutation,
   FETCH_SCHEDULE_SHIFT_DETAILS,
   type FETCH_WORK_SCHEDULE,
-} from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { askService } from '../../../components/answers/askService';
-import { useChange } from '../../../components/answers/useChange';
-import { openAbove } from '../../../components/navigate';
-import { textKey } from '../../../foundation/i18n';
-import { localizeFns } from '../../../foundation/localize';
-import type { ScheduleGridDay, ScheduleGridRow } from '../../../foundation/scheduleGrid';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { ShiftFormParams } from '../../../navigation/routes';
+} from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { askService } from '@/components/answers/askService';
+import { useChange } from '@/components/answers/useChange';
+import { openAbove } from '@/components/navigate';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import type { ScheduleGridDay, ScheduleGridRow } from '@/foundation/scheduleGrid';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { ShiftFormParams } from '@/navigation/routes';
 
 type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
 type Details = ShiftFormParams['data']['shiftData'];

@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import type { GET_FIXED_SCHEDULE_DRAFTS } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { IconButton } from '../../../components/IconButton';
-import { DeleteIcon, Edit2 } from '../../../components/icons/actions';
-import { openAbove } from '../../../components/navigate';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { shownDate } from '../../../foundation/shownDate';
+import type { GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { IconButton } from '@/components/IconButton';
+import { DeleteIcon, Edit2 } from '@/components/icons/actions';
+import { openAbove } from '@/components/navigate';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { shownDate } from '@/foundation/shownDate';
 
 export type Draft = NonNullable<
   NonNullable<NonNullable<ResultOf<typeof GET_FIXED_SCHEDULE_DRAFTS>['draftSchedules']>['data']>[number]

@@ -1,13 +1,13 @@
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   EXPORT_UPSERT_SCHECULE,
   FETCH_WORK_SCHEDULE,
   GET_FIXED_SCHEDULE_DRAFTS,
-} from '../../../api/documents/schedules';
-import { recordOf } from '../../../api/errors';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { askService } from '../../../components/answers/askService';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/api/documents/schedules';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { scheduleInput, type WorkScheduleFormState } from './scheduleForm';
 
 /** The latest drafts of the work group. */

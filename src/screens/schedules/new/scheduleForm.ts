@@ -1,7 +1,7 @@
-import type { EXPORT_UPSERT_SCHECULE, FETCH_SCHEDULE_WORK_GROUPS } from '../../../api/documents/schedules';
-import type { ResultOf, VariablesOf } from '../../../api/graphql';
-import { wholeNumberIn } from '../../../foundation/amounts';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import type { EXPORT_UPSERT_SCHECULE, FETCH_SCHEDULE_WORK_GROUPS } from '@/api/documents/schedules';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
+import { wholeNumberIn } from '@/foundation/amounts';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 type WorkGroup = NonNullable<
   NonNullable<ResultOf<typeof FETCH_SCHEDULE_WORK_GROUPS>['work_groups_menu']>[number]

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FormCheckBox } from '../../../components/FormCheckBox';
-import { RecordSelect } from '../../../components/select/RecordSelect';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { textKey } from '../../../foundation/i18n';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
+import { textKey } from '@/foundation/i18n';
 import { type Chosen, isOptionDisabled, placeSettings, type ShiftPlaces } from './shiftForm';
 
 interface PlaceFieldsProps {

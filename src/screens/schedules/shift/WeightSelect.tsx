@@ -1,4 +1,4 @@
-import { SelectModal } from '../../../components/select/SelectModal';
+import { SelectModal } from '@/components/select/SelectModal';
 import { weights } from './shiftForm';
 
 interface WeightSelectProps {

@@ -1,9 +1,9 @@
-import { client } from '../../../api/client';
-import { FETCH_WORK_SCHEDULE, UPSERT_SHIFT_BY_EMPLOYEE } from '../../../api/documents/schedules';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { askService } from '../../../components/answers/askService';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import type { ShiftFormParams } from '../../../navigation/routes';
+import { client } from '@/api/client';
+import { FETCH_WORK_SCHEDULE, UPSERT_SHIFT_BY_EMPLOYEE } from '@/api/documents/schedules';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { ShiftFormParams } from '@/navigation/routes';
 import { shiftEmployee } from './shiftEmployee';
 import type { ShiftFormState } from './shiftForm';
 

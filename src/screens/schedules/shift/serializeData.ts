@@ -1,7 +1,7 @@
-import type { FETCH_SCHEDULE_SHIFT_DETAILS } from '../../../api/documents/schedules';
-import type { ResultOf } from '../../../api/graphql';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { serializeFetchedAlternativeWorkTimings } from '../../shift-form';
+import type { FETCH_SCHEDULE_SHIFT_DETAILS } from '@/api/documents/schedules';
+import type { ResultOf } from '@/api/graphql';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { serializeFetchedAlternativeWorkTimings } from '@/screens/shift-form';
 import { noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
 import { newShift, newShiftAlternative, type ShiftAlternative, type ShiftFormState } from './shiftForm';
 

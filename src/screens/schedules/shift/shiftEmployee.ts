@@ -1,6 +1,6 @@
-import type { UPSERT_SHIFT_BY_EMPLOYEE } from '../../../api/documents/schedules';
-import type { VariablesOf } from '../../../api/graphql';
-import { numberIn } from '../../../foundation/amounts';
+import type { UPSERT_SHIFT_BY_EMPLOYEE } from '@/api/documents/schedules';
+import type { VariablesOf } from '@/api/graphql';
+import { numberIn } from '@/foundation/amounts';
 import { serializeUpsertDayOffException } from '../days-off/dayOffWork';
 import {
   type Chosen,

@@ -5,7 +5,7 @@ import { shiftEmployee } from './shiftEmployee';
 import { checkValidation, newShift, newShiftAlternative, withDayOffToggled } from './shiftForm';
 
 // Its screens need React Native.
-vi.mock('../../shift-form', () => import('../../shift-form/alternativeTimings'));
+vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const where = { resource: 'emp-12', date: '2024-03-21' };
 const office = { id: '4', name: 'Harbour' };

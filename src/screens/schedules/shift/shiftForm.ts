@@ -1,5 +1,5 @@
-import { textKey } from '../../../foundation/i18n';
-import { checkPrivileges, PRIVILEGES } from '../../../foundation/privileges';
+import { textKey } from '@/foundation/i18n';
+import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { hasUnreadable, noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
 
 /** A record that was chosen; its name goes along to the service. */

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { tellFailure } from '../../../components/answers/tellFailure';
-import { rowKeys } from '../../../components/lists/rowKeys';
-import { colors, fingerRoom } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { UserText } from '../../../components/UserText';
-import { textStart } from '../../../platform/direction';
-import { openLink } from '../../../platform/links';
+import { tellFailure } from '@/components/answers/tellFailure';
+import { rowKeys } from '@/components/lists/rowKeys';
+import { colors, fingerRoom } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { UserText } from '@/components/UserText';
+import { textStart } from '@/platform/direction';
+import { openLink } from '@/platform/links';
 import { type Block, isLong, readDescription } from './description';
 
 /** What a task is about, in its author's words; of a long one first the beginning. */

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { fingerRoom } from '../../../components/styles';
-import { taskStatusesStyle } from '../../../components/taskStatuses';
-import { typeface } from '../../../components/typography';
-import { checkPrivileges, PRIVILEGES } from '../../../foundation/privileges';
+import { fingerRoom } from '@/components/styles';
+import { taskStatusesStyle } from '@/components/taskStatuses';
+import { typeface } from '@/components/typography';
+import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { type Task, taskStatuses } from '../taskKinds';
 
 /** Whether the user may move a task on; whoever may edit it may do that too. */

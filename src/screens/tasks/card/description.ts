@@ -1,5 +1,5 @@
 import { Parser } from 'htmlparser2';
-import { fileNameOf } from '../../../components/attachments/fileName';
+import { fileNameOf } from '@/components/attachments/fileName';
 
 type Emphasis = 'bold' | 'italic' | 'underline';
 

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '../../../components/Glyph';
-import { colors } from '../../../components/styles';
-import { typeface } from '../../../components/typography';
-import { textStart } from '../../../platform/direction';
+import { Glyph } from '@/components/Glyph';
+import { colors } from '@/components/styles';
+import { typeface } from '@/components/typography';
+import { textStart } from '@/platform/direction';
 import type { Section } from './boardRows';
 
 /** Opens the tasks of one status, and puts them away. */

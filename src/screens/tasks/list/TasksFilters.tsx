@@ -1,13 +1,13 @@
-import { GET_TASKS_FILTERS_DATA } from '../../../api/documents/workplace-services';
-import { FetchAgain } from '../../../components/answers/FetchAgain';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { DatePicker } from '../../../components/dates/DatePicker';
-import { FilterSheet } from '../../../components/FilterSheet';
-import { Glyph } from '../../../components/Glyph';
-import { SelectModal } from '../../../components/select/SelectModal';
-import { Toggle } from '../../../components/Toggle';
-import { HasPrivileges } from '../../../foundation/HasPrivileges';
-import { PRIVILEGES } from '../../../foundation/privileges';
+import { GET_TASKS_FILTERS_DATA } from '@/api/documents/workplace-services';
+import { FetchAgain } from '@/components/answers/FetchAgain';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { FilterSheet } from '@/components/FilterSheet';
+import { Glyph } from '@/components/Glyph';
+import { SelectModal } from '@/components/select/SelectModal';
+import { Toggle } from '@/components/Toggle';
+import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { PRIVILEGES } from '@/foundation/privileges';
 import { taskPriorities, taskStatuses } from '../taskKinds';
 import { noFilters, type TaskFilters } from './taskFilters';
 

@@ -1,5 +1,5 @@
-import type { GET_TASKS } from '../../../api/documents/workplace-services';
-import type { VariablesOf } from '../../../api/graphql';
+import type { GET_TASKS } from '@/api/documents/workplace-services';
+import type { VariablesOf } from '@/api/graphql';
 import type { TaskPriority, TaskStatus } from '../taskKinds';
 
 type FilterInput = VariablesOf<typeof GET_TASKS>['input'];

@@ -1,8 +1,8 @@
-import { GET_MY_TASKS, GET_TASKS } from '../../../api/documents/workplace-services';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { PRIVILEGES, passesGate } from '../../../foundation/privileges';
-import { withoutGaps } from '../../../foundation/withoutGaps';
-import { useAppSelector } from '../../../state/hooks';
+import { GET_MY_TASKS, GET_TASKS } from '@/api/documents/workplace-services';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { useAppSelector } from '@/state/hooks';
 import { amongOwnTasks, type TaskFilters } from './taskFilters';
 
 /** All tasks or the user's own: where both may be seen, `wantsOwn` chooses. */

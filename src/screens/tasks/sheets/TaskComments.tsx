@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { client } from '../../../api/client';
-import { GET_TASK_COMMENTS, UPSERT_TASK_COMMENT } from '../../../api/documents/workplace-services';
-import { recordOf } from '../../../api/errors';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { askService } from '../../../components/answers/askService';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import type { WrittenComment } from '../../../components/comments/CommentInput';
-import { CommentsSheet } from '../../../components/comments/CommentsSheet';
-import { readProfile } from '../../../foundation/session';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+import { client } from '@/api/client';
+import { GET_TASK_COMMENTS, UPSERT_TASK_COMMENT } from '@/api/documents/workplace-services';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import { useAnswer } from '@/components/answers/useAnswer';
+import type { WrittenComment } from '@/components/comments/CommentInput';
+import { CommentsSheet } from '@/components/comments/CommentsSheet';
+import { readProfile } from '@/foundation/session';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface TaskCommentsProps {
   /** Of the task. */

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { GET_TASK_ATTACHMENTS } from '../../../api/documents/workplace-services';
-import type { Attempts } from '../../../api/sendNew';
-import { Answered } from '../../../components/answers/Answered';
-import { useAnswer } from '../../../components/answers/useAnswer';
-import { useChange } from '../../../components/answers/useChange';
-import { AttachmentsInput } from '../../../components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { FileLinks } from '../../../components/attachments/FileLinks';
-import { fileNameOf } from '../../../components/attachments/fileName';
-import { AcceptButton } from '../../../components/Buttons';
-import { Dialog } from '../../../components/Dialog';
-import { IconButton } from '../../../components/IconButton';
-import { DeleteIcon } from '../../../components/icons/actions';
-import { colors } from '../../../components/styles';
+import { GET_TASK_ATTACHMENTS } from '@/api/documents/workplace-services';
+import type { Attempts } from '@/api/sendNew';
+import { Answered } from '@/components/answers/Answered';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { useChange } from '@/components/answers/useChange';
+import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { FileLinks } from '@/components/attachments/FileLinks';
+import { fileNameOf } from '@/components/attachments/fileName';
+import { AcceptButton } from '@/components/Buttons';
+import { Dialog } from '@/components/Dialog';
+import { IconButton } from '@/components/IconButton';
+import { DeleteIcon } from '@/components/icons/actions';
+import { colors } from '@/components/styles';
 import { addFiles, deleteFile, filesIn } from './taskFiles';
 
 interface TaskFilesProps {

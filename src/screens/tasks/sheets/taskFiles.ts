@@ -1,16 +1,16 @@
-import { client } from '../../../api/client';
+import { client } from '@/api/client';
 import {
   ADD_TASK_ATTACHMENTS,
   DELETE_TASK_ATTACHMENT,
   GET_TASK_ATTACHMENTS,
-} from '../../../api/documents/workplace-services';
-import { recordOf } from '../../../api/errors';
-import type { ResultOf } from '../../../api/graphql';
-import { type Attempts, sendNew } from '../../../api/sendNew';
-import { askService } from '../../../components/answers/askService';
-import type { AttachmentItem } from '../../../components/attachments/attachments';
-import { fileNameOf } from '../../../components/attachments/fileName';
-import { withoutGaps } from '../../../foundation/withoutGaps';
+} from '@/api/documents/workplace-services';
+import { recordOf } from '@/api/errors';
+import type { ResultOf } from '@/api/graphql';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { fileNameOf } from '@/components/attachments/fileName';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 type FilesAnswer = ResultOf<typeof GET_TASK_ATTACHMENTS>;
 

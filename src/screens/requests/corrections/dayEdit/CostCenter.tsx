@@ -1,5 +1,5 @@
-import { RecordSelect } from '../../../../components/select/RecordSelect';
-import { withoutGaps } from '../../../../foundation/withoutGaps';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { SectionProps } from './useDayEdit';
 
 /** Where the day is booked, in companies that have such places. */

@@ -1,5 +1,5 @@
-import { MarkedChoices } from '../../../../components/MarkedChoices';
-import { RecordSelect } from '../../../../components/select/RecordSelect';
+import { MarkedChoices } from '@/components/MarkedChoices';
+import { RecordSelect } from '@/components/select/RecordSelect';
 import { leavePayments } from '../../choices';
 import { isCustomLeave } from '../leaveKinds';
 import { CostCenter } from './CostCenter';

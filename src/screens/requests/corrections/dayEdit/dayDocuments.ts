@@ -1,4 +1,4 @@
-import { graphql, type ResultOf } from '../../../../api/graphql';
+import { graphql, type ResultOf } from '@/api/graphql';
 
 export const fetchEditAttendanceRecord = graphql(`
   query fetchEditAttendanceRecord($id: ID!, $date: String, $signInOutId: ID, $workTimingDate: Date) {

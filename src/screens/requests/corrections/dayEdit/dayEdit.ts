@@ -1,7 +1,7 @@
-import type { VariablesOf } from '../../../../api/graphql';
-import { textKey } from '../../../../foundation/i18n';
-import { timingOptions } from '../../../../foundation/timingLabel';
-import { withoutGaps } from '../../../../foundation/withoutGaps';
+import type { VariablesOf } from '@/api/graphql';
+import { textKey } from '@/foundation/i18n';
+import { timingOptions } from '@/foundation/timingLabel';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
 import { momentOf, momentText } from '../moments';
 import type { DayAnswer, DayRecord, editAttendanceMutation } from './dayDocuments';

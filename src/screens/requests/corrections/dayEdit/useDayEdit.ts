@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { client } from '../../../../api/client';
-import { GET_COST_CENTERS_OPTIONS } from '../../../../api/documents/schedules';
-import { recordOf } from '../../../../api/errors';
-import { ChangedMeanwhile, type LastEdit, sendEdit } from '../../../../api/sendEdit';
-import { askService } from '../../../../components/answers/askService';
-import { useAnswer } from '../../../../components/answers/useAnswer';
-import { useChange } from '../../../../components/answers/useChange';
-import { useServerMessages } from '../../../../components/answers/useServerMessages';
-import { useAllowCostCenter } from '../../../../components/companySettings';
-import { getReqData } from '../../../../foundation/requestData';
-import { dayText } from '../../../../foundation/time';
-import { showAlert } from '../../../../platform/alert';
+import { client } from '@/api/client';
+import { GET_COST_CENTERS_OPTIONS } from '@/api/documents/schedules';
+import { recordOf } from '@/api/errors';
+import { ChangedMeanwhile, type LastEdit, sendEdit } from '@/api/sendEdit';
+import { askService } from '@/components/answers/askService';
+import { useAnswer } from '@/components/answers/useAnswer';
+import { useChange } from '@/components/answers/useChange';
+import { useServerMessages } from '@/components/answers/useServerMessages';
+import { useAllowCostCenter } from '@/components/companySettings';
+import { getReqData } from '@/foundation/requestData';
+import { dayText } from '@/foundation/time';
+import { showAlert } from '@/platform/alert';
 import type { EditAttendanceLogScreenProps } from '../props';
 import {
   type DayAnswer,

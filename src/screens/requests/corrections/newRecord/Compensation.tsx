@@ -1,10 +1,10 @@
-import { Choices } from '../../../../components/Choices';
-import { FieldError } from '../../../../components/FieldError';
-import { FormCheckBox } from '../../../../components/FormCheckBox';
-import { BonusFields } from '../../../../components/form/BonusFields';
-import { Labelled } from '../../../../components/Labelled';
-import { TextField } from '../../../../components/TextField';
-import { textKey } from '../../../../foundation/i18n';
+import { Choices } from '@/components/Choices';
+import { FieldError } from '@/components/FieldError';
+import { FormCheckBox } from '@/components/FormCheckBox';
+import { BonusFields } from '@/components/form/BonusFields';
+import { Labelled } from '@/components/Labelled';
+import { TextField } from '@/components/TextField';
+import { textKey } from '@/foundation/i18n';
 import type { NewRecord } from './useNewRecord';
 
 const types = [

@@ -1,6 +1,6 @@
-import { MarkedChoices } from '../../../../components/MarkedChoices';
-import { RecordSelect } from '../../../../components/select/RecordSelect';
-import { textKey } from '../../../../foundation/i18n';
+import { MarkedChoices } from '@/components/MarkedChoices';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { textKey } from '@/foundation/i18n';
 import {
   EMERGENCY_HALF_DAY,
   EMERGENCY_LEAVES,
@@ -8,7 +8,7 @@ import {
   NORMAL_LEAVES,
   UNPAID_HALF_DAY,
   UNPAID_LEAVES,
-} from '../../../../foundation/requests';
+} from '@/foundation/requests';
 import { leavePayments } from '../../choices';
 import { halfDayPayments, isCustomLeave, isHalf } from '../leaveKinds';
 import type { SignInAction } from './signInReducer';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { Card } from '../../../../components/Card';
-import { Choices } from '../../../../components/Choices';
-import { DatePicker } from '../../../../components/dates/DatePicker';
-import { FieldError } from '../../../../components/FieldError';
-import { Glyph } from '../../../../components/Glyph';
-import { RecordSelect } from '../../../../components/select/RecordSelect';
-import { colors } from '../../../../components/styles';
-import { textKey } from '../../../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { Choices } from '@/components/Choices';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { FieldError } from '@/components/FieldError';
+import { Glyph } from '@/components/Glyph';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { colors } from '@/components/styles';
+import { textKey } from '@/foundation/i18n';
 import type { SignInRecordFormState } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 

@@ -1,7 +1,7 @@
-import { Card } from '../../../../components/Card';
-import { RecordSelect } from '../../../../components/select/RecordSelect';
-import { TextField } from '../../../../components/TextField';
-import { textKey } from '../../../../foundation/i18n';
+import { Card } from '@/components/Card';
+import { RecordSelect } from '@/components/select/RecordSelect';
+import { TextField } from '@/components/TextField';
+import { textKey } from '@/foundation/i18n';
 import { isHalf } from '../leaveKinds';
 import { DayStatus } from './DayStatus';
 import type { NewRecord } from './useNewRecord';

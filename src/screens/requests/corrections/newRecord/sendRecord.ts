@@ -1,9 +1,9 @@
-import { client } from '../../../../api/client';
-import { employeeHistoryQuery } from '../../../../api/documents/attendance';
-import { recordOf } from '../../../../api/errors';
-import { type Attempts, sendNew } from '../../../../api/sendNew';
-import { askService } from '../../../../components/answers/askService';
-import { withoutGaps } from '../../../../foundation/withoutGaps';
+import { client } from '@/api/client';
+import { employeeHistoryQuery } from '@/api/documents/attendance';
+import { recordOf } from '@/api/errors';
+import { type Attempts, sendNew } from '@/api/sendNew';
+import { askService } from '@/components/answers/askService';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { createPastSignIn } from './recordDocuments';
 import { serializeVariables } from './serializeVariables';
 import type { SignInRecordFormState } from './signInReducer';

@@ -1,5 +1,5 @@
-import type { VariablesOf } from '../../../../api/graphql';
-import { numberIn } from '../../../../foundation/amounts';
+import type { VariablesOf } from '@/api/graphql';
+import { numberIn } from '@/foundation/amounts';
 import { isCustomLeave } from '../leaveKinds';
 import type { createPastSignIn } from './recordDocuments';
 import { type SignInRecordFormState, signInOf } from './signInReducer';

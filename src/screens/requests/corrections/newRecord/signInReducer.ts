@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import type { Bonus } from '../../../../components/form/BonusFields';
-import { numberFault } from '../../../../foundation/amounts';
-import { textKey } from '../../../../foundation/i18n';
-import { dayText } from '../../../../foundation/time';
+import type { Bonus } from '@/components/form/BonusFields';
+import { numberFault } from '@/foundation/amounts';
+import { textKey } from '@/foundation/i18n';
+import { dayText } from '@/foundation/time';
 import type { DayType, LeavePayment } from '../leaveKinds';
 
 export interface SignInRecordFormState extends Bonus {
