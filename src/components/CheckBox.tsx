@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { disc, tile } from './icons/shapes';
 import { Path, Svg } from './icons/svg';
-import { typeface } from './typography';
+import { typeface } from './looks/typography';
 
 interface CheckBoxProps {
   /** Translation key. */

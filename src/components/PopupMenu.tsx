@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { textStart } from '@/platform/direction';
-import { Glyph } from './Glyph';
-import { Popover } from './Popover';
-import { colors, fingerRoom } from './styles';
-import { typeface } from './typography';
+import { Popover } from './float/Popover';
+import { Glyph } from './looks/Glyph';
+import { colors, fingerRoom } from './looks/styles';
+import { typeface } from './looks/typography';
 
 interface MenuEntry {
   /** Translation key. */

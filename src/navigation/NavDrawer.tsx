@@ -1,6 +1,6 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { client } from '@/api/client';
-import { AboveScreensHost } from '@/components/AboveScreens';
+import { AboveScreensHost } from '@/components/float/AboveScreens';
 import '@/state/signedIn';
 import { Overlays } from './overlays';
 import { TabNavigator } from './TabNavigator';

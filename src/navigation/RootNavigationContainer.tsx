@@ -1,8 +1,8 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
+import { colors } from '@/components/looks/styles';
 import { navigation } from '@/components/navigate';
-import { colors } from '@/components/styles';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { setUpPush } from '@/platform/push';
 import { useAppSelector } from '@/state/hooks';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
-import { Glyph } from '@/components/Glyph';
-import { Overlay } from '@/components/Overlay';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Overlay } from '@/components/float/Overlay';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import type { UpdateNotice } from './updateNotice';
 
 function Mark({ type }: Pick<UpdateNotice, 'type'>) {

@@ -1,11 +1,11 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { useLasting } from '@/components/hooks';
-import { Loader } from '@/components/Loader';
-import { sharedStyles } from '@/components/styles';
-import { useOnReconnect } from '@/components/useOnReconnect';
+import { useLasting } from '@/components/hooks/general';
+import { useOnReconnect } from '@/components/hooks/useOnReconnect';
+import { Loader } from '@/components/looks/Loader';
+import { sharedStyles } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
 
 /** The code of a screen, kept once it is loaded. */
 class Code<Props> {

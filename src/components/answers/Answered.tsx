@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { colors } from '../styles';
+import { colors } from '../looks/styles';
 import { Failure } from './Failure';
 
 interface AnsweredProps<Answer> {

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { reasonOf } from '@/api/errors';
-import { Button } from '../Buttons';
-import { colors } from '../styles';
-import { typeface } from '../typography';
-import { useOnReconnect } from '../useOnReconnect';
+import { useOnReconnect } from '../hooks/useOnReconnect';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { Button } from '../press/Buttons';
 
 interface FailureProps {
   error?: unknown;

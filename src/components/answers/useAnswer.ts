@@ -2,7 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { changesSent } from '@/api/changes';
 import { isLost } from '@/api/errors';
-import { useInView } from '../useInView';
+import { useInView } from '../hooks/useInView';
 import { askService } from './askService';
 import { useLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';

@@ -4,7 +4,7 @@ import { isLost, isRefusal } from '@/api/errors';
 import { readSession } from '@/foundation/session';
 import type { KioskVisitor } from '@/platform/types';
 import { useShowFault } from '../form/marks';
-import { useIsDrawn } from '../hooks';
+import { useIsDrawn } from '../hooks/general';
 import { tellLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { allReasonsOf, isLost, reasonOf, serverReasonOf, validationOf } from '@/api/errors';
 import { localizeFns } from '@/foundation/localize';
-import { useIsInView } from '../useInView';
+import { useIsInView } from '../hooks/useInView';
 
 /** By field of the form: what the service calls it. */
 type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '../Glyph';
-import { colors } from '../styles';
-import { typeface } from '../typography';
+import { Glyph } from '../looks/Glyph';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
 import type { AttachmentItem } from './attachments';
 
 interface AttachmentPreviewProps {

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { acceptDrops } from '@/platform/documents';
-import { colors, sharedStyles } from '../styles';
-import { typeface } from '../typography';
+import { colors, sharedStyles } from '../looks/styles';
+import { typeface } from '../looks/typography';
 
 interface FileBoxProps {
   /** What the files are for, for screen readers: a translated text. */

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { openLink } from '@/platform/links';
 import { tellFailure } from '../answers/tellFailure';
-import { Glyph } from '../Glyph';
 import { Pdf } from '../icons/actions';
-import { colors } from '../styles';
-import { typeface } from '../typography';
-import { UserText } from '../UserText';
+import { Glyph } from '../looks/Glyph';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { UserText } from '../looks/UserText';
 import { fileNameOf, isPdf } from './fileName';
 
 interface StoredFile {

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Session } from '@/foundation/session';
-import { Avatar } from '../Avatar';
 import { AttachmentsInput } from '../attachments/AttachmentsInput';
 import type { AttachmentItem } from '../attachments/attachments';
-import { Button } from '../Buttons';
-import { Glyph } from '../Glyph';
-import { TextField } from '../TextField';
+import { TextField } from '../form/TextField';
+import { Glyph } from '../looks/Glyph';
+import { Avatar } from '../people/Avatar';
+import { Button } from '../press/Buttons';
 
 export interface WrittenComment {
   text: string;

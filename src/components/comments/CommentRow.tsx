@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { timeAgo } from '@/foundation/timeAgo';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { textStart } from '@/platform/direction';
-import { Avatar, type Portrayed } from '../Avatar';
 import { FileLinks } from '../attachments/FileLinks';
-import { colors } from '../styles';
-import { typeface } from '../typography';
-import { UserText } from '../UserText';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { UserText } from '../looks/UserText';
+import { Avatar, type Portrayed } from '../people/Avatar';
 
 export interface Comment {
   id: string | null;

@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { Failure } from '../answers/Failure';
 import { useChange } from '../answers/useChange';
-import { Dialog } from '../Dialog';
-import { colors } from '../styles';
-import { typeface } from '../typography';
+import { Dialog } from '../float/Dialog';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
 import { CommentInput, type WrittenComment } from './CommentInput';
 import { type Comment, CommentRow } from './CommentRow';
 

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { dayText } from '@/foundation/time';
-import { GlyphButton } from '../GlyphButton';
-import { colors } from '../styles';
-import { typeface } from '../typography';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { GlyphButton } from '../press/GlyphButton';
 import { CalendarDays } from './CalendarDays';
 import { yearsAround } from './calendarDays';
 

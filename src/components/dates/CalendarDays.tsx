@@ -3,9 +3,9 @@ import { useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { dayText, today } from '@/foundation/time';
 import { isLayoutRightToLeft } from '@/platform/direction';
-import { onKeys } from '../keyboard';
-import { colors } from '../styles';
-import { typeface } from '../typography';
+import { onKeys } from '../form/keyboard';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
 import { daysOf, placesBefore } from './calendarDays';
 
 interface CalendarDaysProps {

@@ -3,10 +3,10 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { inReadingOrder } from '@/foundation/shownDate';
-import { FieldError } from '../FieldError';
-import { Glyph } from '../Glyph';
-import { PickField } from '../PickField';
-import { colors, sharedStyles } from '../styles';
+import { FieldError } from '../form/FieldError';
+import { PickField } from '../form/PickField';
+import { Glyph } from '../looks/Glyph';
+import { colors, sharedStyles } from '../looks/styles';
 import { DateTimeDialog, type PickerSettings } from './DateTimeDialog';
 import { type DatePickerValue, readDate } from './dateTexts';
 

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { dayText } from '@/foundation/time';
-import { AcceptButton, CancelButton } from '../Buttons';
-import { Overlay } from '../Overlay';
-import { ScrollView } from '../scrolling';
+import { Overlay } from '../float/Overlay';
+import { ScrollView } from '../frame/scrolling';
+import { AcceptButton, CancelButton } from '../press/Buttons';
 import { Calendar } from './Calendar';
 import { TimeFields } from './TimeFields';
 

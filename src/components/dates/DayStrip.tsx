@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useDidUpdateEffect } from '../hooks';
-import { type Scroller, ScrollView } from '../scrolling';
-import { colors } from '../styles';
-import { typeface } from '../typography';
+import { type Scroller, ScrollView } from '../frame/scrolling';
+import { useDidUpdateEffect } from '../hooks/general';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
 import { daysOf } from './calendarDays';
 import { scrollToDay } from './scrollToDay';
 

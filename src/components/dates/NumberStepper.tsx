@@ -1,8 +1,8 @@
 import { StyleSheet, TextInput, View } from 'react-native';
-import { GlyphButton } from '../GlyphButton';
-import { onKeys } from '../keyboard';
-import { colors } from '../styles';
-import { typeface } from '../typography';
+import { onKeys } from '../form/keyboard';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { GlyphButton } from '../press/GlyphButton';
 
 interface NumberStepperProps {
   label: string;

@@ -1,5 +1,5 @@
 import { thisMonth } from '@/foundation/time';
-import { FilterSheet } from '../FilterSheet';
+import { FilterSheet } from '../float/FilterSheet';
 import { FromToFilters } from './DateFilters';
 
 interface PeriodFilterProps {

@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { platformName } from '@/platform/device';
 import { isLayoutRightToLeft } from '@/platform/direction';
-import type { Scroller } from '../scrolling';
+import type { Scroller } from '../frame/scrolling';
 import { dayOffset } from './dayOffset';
 
 /** Brings the chosen day of the strip into view. */

@@ -1,4 +1,4 @@
-import type { Scroller } from '../scrolling';
+import type { Scroller } from '../frame/scrolling';
 
 const middleOf = (element: Element) => {
   const { left, width } = element.getBoundingClientRect();

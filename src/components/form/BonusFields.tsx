@@ -1,9 +1,9 @@
 import { BonusTypes } from '@/foundation/constants';
 import { DatePicker } from '../dates/DatePicker';
-import { Glyph } from '../Glyph';
+import { Glyph } from '../looks/Glyph';
+import { colors } from '../looks/styles';
 import { SelectModal } from '../select/SelectModal';
-import { colors } from '../styles';
-import { TextField } from '../TextField';
+import { TextField } from './TextField';
 
 type BonusType = (typeof BonusTypes)[number]['id'];
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { AcceptButton, CancelButton } from '../Buttons';
-import { Dialog } from '../Dialog';
+import { Dialog } from '../float/Dialog';
+import { AcceptButton, CancelButton } from '../press/Buttons';
 
 interface FormDialogProps {
   /** Translation key, as is `accept`. */

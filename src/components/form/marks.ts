@@ -12,7 +12,7 @@ import {
 import type { TextInput, View } from 'react-native';
 import { isAlertOpen, subscribeToAlerts } from '@/platform/alert';
 import { bringIntoView, topOf } from '@/platform/bringIntoView';
-import type { Scroller } from '../scrolling';
+import type { Scroller } from '../frame/scrolling';
 
 type Marked = View | TextInput;
 

@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/alert';
 import { tellLateChange } from '../answers/lateChanges';
 import { useChange } from '../answers/useChange';
 import { messagesOf } from '../answers/useServerMessages';
-import { useIsInView } from '../useInView';
+import { useIsInView } from '../hooks/useInView';
 import { useShowFault } from './marks';
 
 /** By field: a translation key, or a text of the service. */

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors } from '../styles';
+import { colors } from '../looks/styles';
 import { G, Path, Svg } from './svg';
 
 const HEIGHT = 77;

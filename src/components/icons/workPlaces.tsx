@@ -1,4 +1,4 @@
-import { colors } from '../styles';
+import { colors } from '../looks/styles';
 import { icon } from './Icon';
 import { disc } from './shapes';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import { FlatList as PlainList } from 'react-native';
-import { pressesCount } from '../scrolling';
+import { pressesCount } from '../frame/scrolling';
 
 /** What a `ref` of a list holds. */
 export type ListScroller<Row> = PlainList<Row>;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { changesSent } from '@/api/changes';
-import { useInView } from '../useInView';
+import { useInView } from '../hooks/useInView';
 
 /**
  * For a list that keeps its rows while it is out of view: whoever comes back from a change, such as a new record, finds it

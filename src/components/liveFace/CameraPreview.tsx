@@ -4,8 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import type { FaceCaptureResult } from '@/platform/types';
-import { AcceptButton, CancelButton } from '../Buttons';
-import { colors } from '../styles';
+import { colors } from '../looks/styles';
+import { AcceptButton, CancelButton } from '../press/Buttons';
 import { recordFace } from './recordFace';
 
 interface CameraPreviewProps {

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import type { FaceCaptureResult } from '@/platform/types';
 import type { Waiting } from '@/platform/waitingRoom';
-import { Overlay } from '../Overlay';
+import { Overlay } from '../float/Overlay';
 import { CameraPreview } from './CameraPreview';
 
 /** Records a short video of whoever stands before the phone. */

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Dialog } from '../Dialog';
-import { sharedStyles } from '../styles';
-import { typeface } from '../typography';
-import { UserText } from '../UserText';
+import { Dialog } from '../float/Dialog';
+import { sharedStyles } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { UserText } from '../looks/UserText';
 import { type Point, toCoordinate } from './mapPage';
 import { NativeMap } from './NativeMap';
 

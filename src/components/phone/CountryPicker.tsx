@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { latinDigits } from '@/foundation/amounts';
-import { IconField } from '../IconField';
+import { Overlay } from '../float/Overlay';
+import { IconField } from '../form/IconField';
 import { FlatList } from '../lists/FlatList';
-import { Overlay } from '../Overlay';
-import { colors, sharedStyles } from '../styles';
+import { colors, sharedStyles } from '../looks/styles';
 import { countriesIn, searchCountries } from './countries';
 
 interface CountryPickerProps {

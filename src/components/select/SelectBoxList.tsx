@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStart } from '@/platform/direction';
-import { CheckMark } from '../CheckMark';
-import { IconField } from '../IconField';
-import { Loader } from '../Loader';
-import { ScrollView } from '../scrolling';
-import { colors, sharedStyles } from '../styles';
-import { typeface } from '../typography';
+import { CheckMark } from '../form/CheckMark';
+import { IconField } from '../form/IconField';
+import { ScrollView } from '../frame/scrolling';
+import { Loader } from '../looks/Loader';
+import { colors, sharedStyles } from '../looks/styles';
+import { typeface } from '../looks/typography';
 import { type ItemKeys, type ItemRecord, readItem } from './items';
 import { rankBySimilarity } from './similarity';
 

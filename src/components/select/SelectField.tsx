@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native';
-import { FieldError } from '../FieldError';
-import { Glyph } from '../Glyph';
-import { PickField } from '../PickField';
-import { RequiredMark } from '../RequiredMark';
-import { colors, sharedStyles } from '../styles';
-import { typeface } from '../typography';
+import { FieldError } from '../form/FieldError';
+import { PickField } from '../form/PickField';
+import { RequiredMark } from '../form/RequiredMark';
+import { Glyph } from '../looks/Glyph';
+import { colors, sharedStyles } from '../looks/styles';
+import { typeface } from '../looks/typography';
 
 const CHIPS_SHOWN_AT_FIRST = 3;
 

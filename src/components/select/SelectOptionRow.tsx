@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { CheckMark } from '../CheckMark';
-import { GlyphButton } from '../GlyphButton';
-import { colors, sharedStyles } from '../styles';
+import { CheckMark } from '../form/CheckMark';
+import { colors, sharedStyles } from '../looks/styles';
+import { GlyphButton } from '../press/GlyphButton';
 
 const INDENT = 20;
 

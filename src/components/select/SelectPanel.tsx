@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { i18n } from '@/foundation/i18n';
-import { AcceptButton, CancelButton } from '../Buttons';
-import { IconField } from '../IconField';
+import { Overlay } from '../float/Overlay';
+import { IconField } from '../form/IconField';
 import { FlatList } from '../lists/FlatList';
-import { Overlay } from '../Overlay';
-import { sharedStyles } from '../styles';
+import { sharedStyles } from '../looks/styles';
+import { AcceptButton, CancelButton } from '../press/Buttons';
 import { SelectOptionRow } from './SelectOptionRow';
 import { type Choice, listRows, pickOption, type SelectNode, searchOptions } from './selectOptions';
 

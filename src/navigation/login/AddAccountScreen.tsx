@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { client } from '@/api/client';
 import { loginMuatation } from '@/api/documents/account';
-import { useOnFocus } from '@/components/useOnFocus';
+import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { textKey } from '@/foundation/i18n';
 import { showAlert } from '@/platform/alert';
 import { deviceModel, platformName } from '@/platform/device';

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { usePendingPress } from '@/components/hooks';
-import { Loader } from '@/components/Loader';
+import { PasswordField } from '@/components/form/PasswordField';
+import { usePendingPress } from '@/components/hooks/general';
+import { Loader } from '@/components/looks/Loader';
 import { openAbove } from '@/components/navigate';
-import { PasswordField } from '@/components/PasswordField';
 import { emptyPhone, PhoneField, type PhoneNumber, phoneUserName } from '@/components/phone/PhoneField';
+import { Button } from '@/components/press/Buttons';
 import { EmailField } from './EmailField';
 import { Labelled } from './Labelled';
 import { OtherWay } from './OtherWay';

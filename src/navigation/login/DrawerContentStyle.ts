@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { colors, optionsStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors, optionsStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 
 const entries = StyleSheet.create({
   accountsPopUpTitle: {

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { IconField, type IconFieldProps } from '@/components/IconField';
+import { IconField, type IconFieldProps } from '@/components/form/IconField';
 
 export function EmailField(props: IconFieldProps) {
   const { t } = useTranslation();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FieldError } from '@/components/FieldError';
-import { Loader } from '@/components/Loader';
+import { FieldError } from '@/components/form/FieldError';
+import { Loader } from '@/components/looks/Loader';
 import { textKey } from '@/foundation/i18n';
 import { loginAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

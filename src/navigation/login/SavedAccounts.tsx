@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { Button } from '@/components/press/Buttons';
 import { textStart } from '@/platform/direction';
 import type { SavedAccount } from '@/state/types';
 import { SwitchAccountCard } from './SwitchAccountCard';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
-import { usePendingPress } from '@/components/hooks';
-import { colors, fingerRoom } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { usePendingPress } from '@/components/hooks/general';
+import { colors, fingerRoom } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { Avatar } from '@/components/people/Avatar';
 import { textStart } from '@/platform/direction';
 import { removeAccount, removeDeviceTokenAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

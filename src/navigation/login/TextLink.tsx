@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { colors, fingerRoom } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors, fingerRoom } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 
 interface TextLinkProps {
   /** Translation key. */

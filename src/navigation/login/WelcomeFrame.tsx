@@ -4,11 +4,11 @@ import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import background from '@/Assets/images/loginScreenBg.png';
 import logo from '@/Assets/images/logoWhite.png';
-import { KeyboardRoom } from '@/components/KeyboardRoom';
-import { ScrollView } from '@/components/scrolling';
-import { colors } from '@/components/styles';
-import { TAB_BAR_ROOM } from '@/components/tabBarRoom';
-import { typeface } from '@/components/typography';
+import { KeyboardRoom } from '@/components/frame/KeyboardRoom';
+import { ScrollView } from '@/components/frame/scrolling';
+import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 
 const WIDEST = 480;
 /** Lower windows get a smaller greeting, so that the main button is in view. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { colors, sharedStyles } from '@/components/styles';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
 import { useAppSelector } from '@/state/hooks';
 import { ExitIcon } from '../login/icons';
 import { AccountsPopup } from './AccountsPopup';

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
-import { Button } from '@/components/Buttons';
+import { SlideUpComponent, type SlideUpMenuHandle } from '@/components/float/SlideUpMenu';
+import { ScrollView } from '@/components/frame/scrolling';
+import { colors } from '@/components/looks/styles';
 import { openInMenu } from '@/components/navigate';
-import { SlideUpComponent, type SlideUpMenuHandle } from '@/components/SlideUpMenu';
-import { ScrollView } from '@/components/scrolling';
-import { colors } from '@/components/styles';
+import { Avatar } from '@/components/people/Avatar';
+import { Button } from '@/components/press/Buttons';
 import { useAppSelector } from '@/state/hooks';
 import type { SavedAccount } from '@/state/types';
 import { DrawerContentStyle } from '../login/DrawerContentStyle';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { Popover } from '@/components/float/Popover';
 import * as Flag from '@/components/icons/flags';
-import { Popover } from '@/components/Popover';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { Languages } from '@/foundation/constants';
 import { updateUserLocaleAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

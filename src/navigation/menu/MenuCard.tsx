@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { textStart } from '@/platform/direction';
 
 interface MenuCardProps {

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
-import { Glyph } from '@/components/Glyph';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { openInMenu } from '@/components/navigate';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Avatar } from '@/components/people/Avatar';
 import { textStart } from '@/platform/direction';
 import type { UserProfile } from '@/state/types';
 

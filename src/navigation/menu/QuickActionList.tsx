@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Overlay } from '@/components/Overlay';
-import { ScrollView } from '@/components/scrolling';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Overlay } from '@/components/float/Overlay';
+import { ScrollView } from '@/components/frame/scrolling';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { platformName } from '@/platform/device';
 import { textStart } from '@/platform/direction';
 import type { QuickAction } from './quickActions';

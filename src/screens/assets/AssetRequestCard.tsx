@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { GET_MY_ASSETS } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
-import { Button } from '@/components/Buttons';
-import { Card } from '@/components/Card';
-import { StatusChip } from '@/components/StatusChip';
-import { colors, sharedStyles } from '@/components/styles';
-import { UserText } from '@/components/UserText';
+import { Card } from '@/components/looks/Card';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
+import { Button } from '@/components/press/Buttons';
 
 export type RequestedAsset = NonNullable<
   NonNullable<NonNullable<ResultOf<typeof GET_MY_ASSETS>['viewMyAssetRequests']>['data']>[number]

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { GET_MY_ASSIGNED_ASSETS } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
-import { Card } from '@/components/Card';
-import { colors, sharedStyles } from '@/components/styles';
-import { UserText } from '@/components/UserText';
+import { Card } from '@/components/looks/Card';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
 
 type AssignedAsset = NonNullable<
   NonNullable<NonNullable<ResultOf<typeof GET_MY_ASSIGNED_ASSETS>['viewMyAssignItems']>['data']>[number]

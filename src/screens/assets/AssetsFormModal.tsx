@@ -5,9 +5,9 @@ import type { Attempts } from '@/api/sendNew';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import type { useAnswer } from '@/components/answers/useAnswer';
 import { FormDialog } from '@/components/form/FormDialog';
+import { TextField } from '@/components/form/TextField';
 import { useForm } from '@/components/form/useForm';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { TextField } from '@/components/TextField';
 import { textKey } from '@/foundation/i18n';
 import { type AssetWish, requestAsset } from './requestAsset';
 

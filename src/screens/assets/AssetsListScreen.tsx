@@ -8,15 +8,15 @@ import {
   GET_MY_ASSIGNED_ASSETS,
 } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
-import { AddNew } from '@/components/AddNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
-import { BackButton } from '@/components/BackButton';
-import { SwalModal } from '@/components/ConfirmDialog';
+import { SwalModal } from '@/components/float/ConfirmDialog';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
+import { AddNew } from '@/components/press/AddNew';
+import { BackButton } from '@/components/press/BackButton';
+import { Tabs } from '@/components/press/Tabs';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useLasting } from '@/components/hooks';
-import { Loader } from '@/components/Loader';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useLasting } from '@/components/hooks/general';
 import { PagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { SearchButton } from '@/components/SearchButton';
+import { Loader } from '@/components/looks/Loader';
+import { SearchButton } from '@/components/press/SearchButton';
 import { EditAttendanceLogScreen } from '@/screens/requests';
 import { AllEmpoloyeesFilters } from './AllEmpoloyeesFilters';
 import { DublicateCard } from './card/DublicateCard';

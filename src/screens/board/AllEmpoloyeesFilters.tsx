@@ -4,9 +4,9 @@ import type { ResultOf } from '@/api/graphql';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FilterSheet } from '@/components/FilterSheet';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { Toggle } from '@/components/press/Toggle';
 import { SelectModal } from '@/components/select/SelectModal';
-import { Toggle } from '@/components/Toggle';
 import { buildTree } from '@/foundation/departments';
 import { type EmployeeBoardFilters, noFilters, statusOptions } from './boardFilters';
 

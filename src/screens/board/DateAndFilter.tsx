@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
 import { DayStrip } from '@/components/dates/DayStrip';
-import { GlyphButton } from '@/components/GlyphButton';
 import { Calendar } from '@/components/icons/attendance';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { shownDate } from '@/foundation/shownDate';
 
 interface DateAndFilterProps {

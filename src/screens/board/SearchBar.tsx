@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { GlyphButton } from '@/components/GlyphButton';
-import { IconField } from '@/components/IconField';
+import { IconField } from '@/components/form/IconField';
+import { GlyphButton } from '@/components/press/GlyphButton';
 
 interface SearchBarProps {
   text: string;

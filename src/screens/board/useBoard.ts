@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { allEmployeesQuery } from '@/api/documents/employees';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { usePagedList } from '@/components/lists/PagedList';
-import { useOnReturn } from '@/components/useOnReturn';
 import { today } from '@/foundation/time';
 import { boardVariables, type EmployeeBoardFilters, firstFilters } from './boardFilters';
 

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { sharedStyles } from '@/components/styles';
+import { sharedStyles } from '@/components/looks/styles';
 import { CheckInsPicture } from './icons';
 
 interface NoCheckInsProps {

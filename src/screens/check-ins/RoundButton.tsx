@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { Button } from '@/components/press/Buttons';
 
 interface RoundButtonProps {
   /** Translation key. */

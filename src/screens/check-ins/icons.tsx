@@ -1,6 +1,6 @@
 import { icon } from '@/components/icons/Icon';
 import { disc, tile } from '@/components/icons/shapes';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 
 // The small signs of the timeline.
 

@@ -1,4 +1,4 @@
-import { useIsDrawn } from '@/components/hooks';
+import { useIsDrawn } from '@/components/hooks/general';
 import { localizeFns } from '@/foundation/localize';
 import { getLocationPermission } from '@/foundation/location';
 import { showAlert } from '@/platform/alert';

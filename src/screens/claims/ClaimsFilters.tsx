@@ -1,7 +1,7 @@
 import { CLAIM } from '@/api/wrappers/claims';
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { textKey } from '@/foundation/i18n';
 import type { ClaimsFilter } from './claimsFilter';
 

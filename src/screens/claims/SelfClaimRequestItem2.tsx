@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FileLinks } from '@/components/attachments/FileLinks';
-import { Card } from '@/components/Card';
-import { Labelled } from '@/components/Labelled';
-import { PersonRow } from '@/components/PersonRow';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
+import { PersonRow } from '@/components/people/PersonRow';
 import { withCents } from '@/foundation/amounts';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';

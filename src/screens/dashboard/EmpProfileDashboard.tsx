@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { usePendingPress } from '@/components/hooks';
-import { PullToRefresh } from '@/components/PullToRefresh';
-import { ScrollView } from '@/components/scrolling';
-import { TAB_BAR_ROOM } from '@/components/tabBarRoom';
+import { PullToRefresh } from '@/components/frame/PullToRefresh';
+import { ScrollView } from '@/components/frame/scrolling';
+import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
+import { usePendingPress } from '@/components/hooks/general';
 import { textKey } from '@/foundation/i18n';
 import { UsedTime } from './figures/UsedTime';
 import { useFigures } from './figures/useFigures';

@@ -1,5 +1,5 @@
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
+import { FilterSheet } from '@/components/float/FilterSheet';
 
 export interface Period {
   /** "YYYY-MM-DD"; empty for none. */

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { FilterSheet } from '@/components/FilterSheet';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { Toggle } from '@/components/press/Toggle';
 import { SelectModal } from '@/components/select/SelectModal';
-import { Toggle } from '@/components/Toggle';
 import { buildTree, type Department } from '@/foundation/departments';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { useAppSelector } from '@/state/hooks';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { fetchEmployeeDirectoryGql } from '@/api/documents/employees';
-import { BackButton } from '@/components/BackButton';
-import { useLasting } from '@/components/hooks';
-import { Loader } from '@/components/Loader';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useLasting } from '@/components/hooks/general';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
+import { Loader } from '@/components/looks/Loader';
+import { BackButton } from '@/components/press/BackButton';
+import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
 import { DirectoryFilter } from './DirectoryFilter';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { BackButton } from '@/components/BackButton';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { BackButton } from '@/components/press/BackButton';
 import { FormNavigation } from './FormNavigation';
 import { FormSteps } from './FormSteps';
 import { CountryFieldsSection } from './general/CountryFieldsSection';

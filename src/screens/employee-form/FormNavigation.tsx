@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AcceptButton, Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { AcceptButton, Button } from '@/components/press/Buttons';
 import type { EmployeeForm } from './useEmployeeForm';
 
 /** To the step before and the one after; from the last one the form is saved. */

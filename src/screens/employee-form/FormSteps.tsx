@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 
 interface FormStepsProps<Value extends string> {
   /** The labels are translation keys. */

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
-import { colors } from '@/components/styles';
-import { TextField } from '@/components/TextField';
-import { typeface } from '@/components/typography';
+import { TextField } from '@/components/form/TextField';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 
 interface NumberFieldProps extends Omit<ComponentProps<typeof TextField>, 'end'> {
   /** Translation key; stands at the end of the box. */

@@ -1,4 +1,4 @@
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
 import type { EmployeeFormState } from './employeeForm';
 
 type Flag = {

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { Card } from '@/components/Card';
-import { SectionTitle } from '@/components/SectionTitle';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { sharedStyles } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { sharedStyles } from '@/components/styles';
 import { Days } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { type Direction, locationDirections, locationsKey } from './employeeForm';

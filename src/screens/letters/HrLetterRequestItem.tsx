@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FileLinks } from '@/components/attachments/FileLinks';
-import { Card } from '@/components/Card';
-import { Glyph } from '@/components/Glyph';
-import { IconButton } from '@/components/IconButton';
-import { StatusChip } from '@/components/StatusChip';
-import { colors, sharedStyles } from '@/components/styles';
-import { UserText } from '@/components/UserText';
+import { Card } from '@/components/looks/Card';
+import { Glyph } from '@/components/looks/Glyph';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
+import { IconButton } from '@/components/press/IconButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { StatusChip } from '@/components/StatusChip';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Card } from '@/components/looks/Card';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { inOneAmount, withCents } from '@/foundation/amounts';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';

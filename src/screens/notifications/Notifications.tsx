@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { BackButton } from '@/components/BackButton';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
-import { useInView } from '@/components/useInView';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useInView } from '@/components/hooks/useInView';
+import { BackButton } from '@/components/press/BackButton';
+import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { useAppSelector } from '@/state/hooks';

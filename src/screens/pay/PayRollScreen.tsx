@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { payrollQuery } from '@/api/documents/pay';
-import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { rowKeys } from '@/components/lists/rowKeys';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { BackButton } from '@/components/press/BackButton';
 import { useAppSelector } from '@/state/hooks';
 import { PaySlipCard } from './PaySlipCard';
 import { detailsOf, normalizeChildPayroll, type PayrollRecord } from './payroll';

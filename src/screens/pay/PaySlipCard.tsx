@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Glyph } from '@/components/Glyph';
-import { IconButton } from '@/components/IconButton';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Card } from '@/components/looks/Card';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { IconButton } from '@/components/press/IconButton';
 import { inOneAmount, withCents } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';

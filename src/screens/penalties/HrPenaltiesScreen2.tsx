@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { employeesPenaltiesQuery } from '@/api/documents/pay';
-import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
+import { BackButton } from '@/components/press/BackButton';
+import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { EditPenaltyModal } from './EditPenaltyModal';
 import { openingChoices, PenaltiesFilter } from './PenaltiesFilter';

@@ -2,10 +2,10 @@ import { usersFilterData } from '@/api/documents/employees';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { Toggle } from '@/components/press/Toggle';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
-import { Toggle } from '@/components/Toggle';
 import { textKey } from '@/foundation/i18n';
 import { thisMonth } from '@/foundation/time';
 

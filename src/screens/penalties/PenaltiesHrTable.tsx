@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { colors, fingerRoom } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { openAbove } from '@/components/navigate';
-import { colors, fingerRoom } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { IconButton } from '@/components/IconButton';
 import { EditIcon } from '@/components/icons/actions';
-import { PersonRow } from '@/components/PersonRow';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { PersonRow } from '@/components/people/PersonRow';
+import { IconButton } from '@/components/press/IconButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { isLost } from '@/api/errors';
 import { useChange } from '@/components/answers/useChange';
-import { Button } from '@/components/Buttons';
+import { Button } from '@/components/press/Buttons';
 import { type PenaltyRecord, switchPenalty } from './penalty';
 
 interface SwitchButtonProps {

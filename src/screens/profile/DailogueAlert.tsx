@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { tellFailure } from '@/components/answers/tellFailure';
-import { Button } from '@/components/Buttons';
-import { Overlay } from '@/components/Overlay';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Overlay } from '@/components/float/Overlay';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { Button } from '@/components/press/Buttons';
 import { cameraFailure } from '@/foundation/face';
 import { type ImageSource, pickImage } from '@/platform/images';
 import { hideAlertAction, removeUserImageAction, updateImageAction } from '@/state/actions';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GET_TIME_SHEET_LIST } from '@/api/documents/attendance';
+import { ScrollView } from '@/components/frame/scrolling';
 import { usePagedList } from '@/components/lists/PagedList';
-import { SectionTitle } from '@/components/SectionTitle';
-import { ScrollView } from '@/components/scrolling';
-import { Tabs } from '@/components/Tabs';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { Tabs } from '@/components/press/Tabs';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';

@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BackButton } from '@/components/BackButton';
-import { NotificationButton } from '@/components/Buttons';
-import { MainHeader } from '@/components/MainHeader';
-import { SchedleProfilCard } from '@/components/SchedleProfilCard';
-import { Screen } from '@/components/Screen';
-import { colors } from '@/components/styles';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { colors } from '@/components/looks/styles';
+import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
+import { BackButton } from '@/components/press/BackButton';
+import { NotificationButton } from '@/components/press/Buttons';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 

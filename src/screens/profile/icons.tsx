@@ -1,5 +1,5 @@
 import { icon } from '@/components/icons/Icon';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 
 /** A punch of a fingerprint device. */
 export const Fingerprint = icon({

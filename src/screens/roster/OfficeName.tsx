@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { useAppSelector } from '@/state/hooks';
 
 /** The office at which the shared device stands. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Buttons';
 import { AddCalendarOutlined } from '@/components/icons/actions';
+import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
-import { colors } from '@/components/styles';
+import { Button } from '@/components/press/Buttons';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph, type GlyphName } from '@/components/Glyph';
-import { colors } from '@/components/styles';
+import { Glyph, type GlyphName } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
 
 interface StepCardProps {
   /** To the one before, and to the one after; nothing where there is none. */

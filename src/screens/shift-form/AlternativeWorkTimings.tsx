@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { useAllowCostCenter } from '@/components/companySettings';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { GlyphButton } from '@/components/GlyphButton';
-import type { Workplace } from '@/components/PlaceChoice';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import type { Workplace } from '@/components/form/PlaceChoice';
+import { TextField } from '@/components/form/TextField';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { colors, sharedStyles } from '@/components/styles';
-import { TextField } from '@/components/TextField';
 import { NO_NUMBER } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { AssignmentWorkPlaces } from './AssignmentWorkPlaces';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { PlaceChoice, placeOptions, type Workplace } from '@/components/PlaceChoice';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { PlaceChoice, placeOptions, type Workplace } from '@/components/form/PlaceChoice';
+import { sharedStyles } from '@/components/looks/styles';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { sharedStyles } from '@/components/styles';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { withoutGaps } from '@/foundation/withoutGaps';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import { BackButton } from '@/components/BackButton';
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { Card } from '@/components/Card';
-import { FieldError } from '@/components/FieldError';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
+import { FieldError } from '@/components/form/FieldError';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { Card } from '@/components/looks/Card';
+import { BackButton } from '@/components/press/BackButton';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ChangeShiftParams, ScreenProps } from '@/navigation/routes';

@@ -1,8 +1,8 @@
-import { Card } from '@/components/Card';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { Labelled } from '@/components/Labelled';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
+import { UserText } from '@/components/looks/UserText';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { UserText } from '@/components/UserText';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftSection } from './ShiftSection';

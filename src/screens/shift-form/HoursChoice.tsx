@@ -1,5 +1,5 @@
-import { Choices } from '@/components/Choices';
-import { useCompanyAttType } from '@/components/companySettings';
+import { Choices } from '@/components/form/Choices';
+import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { textKey } from '@/foundation/i18n';
 
 interface HoursChoiceProps {

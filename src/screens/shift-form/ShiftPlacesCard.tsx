@@ -1,7 +1,7 @@
-import { Card } from '@/components/Card';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { placeOptions, type Workplace } from '@/components/PlaceChoice';
-import { ShiftPlaces } from '@/components/ShiftPlaces';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { placeOptions, type Workplace } from '@/components/form/PlaceChoice';
+import { ShiftPlaces } from '@/components/form/ShiftPlaces';
+import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { PRIVILEGES } from '@/foundation/privileges';

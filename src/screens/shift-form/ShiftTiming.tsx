@@ -1,7 +1,7 @@
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { Card } from '@/components/Card';
-import { useAllowCostCenter } from '@/components/companySettings';
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';

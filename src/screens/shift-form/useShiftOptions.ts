@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { getWorkDayTemplates, getWorkTimings } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { useAllowCostCenter } from '@/components/companySettings';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { shiftOptionsQuery } from './shiftDocuments';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useAnswer } from '@/components/answers/useAnswer';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
+import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { SubscriptionCard } from './SubscriptionCard';
 import { currentSubscription, previousSubscriptions } from './subscriptionDocuments';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { StatusChip } from '@/components/StatusChip';
-import { ScrollView } from '@/components/scrolling';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { ScrollView } from '@/components/frame/scrolling';
+import { Card } from '@/components/looks/Card';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { BillingPeriodIcon, CalendarIcon, CalendarToIcon, MoneyIcon, PackageIcon, StarIcon } from './icons';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { usePendingPress } from '@/components/hooks';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { usePendingPress } from '@/components/hooks/general';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 
 interface PillOption<Value> {
   value: Value;

@@ -1,5 +1,5 @@
 import { icon } from '@/components/icons/Icon';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 
 export const Flag = icon({
   grid: [0, 0, 14, 14],

@@ -1,6 +1,6 @@
 import type { GET_MY_TASKS } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 import { TaskPriorites, TaskPrioritesColor, TaskStatuses } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 

@@ -1,5 +1,5 @@
-import { Choices } from '@/components/Choices';
-import { Labelled } from '@/components/Labelled';
+import { Choices } from '@/components/form/Choices';
+import { Labelled } from '@/components/form/Labelled';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FieldError } from '@/components/FieldError';
-import { SectionTitle } from '@/components/SectionTitle';
-import { TextField } from '@/components/TextField';
+import { Choices } from '@/components/form/Choices';
+import { FieldError } from '@/components/form/FieldError';
+import { TextField } from '@/components/form/TextField';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
 import { DAYS, factorsOf } from './bonusForm';
 import { formTexts } from './formTexts';
 import type { BonusForm } from './useBonusForm';

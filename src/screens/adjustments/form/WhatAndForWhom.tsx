@@ -1,8 +1,8 @@
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
-import { Labelled } from '@/components/Labelled';
+import { Choices } from '@/components/form/Choices';
+import { Labelled } from '@/components/form/Labelled';
+import { TextField } from '@/components/form/TextField';
+import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { TextField } from '@/components/TextField';
 import { textKey } from '@/foundation/i18n';
 import { AppliedOn } from './AppliedOn';
 import { formTexts } from './formTexts';

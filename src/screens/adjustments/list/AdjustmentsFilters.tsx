@@ -1,10 +1,10 @@
 import { usersFilterData } from '@/api/documents/employees';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { Choices } from '@/components/Choices';
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
-import { Labelled } from '@/components/Labelled';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { Choices } from '@/components/form/Choices';
+import { Labelled } from '@/components/form/Labelled';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import type { AdjustmentsFilter } from './adjustmentsFilter';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { usersBonusQuery } from '@/api/documents/pay';
-import { Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
+import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import type { Page } from '@/components/lists/pager';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
-import { colors } from '@/components/styles';
-import { TAB_BAR_ROOM } from '@/components/tabBarRoom';
+import { Button } from '@/components/press/Buttons';
 import type { BonusRecord } from '@/navigation/routes';
 import { type AdjustmentsFilter, listVariables } from './adjustmentsFilter';
 import { BonusCard } from './BonusCard';

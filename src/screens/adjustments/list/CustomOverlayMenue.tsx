@@ -9,10 +9,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Glyph } from '@/components/Glyph';
-import { Popover } from '@/components/Popover';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Popover } from '@/components/float/Popover';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { textKey } from '@/foundation/i18n';
 import { textStart } from '@/platform/direction';
 

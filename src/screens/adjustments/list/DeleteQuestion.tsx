@@ -1,5 +1,5 @@
-import { SwalModal } from '@/components/ConfirmDialog';
-import { PersonRow } from '@/components/PersonRow';
+import { SwalModal } from '@/components/float/ConfirmDialog';
+import { PersonRow } from '@/components/people/PersonRow';
 import { AdjustmentAmount } from './AdjustmentAmount';
 import type { ChosenAdjustment } from './deleteAdjustment';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useChange } from '@/components/answers/useChange';
-import { BackButton } from '@/components/BackButton';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
-import { useOnReturn } from '@/components/useOnReturn';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { BackButton } from '@/components/press/BackButton';
+import { Tabs } from '@/components/press/Tabs';
 import { today } from '@/foundation/time';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
 import { type AdjustmentsFilter, wholeMonth } from './adjustmentsFilter';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { getMyBonusQuery } from '@/api/documents/pay';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useInView } from '@/components/hooks/useInView';
 import { PagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
-import { useInView } from '@/components/useInView';
+import { BackButton } from '@/components/press/BackButton';
+import { Tabs } from '@/components/press/Tabs';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { adjustmentTabs } from './adjustmentTabs';
 import { BonusCard } from './BonusCard';

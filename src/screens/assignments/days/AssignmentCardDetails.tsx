@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Fact } from '@/components/Fact';
+import { CutText } from '@/components/float/Tooltip';
 import { Clock } from '@/components/icons/attendance';
-import { colors } from '@/components/styles';
-import { CutText } from '@/components/Tooltip';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Fact } from '@/components/looks/Fact';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
 import type { AssignmentRecord } from './AssignmentDays';

@@ -5,8 +5,8 @@ import type { GET_ASSIGNMENTS } from '@/api/documents/schedules';
 import type { ResultOf } from '@/api/graphql';
 import type { useAnswer } from '@/components/answers/useAnswer';
 import { PagedList } from '@/components/lists/PagedList';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 

@@ -1,7 +1,7 @@
-import { useCompanyAttType } from '@/components/companySettings';
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { textKey } from '@/foundation/i18n';
 import { thisMonth } from '@/foundation/time';
 

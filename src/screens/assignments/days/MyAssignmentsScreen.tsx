@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { fetchMyAssignmentsQuery } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { BackButton } from '@/components/BackButton';
 import { PeriodFilter } from '@/components/dates/PeriodFilter';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { BackButton } from '@/components/press/BackButton';
 import { thisMonth } from '@/foundation/time';
 import { useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';

@@ -1,7 +1,7 @@
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
+import { Choices } from '@/components/form/Choices';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
 import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';
 import { textKey } from '@/foundation/i18n';

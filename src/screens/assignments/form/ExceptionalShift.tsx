@@ -1,6 +1,6 @@
-import { Card } from '@/components/Card';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
 import { textKey } from '@/foundation/i18n';
 import { Compensation } from './Compensation';
 import type { AssignmentForm } from './useAssignmentForm';

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
-import { FieldError } from '@/components/FieldError';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
+import { Choices } from '@/components/form/Choices';
+import { FieldError } from '@/components/form/FieldError';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
 import { timingOptions } from '@/foundation/timingLabel';

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { Card } from '@/components/Card';
-import { useAllowCostCenter } from '@/components/companySettings';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { TextField } from '@/components/form/TextField';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { Card } from '@/components/looks/Card';
 import { SelectModal } from '@/components/select/SelectModal';
-import { TextField } from '@/components/TextField';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { AlternativeWorkTimings, AssignmentWorkPlaces } from '@/screens/shift-form';

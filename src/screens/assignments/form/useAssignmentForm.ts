@@ -8,10 +8,10 @@ import {
 import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
-import { useAllowCostCenter } from '@/components/companySettings';
 import { useForm } from '@/components/form/useForm';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { backTo } from '@/components/navigate';
-import { useOnFocus } from '@/components/useOnFocus';
 import { textKey } from '@/foundation/i18n';
 import {
   type AssignmentFormState,

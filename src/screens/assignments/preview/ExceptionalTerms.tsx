@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Labelled } from '@/components/Labelled';
+import { Labelled } from '@/components/form/Labelled';
 import { BonusTypes } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';

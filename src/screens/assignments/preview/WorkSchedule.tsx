@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { useAllowCostCenter } from '@/components/companySettings';
-import { Labelled } from '@/components/Labelled';
+import { Labelled } from '@/components/form/Labelled';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { textKey } from '@/foundation/i18n';
 import type { AssignmentDetails } from './assignmentDetails';
 import { Band } from './Band';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { useNow } from '@/components/hooks/useNow';
 import { Path, Svg } from '@/components/icons/svg';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { useNow } from '@/components/useNow';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { clockParts } from '@/foundation/time';
 import { durationSeconds, secondsLeft } from './remainingTime';
 

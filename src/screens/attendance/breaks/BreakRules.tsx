@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { timeText } from '@/foundation/time';
 import type { BreakInfo } from './useBreakInfo';
 

@@ -3,7 +3,7 @@ import { client } from '@/api/client';
 import { getBreakInfo } from '@/api/documents/attendance';
 import { reasonOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
-import { useOnFocus } from '@/components/useOnFocus';
+import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 

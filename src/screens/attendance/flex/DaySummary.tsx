@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ArrowDown, ChevronUp } from '@/components/icons/arrows';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { hoursAndMinutes, type WorkDayTemplate } from './workDayTemplates';
 
 interface DaySummaryProps {

@@ -1,9 +1,9 @@
 import { StatusBar } from 'react-native';
 import { Failure } from '@/components/answers/Failure';
-import { useLasting } from '@/components/hooks';
-import { SchedleProfilCard } from '@/components/SchedleProfilCard';
-import { Screen } from '@/components/Screen';
-import { colors } from '@/components/styles';
+import { Screen } from '@/components/frame/Screen';
+import { useLasting } from '@/components/hooks/general';
+import { colors } from '@/components/looks/styles';
+import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
 import { useAppSelector } from '@/state/hooks';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { NoWork } from '../NoWork';

@@ -1,12 +1,12 @@
 import { type ComponentProps, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '@/components/Card';
 import { Clock } from '@/components/icons/attendance';
 import { rowKeys } from '@/components/lists/rowKeys';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Card } from '@/components/looks/Card';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { WorkButton } from '../home/WorkButton';
 import { ClockinCard } from './ClockinCard';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
 import { askService } from '@/components/answers/askService';
-import { useOnReturn } from '@/components/useOnReturn';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { surelyToday, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction } from '@/state/actions';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '@/components/answers/tellFailure';
-import { useIsDrawn } from '@/components/hooks';
-import { presentVisit } from '@/components/kioskVisit';
+import { useIsDrawn } from '@/components/hooks/general';
+import { presentVisit } from '@/components/hooks/kioskVisit';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';

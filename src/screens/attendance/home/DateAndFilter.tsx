@@ -2,8 +2,8 @@ import { StyleSheet, Text } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
 import { DayStrip } from '@/components/dates/DayStrip';
 import { Calendar } from '@/components/icons/attendance';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { shownDate } from '@/foundation/shownDate';
 
 interface DateAndFilterProps {

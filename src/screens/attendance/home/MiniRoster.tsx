@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { reasonOf } from '@/api/errors';
-import { Button } from '@/components/Buttons';
-import { useLasting } from '@/components/hooks';
-import { SchedleProfilCard } from '@/components/SchedleProfilCard';
-import { Screen } from '@/components/Screen';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Screen } from '@/components/frame/Screen';
+import { useLasting } from '@/components/hooks/general';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
+import { Button } from '@/components/press/Buttons';
 import { useAppSelector } from '@/state/hooks';
 import { FlowPrompts, useSignIn, useSignOut } from '../flows';
 import { NoWork } from '../NoWork';

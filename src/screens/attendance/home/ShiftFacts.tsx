@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Fact } from '@/components/Fact';
 import { Clock, MapPin } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Fact } from '@/components/looks/Fact';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { timeText } from '@/foundation/time';
 import { FieldWork, House } from './icons';
 import type { ScheduleRow } from './shiftCards';

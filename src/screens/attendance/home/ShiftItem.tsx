@@ -1,4 +1,4 @@
-import { Card } from '@/components/Card';
+import { Card } from '@/components/looks/Card';
 import type { LoadingKey } from '../flows/flow';
 import type { SignInVariables, SignOutVariables } from '../flows/inputs';
 import { sameId } from '../sameId';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { useNow } from '@/components/useNow';
+import { useNow } from '@/components/hooks/useNow';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { clockParts } from '@/foundation/time';
 import { calculateElapsedSeconds, percentWorked } from './workedTime';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Buttons';
+import { useUnreadChange } from '@/components/hooks/useUnread';
 import { SignOutArrow } from '@/components/icons/signArrows';
-import { colors } from '@/components/styles';
-import { useUnreadChange } from '@/components/useUnread';
+import { colors } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { LogInArrow } from './icons';
 

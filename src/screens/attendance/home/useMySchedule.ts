@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { client } from '@/api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
-import { useOnReturn } from '@/components/useOnReturn';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { surelyToday, today } from '@/foundation/time';
 import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,4 +1,4 @@
-import { AboveScreens } from '@/components/AboveScreens';
+import { AboveScreens } from '@/components/float/AboveScreens';
 import type { Prompt } from '../flows/flow';
 import type { FlowView } from '../flows/useFlow';
 import { FlexMissingOutTimeModal } from './FlexMissingOutTimeModal';

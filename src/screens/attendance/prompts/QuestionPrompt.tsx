@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { PromptCard } from '@/components/float/PromptCard';
 import type { IconProps } from '@/components/icons/Icon';
 import { HomeAlert, MapMarkerOff, Warning } from '@/components/icons/signs';
-import { PromptCard } from '@/components/PromptCard';
 import { textKey } from '@/foundation/i18n';
 import type { PromptOf } from '../flows/flow';
 import type { FlowView } from '../flows/useFlow';

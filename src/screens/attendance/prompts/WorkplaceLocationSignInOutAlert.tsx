@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { PromptCard } from '@/components/float/PromptCard';
 import { MapMarker } from '@/components/icons/signs';
-import { PromptCard } from '@/components/PromptCard';
+import { colors, sharedStyles } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { colors, sharedStyles } from '@/components/styles';
 import { textKey } from '@/foundation/i18n';
 import { showAlert } from '@/platform/alert';
 import type { PromptOf } from '../flows/flow';

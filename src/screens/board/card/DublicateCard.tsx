@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { EmployeeRow } from '@/components/EmployeeRow';
 import { rowKeys } from '@/components/lists/rowKeys';
+import { Card } from '@/components/looks/Card';
 import { openAbove } from '@/components/navigate';
+import { EmployeeRow } from '@/components/people/EmployeeRow';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { isFlexible } from '@/state/profileFacts';
 import type { EmployeeBoardEntry, OnBehalfSlot } from '../entry';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Buttons';
 import { AddCalendarOutlined } from '@/components/icons/actions';
 import { Calendar, Clock, PenIcon } from '@/components/icons/attendance';
+import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
-import { colors } from '@/components/styles';
+import { Button } from '@/components/press/Buttons';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { EmployeeParams } from '@/navigation/routes';

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { GlyphButton } from '@/components/GlyphButton';
-import { IconButton } from '@/components/IconButton';
 import { Clock, InfoCircle } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
-import { StatusChip } from '@/components/StatusChip';
-import { colors } from '@/components/styles';
+import { Fact } from '@/components/looks/Fact';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { colors } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
+import { IconButton } from '@/components/press/IconButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { timeText } from '@/foundation/time';

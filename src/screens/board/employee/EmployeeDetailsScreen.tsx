@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '@/components/BackButton';
-import { useDidUpdateEffect } from '@/components/hooks';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { ScrollView } from '@/components/scrolling';
-import { useInView } from '@/components/useInView';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { ScrollView } from '@/components/frame/scrolling';
+import { useDidUpdateEffect } from '@/components/hooks/general';
+import { useInView } from '@/components/hooks/useInView';
+import { BackButton } from '@/components/press/BackButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { EmployeeDetailsParams, ScreenProps } from '@/navigation/routes';

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { sharedStyles } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { sharedStyles } from '@/components/styles';
 import { MonthData, YearsData } from '@/foundation/constants';
 
 interface HistoryFilterProps {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { client } from '@/api/client';
 import { recordOf } from '@/api/errors';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { textKey } from '@/foundation/i18n';
 import { OnBehalfDialog, type OnBehalfProps, type Told } from './OnBehalfDialog';
 import { getSignInInfo, signInOnBehalf } from './onBehalfDocuments';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
-import { TextField } from '@/components/TextField';
+import { Dialog } from '@/components/float/Dialog';
+import { TextField } from '@/components/form/TextField';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { type FilledForm, missesAttachment, type OpenCheckInForm, questionsOf } from './openCheckIn';

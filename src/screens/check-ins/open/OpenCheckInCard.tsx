@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { openCheckInQuery } from '@/api/documents/check-ins';
 import type { ResultOf } from '@/api/graphql';
 import { MapPin, SignInIcon } from '@/components/icons/attendance';
+import { colors, fingerRoom, sharedStyles } from '@/components/looks/styles';
 import { closedMap, MapView } from '@/components/map/MapView';
-import { colors, fingerRoom, sharedStyles } from '@/components/styles';
 import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
 

@@ -5,10 +5,10 @@ import { OPEN_CHECKIN_MUTATION, openCheckInQuery } from '@/api/documents/check-i
 import { recordOf } from '@/api/errors';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useChange } from '@/components/answers/useChange';
-import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
+import { BackButton } from '@/components/press/BackButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { withoutGaps } from '@/foundation/withoutGaps';

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tellFailure } from '@/components/answers/tellFailure';
-import { GlyphButton } from '@/components/GlyphButton';
+import { Overlay } from '@/components/float/Overlay';
+import { ScrollView } from '@/components/frame/scrolling';
 import { rowKeys } from '@/components/lists/rowKeys';
-import { Overlay } from '@/components/Overlay';
-import { ScrollView } from '@/components/scrolling';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { textStart } from '@/platform/direction';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors, sharedStyles } from '@/components/styles';
+import { colors, sharedStyles } from '@/components/looks/styles';
 import type { CheckInDay } from '@/state/checkInTypes';
 import { Arrived, Left } from '../icons';
 import { clockTime } from './checkInRecord';

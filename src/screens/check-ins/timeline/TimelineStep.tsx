@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 
 interface TimelineStepProps {
   marker: ReactNode;

@@ -1,4 +1,4 @@
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { checkInLocationVerfication, checkOutLocationVerfication } from '@/state/actions/checkIns';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Button } from '@/components/Buttons';
 import { MapMarker } from '@/components/icons/signs';
+import { colors } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
-import { colors } from '@/components/styles';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { StoreAction } from '@/state/actions';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { Crosshair } from '@/components/icons/signs';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { textStart } from '@/platform/direction';
 
 interface PlaceLineProps {

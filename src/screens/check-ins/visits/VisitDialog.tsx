@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Button } from '@/components/Buttons';
 import { Crosshair, MapMarkerOff } from '@/components/icons/signs';
+import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
 import type { StoreAction } from '@/state/actions';

@@ -1,11 +1,11 @@
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { Dialog } from '@/components/float/Dialog';
 import { amountFault } from '@/components/form/amountFault';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { TextField } from '@/components/form/TextField';
 import { useForm } from '@/components/form/useForm';
-import { PersonRow } from '@/components/PersonRow';
-import { TextField } from '@/components/TextField';
+import { PersonRow } from '@/components/people/PersonRow';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { numberIn } from '@/foundation/amounts';
 import type { Claim } from '@/state/user/claims';
 

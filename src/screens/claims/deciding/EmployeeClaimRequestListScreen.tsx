@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { BackButton } from '@/components/BackButton';
-import { DecisionButtons } from '@/components/DecisionButtons';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
+import { BackButton } from '@/components/press/BackButton';
+import { DecisionButtons } from '@/components/press/DecisionButtons';
+import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { acceptClaimRequestAction, rejectClaimRequestAction } from '@/state/actions/claims';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { CLAIM } from '@/api/wrappers/claims';
-import { useInView } from '@/components/useInView';
+import { useInView } from '@/components/hooks/useInView';
 import {
   fetchAllEmployeeClaimRequestsAction,
   fetchExtraEmployeeClaimRequestsAction,

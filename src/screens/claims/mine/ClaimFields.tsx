@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/form/TextField';
 import type { useNewClaim } from './useNewClaim';
 
 /** What was spent, when and for what, with the receipts. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { BackButton } from '@/components/BackButton';
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { MainHeader } from '@/components/MainHeader';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { goBack } from '@/components/navigate';
-import { Screen } from '@/components/Screen';
+import { BackButton } from '@/components/press/BackButton';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { ClaimFields } from './ClaimFields';
 import { useNewClaim } from './useNewClaim';
 

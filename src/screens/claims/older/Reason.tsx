@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Labelled } from '@/components/Labelled';
-import { colors, fingerRoom } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Labelled } from '@/components/form/Labelled';
+import { colors, fingerRoom } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { textStart } from '@/platform/direction';
 
 const text = typeface('regular', 14, colors.text);

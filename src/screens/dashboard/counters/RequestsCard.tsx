@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { Button } from '@/components/press/Buttons';
 import { textStart } from '@/platform/direction';
 
 interface RequestsCardProps {

@@ -1,6 +1,6 @@
 import type { getDashboardWidgetsQuery } from '@/api/documents/employees';
 import type { ResultOf } from '@/api/graphql';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 import { textKey } from '@/foundation/i18n';
 
 export type DayCounts = NonNullable<ResultOf<typeof getDashboardWidgetsQuery>['t_attendance']>;

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { StyleSheet, Text } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { textKey } from '@/foundation/i18n';
 
 interface MonthDatePickerProps {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { SectionTitle } from '@/components/SectionTitle';
-import { sharedStyles } from '@/components/styles';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { sharedStyles } from '@/components/looks/styles';
 import { FlexDateFilter } from '../FlexDateFilter';
 import { MonthDatePicker } from './MonthDatePicker';
 import { MyDashboard } from './MyDashboard';

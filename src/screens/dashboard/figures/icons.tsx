@@ -1,6 +1,6 @@
 import { icon } from '@/components/icons/Icon';
 import { disc } from '@/components/icons/shapes';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 
 const outlines = {
   absence: [

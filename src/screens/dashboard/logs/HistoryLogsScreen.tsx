@@ -1,8 +1,8 @@
 import { graphql } from '@/api/graphql';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { sharedStyles } from '@/components/styles';
+import { sharedStyles } from '@/components/looks/styles';
 import { SignInLog } from './SignInLog';
 
 const attendanceLogQuery = graphql(

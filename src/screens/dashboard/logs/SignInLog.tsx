@@ -1,7 +1,7 @@
-import { Card } from '@/components/Card';
-import { Fact } from '@/components/Fact';
-import { PersonRow } from '@/components/PersonRow';
-import { StatusChip } from '@/components/StatusChip';
+import { Card } from '@/components/looks/Card';
+import { Fact } from '@/components/looks/Fact';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { PersonRow } from '@/components/people/PersonRow';
 import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
 import { PunchLine } from '@/screens/profile';

@@ -1,10 +1,10 @@
 import { type KeyboardTypeOptions, StyleSheet } from 'react-native';
-import { Card } from '@/components/Card';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { SectionTitle } from '@/components/SectionTitle';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { TextField } from '@/components/form/TextField';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
 import { SelectModal } from '@/components/select/SelectModal';
-import { TextField } from '@/components/TextField';
 import {
   CHECKBOX_FIELD,
   DATE_FIELD,

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { AttachmentPreview } from '@/components/attachments/AttachmentPreview';
 import { asAttachment } from '@/components/attachments/attachments';
 import { FileBox } from '@/components/attachments/FileBox';
-import { Labelled } from '@/components/Labelled';
+import { Labelled } from '@/components/form/Labelled';
 import { showAlert } from '@/platform/alert';
 import { fileFromDrop, type PickedFile, pickDocument } from '@/platform/documents';
 import type { EmployeeForm } from '../useEmployeeForm';

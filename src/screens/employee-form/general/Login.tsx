@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { TextField } from '@/components/form/TextField';
+import { sharedStyles } from '@/components/looks/styles';
 import { PhoneField } from '@/components/phone/PhoneField';
-import { sharedStyles } from '@/components/styles';
-import { TextField } from '@/components/TextField';
 import type { EmployeeForm } from '../useEmployeeForm';
 
 /** By what the new employee logs in. */

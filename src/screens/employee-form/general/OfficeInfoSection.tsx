@@ -1,5 +1,5 @@
-import { Card } from '@/components/Card';
-import { SectionTitle } from '@/components/SectionTitle';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Card } from '@/components/Card';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { RadioTabs } from '@/components/RadioTabs';
-import { SectionTitle } from '@/components/SectionTitle';
+import { TextField } from '@/components/form/TextField';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { RadioTabs } from '@/components/press/RadioTabs';
 import { SelectModal } from '@/components/select/SelectModal';
-import { TextField } from '@/components/TextField';
 import { genderOptions, maritalStatusOptions, probationPeriodTypeOptions } from '@/foundation/constants';
 import { useAppSelector } from '@/state/hooks';
 import { NumberField } from '../NumberField';

@@ -1,12 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { Card } from '@/components/Card';
-import { SectionTitle } from '@/components/SectionTitle';
+import { TextField } from '@/components/form/TextField';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
-import { colors } from '@/components/styles';
-import { TextField } from '@/components/TextField';
-import { typeface } from '@/components/typography';
 import { DIAL_CODES } from '@/foundation/dialCodes';
 import { textKey } from '@/foundation/i18n';
 import type { PaymentMethod } from '../employeeForm';

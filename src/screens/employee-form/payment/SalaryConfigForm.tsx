@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Card } from '@/components/Card';
-import { Labelled } from '@/components/Labelled';
-import { RadioTabs } from '@/components/RadioTabs';
-import { SectionTitle } from '@/components/SectionTitle';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { RadioTabs } from '@/components/press/RadioTabs';
 import { paymentIntervals } from '../options';
 import type { EmployeeForm } from '../useEmployeeForm';
 

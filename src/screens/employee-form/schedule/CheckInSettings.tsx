@@ -1,4 +1,4 @@
-import { Labelled } from '@/components/Labelled';
+import { Labelled } from '@/components/form/Labelled';
 import { WorkPlaces } from '@/screens/schedules';
 import { NumberField } from '../NumberField';
 import { Tick } from '../Tick';

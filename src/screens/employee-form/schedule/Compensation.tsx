@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { FieldError } from '@/components/FieldError';
-import { FormCheckBox } from '@/components/FormCheckBox';
 import { BonusAmount } from '@/components/form/BonusFields';
-import { Labelled } from '@/components/Labelled';
-import { RadioTabs } from '@/components/RadioTabs';
-import { sharedStyles } from '@/components/styles';
+import { FieldError } from '@/components/form/FieldError';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { sharedStyles } from '@/components/looks/styles';
+import { RadioTabs } from '@/components/press/RadioTabs';
 import { textKey } from '@/foundation/i18n';
 import { NumberField } from '../NumberField';
 import type { EmployeeForm } from '../useEmployeeForm';

@@ -1,5 +1,5 @@
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
 import { textKey } from '@/foundation/i18n';
 import type { EmployeeForm } from '../useEmployeeForm';
 import { Compensation } from './Compensation';

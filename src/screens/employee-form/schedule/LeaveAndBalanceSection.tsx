@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { Card } from '@/components/Card';
-import { SectionTitle } from '@/components/SectionTitle';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { sharedStyles } from '@/components/looks/styles';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { sharedStyles } from '@/components/styles';
 import { textKey } from '@/foundation/i18n';
 import { NumberField } from '../NumberField';
 import { leaveProfile } from '../options';

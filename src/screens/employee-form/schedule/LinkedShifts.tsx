@@ -1,5 +1,5 @@
-import { Card } from '@/components/Card';
-import { SectionTitle } from '@/components/SectionTitle';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
 import { shownOf } from '../employeeForm';
 import { NumberField } from '../NumberField';
 import { Tick } from '../Tick';

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { useAllowCostCenter } from '@/components/companySettings';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { sharedStyles } from '@/components/looks/styles';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { sharedStyles } from '@/components/styles';
 import { FreeDayShift, WorkPlaces, type WorksOnDaysOff } from '@/screens/schedules';
 import { AlternativeWorkTimings } from '@/screens/shift-form';
 import { shownOf } from '../employeeForm';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Card } from '@/components/Card';
-import { useCompanyAttType } from '@/components/companySettings';
-import { Labelled } from '@/components/Labelled';
-import { RadioTabs } from '@/components/RadioTabs';
-import { SectionTitle } from '@/components/SectionTitle';
+import { Labelled } from '@/components/form/Labelled';
+import { useCompanyAttType } from '@/components/hooks/companySettings';
+import { Card } from '@/components/looks/Card';
+import { SectionTitle } from '@/components/looks/SectionTitle';
+import { RadioTabs } from '@/components/press/RadioTabs';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { attendanceTypes } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';

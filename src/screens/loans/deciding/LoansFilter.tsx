@@ -1,7 +1,7 @@
 import { usersFilterData } from '@/api/documents/employees';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { FilterSheet } from '@/components/FilterSheet';
+import { FilterSheet } from '@/components/float/FilterSheet';
 import { SelectModal } from '@/components/select/SelectModal';
 import type { employeesTabs } from '../loanStatuses';
 

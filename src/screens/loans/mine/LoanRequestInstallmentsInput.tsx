@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Button } from '@/components/Buttons';
-import { Card } from '@/components/Card';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FieldError } from '@/components/FieldError';
-import { GlyphButton } from '@/components/GlyphButton';
-import { colors } from '@/components/styles';
+import { FieldError } from '@/components/form/FieldError';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { today } from '@/foundation/time';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
 import { generated, type LoanRequestForm } from './loanRequest';

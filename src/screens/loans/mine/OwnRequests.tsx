@@ -2,10 +2,10 @@ import { client } from '@/api/client';
 import { cancleLoanRequestMutation, myLoanRequestsQuery } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
 import { useChange } from '@/components/answers/useChange';
-import { Button } from '@/components/Buttons';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { useRestartAfterChange } from '@/components/lists/useRestartAfterChange';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
 import { LoanRequestItem } from '../LoanRequestItem';
 import { isPending } from '../loanStatuses';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { AddNew } from '@/components/AddNew';
-import { BackButton } from '@/components/BackButton';
-import { MainHeader } from '@/components/MainHeader';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { openAbove, tell } from '@/components/navigate';
-import { RadioTabs } from '@/components/RadioTabs';
-import { Screen } from '@/components/Screen';
-import { Tabs } from '@/components/Tabs';
+import { AddNew } from '@/components/press/AddNew';
+import { BackButton } from '@/components/press/BackButton';
+import { RadioTabs } from '@/components/press/RadioTabs';
+import { Tabs } from '@/components/press/Tabs';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { ScreenProps, SelfLoanRequestsRoutes } from '@/navigation/routes';

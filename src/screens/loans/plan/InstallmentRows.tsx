@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { GlyphButton } from '@/components/GlyphButton';
-import { colors, sharedStyles } from '@/components/styles';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/form/TextField';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { withCents } from '@/foundation/amounts';
 import { type Installment, rowField, titleOf } from './installments';
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { timeAgo } from '@/foundation/timeAgo';
 import { isLayoutRightToLeft, textStart } from '@/platform/direction';
 import type { NotificationMessage } from '@/state/user/notifications';

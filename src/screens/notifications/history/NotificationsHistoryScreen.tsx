@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { GlyphButton } from '@/components/GlyphButton';
-import { useLasting } from '@/components/hooks';
-import { Loader } from '@/components/Loader';
+import { useLasting } from '@/components/hooks/general';
 import { PagedList } from '@/components/lists/PagedList';
+import { Loader } from '@/components/looks/Loader';
+import { colors } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { colors } from '@/components/styles';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { NotificationCard } from './NotificationCard';

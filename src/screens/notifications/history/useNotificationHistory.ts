@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useInView } from '@/components/useInView';
+import { useInView } from '@/components/hooks/useInView';
 import { readToken } from '@/foundation/session';
 import {
   emptyNotificationsHistory,

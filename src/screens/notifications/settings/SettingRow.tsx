@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Glyph, type GlyphName } from '@/components/Glyph';
-import { colors, sharedStyles } from '@/components/styles';
-import { SwitchTrack } from '@/components/Toggle';
+import { Glyph, type GlyphName } from '@/components/looks/Glyph';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { SwitchTrack } from '@/components/press/Toggle';
 import { updateNotificationSettingsAction } from '@/state/actions/notifications';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { NotificationSettingRow } from '@/state/user/notifications';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { DatePicker } from '@/components/dates/DatePicker';
+import { TextField } from '@/components/form/TextField';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { TextField } from '@/components/TextField';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { Receipts } from './Receipts';
 import type { useExpenseForm } from './useExpenseForm';

@@ -1,5 +1,5 @@
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
+import { Dialog } from '@/components/float/Dialog';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { AddExpenseForm } from './AddExpenseForm';
 import { type ExpenseFormOptions, useExpenseForm } from './useExpenseForm';
 

@@ -8,7 +8,7 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useChange } from '@/components/answers/useChange';
 import { useForm } from '@/components/form/useForm';
-import { useIsInView } from '@/components/useInView';
+import { useIsInView } from '@/components/hooks/useInView';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement, StoredFile } from '../ledger/movements';

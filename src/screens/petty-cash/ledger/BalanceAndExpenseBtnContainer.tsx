@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
-import { Labelled } from '@/components/Labelled';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Labelled } from '@/components/form/Labelled';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
+import { Button } from '@/components/press/Buttons';
 import { inOneAmount, withCents } from '@/foundation/amounts';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';

@@ -1,5 +1,5 @@
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
+import { FilterSheet } from '@/components/float/FilterSheet';
 import type { thisMonth } from '@/foundation/time';
 
 /** Days, "YYYY-MM-DD", or empty. */

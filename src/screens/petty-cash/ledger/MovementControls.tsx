@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { GlyphButton } from '@/components/GlyphButton';
-import { IconButton } from '@/components/IconButton';
 import { EditIcon } from '@/components/icons/actions';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
+import { IconButton } from '@/components/press/IconButton';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement, StoredFile } from './movements';
 

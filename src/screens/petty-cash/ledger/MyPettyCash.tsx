@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { pettyCashesQuery } from '@/api/documents/pay';
-import { BackButton } from '@/components/BackButton';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useInView } from '@/components/hooks/useInView';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { useInView } from '@/components/useInView';
+import { BackButton } from '@/components/press/BackButton';
 import { thisMonth } from '@/foundation/time';
 import { toggleAddExpenseModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Labelled } from '@/components/Labelled';
-import { StatusChip } from '@/components/StatusChip';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
+import { StatusChip } from '@/components/looks/StatusChip';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { inOneAmount } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';

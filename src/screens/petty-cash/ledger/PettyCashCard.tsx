@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Labelled } from '@/components/Labelled';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Labelled } from '@/components/form/Labelled';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { inOneAmount } from '@/foundation/amounts';
 import { shownDate } from '@/foundation/shownDate';
 import { MovementControls, type MovementControlsProps } from './MovementControls';

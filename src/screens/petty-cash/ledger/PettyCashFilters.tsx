@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { GlyphButton } from '@/components/GlyphButton';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
 
 interface PettyCashFiltersProps {
   /** "YYYY-MM-DD", or empty. */

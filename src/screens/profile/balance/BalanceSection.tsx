@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { ScrollView } from '@/components/scrolling';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { ScrollView } from '@/components/frame/scrolling';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { type BalanceCard, type BalanceHolder, balanceCards } from './balanceCards';
 
 interface BalanceSectionProps {

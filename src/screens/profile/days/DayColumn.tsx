@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { FieldWork, House } from '@/components/icons/workPlaces';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import type { AttendanceRecord } from '@/state/types';
 import { dayParts } from './dayTexts';
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { IconButton } from '@/components/IconButton';
 import { Clock, CoffeeIcon, Eye, InfoCircle, PenIcon } from '@/components/icons/attendance';
+import { Fact } from '@/components/looks/Fact';
+import { IconButton } from '@/components/press/IconButton';
 import { getTotalTimeDifference } from '@/foundation/durations';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { colors } from '@/components/styles';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { AttendanceRecord } from '@/state/types';
 import { WorkingHourCard, type WorkingHourCardProps } from './WorkingHourCard';

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { useLasting } from '@/components/hooks';
-import { Loader } from '@/components/Loader';
+import { useLasting } from '@/components/hooks/general';
 import { PagedList } from '@/components/lists/PagedList';
+import { Loader } from '@/components/looks/Loader';
 import type { AttendanceRecord } from '@/state/types';
 import { DayOfHistory } from './DayOfHistory';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
 import { MapPin } from '@/components/icons/attendance';
+import { Fact } from '@/components/looks/Fact';
 import { Fingerprint } from '../icons';
 import { punchTime } from './dayTexts';
 

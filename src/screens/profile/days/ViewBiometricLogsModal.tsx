@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { CancelButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
-import { Fact } from '@/components/Fact';
+import { Dialog } from '@/components/float/Dialog';
 import { MapPin } from '@/components/icons/attendance';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Fact } from '@/components/looks/Fact';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
+import { CancelButton } from '@/components/press/Buttons';
 import { shownDate } from '@/foundation/shownDate';
 import { Fingerprint } from '../icons';
 import { punchTime } from './dayTexts';

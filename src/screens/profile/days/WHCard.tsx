@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Fact } from '@/components/Fact';
 import { MapPin } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Fact } from '@/components/looks/Fact';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { signTime } from './dayTexts';
 
 interface WHCardProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Glyph } from '@/components/Glyph';
-import { IconButton } from '@/components/IconButton';
+import { Glyph } from '@/components/looks/Glyph';
+import { IconButton } from '@/components/press/IconButton';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { CheckInOutCard } from '@/screens/check-ins';
 import type { CorrectionRequest } from '@/screens/requests';

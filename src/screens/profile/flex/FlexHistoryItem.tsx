@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Fact } from '@/components/Fact';
 import { Clock } from '@/components/icons/attendance';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Fact } from '@/components/looks/Fact';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ClockInRow } from './ClockInRow';
 import type { DayContainer } from './dayTotals';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '@/components/Card';
-import { GlyphButton } from '@/components/GlyphButton';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { calculateTotalHoursPerDay, type TimeSheetDay } from './dayTotals';

@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
-import { GlyphButton } from '@/components/GlyphButton';
 import { CalendarSearch } from '@/components/icons/attendance';
-import { colors, roundControl } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { colors, roundControl } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { type Month, moveMonth } from './shownMonth';
 
 interface MonthBarProps {

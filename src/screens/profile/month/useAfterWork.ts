@@ -1,4 +1,4 @@
-import { useDidUpdateEffect } from '@/components/hooks';
+import { useDidUpdateEffect } from '@/components/hooks/general';
 import { useAppSelector } from '@/state/hooks';
 
 /** Runs the action when somebody signs in or out elsewhere while the page stands open, in view or not. */

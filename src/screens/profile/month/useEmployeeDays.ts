@@ -1,4 +1,4 @@
-import { useOnFocus } from '@/components/useOnFocus';
+import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { fetchEmployeeProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { daysOf, filterOf, type Month } from './shownMonth';

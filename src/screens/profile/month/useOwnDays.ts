@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useOnFocus } from '@/components/useOnFocus';
+import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { fetchAttendanceRecordsAction, fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -1,6 +1,6 @@
-import { BackButton } from '@/components/BackButton';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { BackButton } from '@/components/press/BackButton';
 import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { UProfileCard } from './UProfileCard';

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
+import { Avatar } from '@/components/people/Avatar';
 import { nameShorten } from '@/foundation/text';
 import { textStart } from '@/platform/direction';
 import { showAlertAction } from '@/state/actions';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
+import { Labelled } from '@/components/form/Labelled';
 import { Calendar, Clock } from '@/components/icons/attendance';
-import { Labelled } from '@/components/Labelled';
-import { sharedStyles } from '@/components/styles';
-import { UserText } from '@/components/UserText';
+import { Fact } from '@/components/looks/Fact';
+import { sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
 import * as type from '@/foundation/requests';
 import { timeText } from '@/foundation/time';
 import type { RequestRecord } from '@/navigation/routes';

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { GlyphButton } from '@/components/GlyphButton';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
+import { Labelled } from '@/components/form/Labelled';
 import { Clock, MapPin } from '@/components/icons/attendance';
-import { Labelled } from '@/components/Labelled';
+import { Fact } from '@/components/looks/Fact';
 import { getTimeDifferent, timeText } from '@/foundation/time';
 
 interface RecordedTimesProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
+import { Dialog } from '@/components/float/Dialog';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 
 interface AttachmentModalProps {
   onSubmit: (files: AttachmentItem[]) => void;

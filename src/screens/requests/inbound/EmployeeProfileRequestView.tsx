@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { FromToFilters } from '@/components/dates/DateFilters';
-import { FilterSheet } from '@/components/FilterSheet';
-import { SectionTitle } from '@/components/SectionTitle';
+import { FilterSheet } from '@/components/float/FilterSheet';
+import { SectionTitle } from '@/components/looks/SectionTitle';
 import { SelectModal } from '@/components/select/SelectModal';
 import { thisMonth } from '@/foundation/time';
 import { PENDING } from '../statuses';

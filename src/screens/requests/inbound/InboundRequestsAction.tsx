@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { DecisionButtons } from '@/components/DecisionButtons';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
+import { DecisionButtons } from '@/components/press/DecisionButtons';
 import { textKey } from '@/foundation/i18n';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import type { RequestRecord } from '@/navigation/routes';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { Glyph } from '@/components/Glyph';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { colors } from '@/components/styles';
 import { daysAround, type PickedMoment } from '../corrections/moments';
 
 interface MomentInputProps {

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/components/styles';
-import { TextField } from '@/components/TextField';
-import { typeface } from '@/components/typography';
+import { TextField } from '@/components/form/TextField';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { wholeNumberFault } from '@/foundation/amounts';
 
 interface TimeInputProps {

@@ -1,7 +1,7 @@
 import { isQuestion, sendAsking } from '@/api/questions';
 import { useChange } from '@/components/answers/useChange';
+import { useQuestion } from '@/components/float/useQuestion';
 import { openAbove } from '@/components/navigate';
-import { useQuestion } from '@/components/useQuestion';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { ADDITIONAL_SHIFT, CHANGE_SHIFT, DAY_OFF, EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
 import type { InputProps } from './inputs';
 import { Required } from './Required';
 

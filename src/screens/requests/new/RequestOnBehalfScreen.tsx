@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { useDuringVisit } from '@/components/kioskVisit';
-import { useInView } from '@/components/useInView';
+import { useDuringVisit } from '@/components/hooks/kioskVisit';
+import { useInView } from '@/components/hooks/useInView';
 import type { NewRequestParams, ScreenProps } from '@/navigation/routes';
 import { NewRequest } from './NewRequest';
 

@@ -1,4 +1,4 @@
-import { FieldError } from '@/components/FieldError';
+import { FieldError } from '@/components/form/FieldError';
 import type { InputProps } from './inputs';
 
 interface RequiredProps extends Pick<InputProps, 'missing'> {

@@ -1,4 +1,4 @@
-import type { SignPlaces } from '@/components/ShiftPlaces';
+import type { SignPlaces } from '@/components/form/ShiftPlaces';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { today } from '@/foundation/time';
 import type { RequestKind } from './requestKinds';

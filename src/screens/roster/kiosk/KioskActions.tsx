@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import type { useKioskFlows } from './useKioskFlows';
 

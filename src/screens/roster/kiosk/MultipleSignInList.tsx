@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 import type { Match } from '@/screens/attendance';
 import { RosterEmployeeCardSignInDetails } from '../list/RosterEmployeeCardSignInDetails';
 

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
 import { SignIn, SignOut } from '@/components/icons/attendance';
 import { mirrored } from '@/components/icons/mirrored';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { typeface } from '@/components/typography';
+import { typeface } from '@/components/looks/typography';
 import { textKey } from '@/foundation/i18n';
 import { useBreakIn, useBreakOut } from '@/screens/attendance';
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Buttons';
-import { Glyph } from '@/components/Glyph';
-import { MainHeader } from '@/components/MainHeader';
-import { Screen } from '@/components/Screen';
-import { colors } from '@/components/styles';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { Button } from '@/components/press/Buttons';
 import { captureFace } from '@/foundation/face';
 import { photographFace } from './photographFace';
 import { useRequestByFace } from './useRequestByFace';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useDuringVisit } from '@/components/kioskVisit';
-import { MainHeader } from '@/components/MainHeader';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
+import { useDuringVisit } from '@/components/hooks/kioskVisit';
+import { useLeftAlone } from '@/components/hooks/useLeftAlone';
+import { colors } from '@/components/looks/styles';
 import { backTo, tell } from '@/components/navigate';
-import { Screen } from '@/components/Screen';
-import { colors } from '@/components/styles';
-import { TAB_BAR_ROOM } from '@/components/tabBarRoom';
-import { useLeftAlone } from '@/components/useLeftAlone';
 import type { ScreenProps, SmartRosterRoutes } from '@/navigation/routes';
 import { FlowPrompts } from '@/screens/attendance';
 import { OfficeName } from '../OfficeName';

@@ -3,7 +3,7 @@ import { faceOwnerQuery } from '@/api/documents/attendance';
 import { askService } from '@/components/answers/askService';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useChange } from '@/components/answers/useChange';
-import { presentVisit } from '@/components/kioskVisit';
+import { presentVisit } from '@/components/hooks/kioskVisit';
 import { openAbove } from '@/components/navigate';
 import type { NewRequestParams } from '@/navigation/routes';
 import type { FaceCaptureResult } from '@/platform/types';

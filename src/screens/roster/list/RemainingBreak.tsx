@@ -1,4 +1,4 @@
-import { useNow } from '@/components/useNow';
+import { useNow } from '@/components/hooks/useNow';
 import { clockText } from '@/foundation/time';
 import { durationSeconds, secondsLeft } from '@/screens/attendance';
 

@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
-import { Button } from '@/components/Buttons';
-import { Card } from '@/components/Card';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
+import { Avatar } from '@/components/people/Avatar';
+import { Button } from '@/components/press/Buttons';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { textStart } from '@/platform/direction';
 import { FlexLine } from './FlexLine';

@@ -1,6 +1,6 @@
 import type { rosterEmployeesQuery } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
 import { textKey } from '@/foundation/i18n';
 import { presentClockIn } from '@/foundation/presentClockIn';
 import { withoutGaps } from '@/foundation/withoutGaps';

@@ -1,8 +1,8 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
 import { rosterEmployeesQuery } from '@/api/documents/attendance';
 import { askService } from '@/components/answers/askService';
-import { useOnFocus } from '@/components/useOnFocus';
-import { useOnReturn } from '@/components/useOnReturn';
+import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { changeRosterSearch } from '@/state/actions/roster';
 import { useAppSelector } from '@/state/hooks';

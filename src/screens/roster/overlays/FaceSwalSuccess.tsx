@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Entering } from '@/components/OverlayLayer';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { Entering } from '@/components/float/OverlayLayer';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { textStart } from '@/platform/direction';
 import { hideFaceSwalSuccess } from '@/state/actions/roster';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import type { GET_CALENDAR_DATA } from '@/api/documents/schedules';
 import type { ResultOf } from '@/api/graphql';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { shownDate } from '@/foundation/shownDate';
 import { statusOf, timingNames } from './dayStatus';
 

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
-import { RadioTabs } from '@/components/RadioTabs';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { TextField } from '@/components/form/TextField';
+import { RadioTabs } from '@/components/press/RadioTabs';
 import { SelectModal } from '@/components/select/SelectModal';
-import { TextField } from '@/components/TextField';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import type { WorkOnFreeDay } from './dayOffWork';

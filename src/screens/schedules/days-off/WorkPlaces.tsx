@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { Labelled } from '@/components/Labelled';
-import { PlaceChoice, placeOptions, type Workplace } from '@/components/PlaceChoice';
-import { sharedStyles } from '@/components/styles';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { PlaceChoice, placeOptions, type Workplace } from '@/components/form/PlaceChoice';
+import { sharedStyles } from '@/components/looks/styles';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import type { PlaceSettings } from './dayOffWork';

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { useAllowCostCenter } from '@/components/companySettings';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import type { Workplace } from '@/components/PlaceChoice';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import type { Workplace } from '@/components/form/PlaceChoice';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { sharedStyles } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { sharedStyles } from '@/components/styles';
 import { AlternativeWorkTimings } from '@/screens/shift-form';
 import { FreeDayShift, type FreeDayShiftProps, type Menu } from './FreeDayShift';
 import { WorkPlaces } from './WorkPlaces';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import type { ScheduleGridDay } from '@/foundation/scheduleGrid';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';

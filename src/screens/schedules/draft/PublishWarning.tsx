@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import type { CHANGE_SHIFT_CHECK } from '@/api/documents/schedules';
 import type { ResultOf } from '@/api/graphql';
-import { SwalModal } from '@/components/ConfirmDialog';
+import { SwalModal } from '@/components/float/ConfirmDialog';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';

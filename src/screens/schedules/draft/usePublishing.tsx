@@ -10,8 +10,8 @@ import { isLost } from '@/api/errors';
 import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { useChange } from '@/components/answers/useChange';
+import { useIsInView } from '@/components/hooks/useInView';
 import { backTo } from '@/components/navigate';
-import { useIsInView } from '@/components/useInView';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { type ChangedShifts, PublishWarning } from './PublishWarning';
 

@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import type { GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
 import type { ResultOf } from '@/api/graphql';
-import { IconButton } from '@/components/IconButton';
 import { DeleteIcon, Edit2 } from '@/components/icons/actions';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { openAbove } from '@/components/navigate';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { IconButton } from '@/components/press/IconButton';
 import { shownDate } from '@/foundation/shownDate';
 
 export type Draft = NonNullable<

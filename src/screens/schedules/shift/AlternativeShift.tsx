@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { IconButton } from '@/components/IconButton';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { DeleteIcon } from '@/components/icons/actions';
+import { colors } from '@/components/looks/styles';
+import { IconButton } from '@/components/press/IconButton';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { colors } from '@/components/styles';
 import { PlaceFields } from './PlaceFields';
 import type { ShiftAlternative } from './shiftForm';
 import { WeightSelect } from './WeightSelect';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FormCheckBox } from '@/components/FormCheckBox';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';

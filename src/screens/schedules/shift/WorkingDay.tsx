@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { FormCheckBox } from '@/components/FormCheckBox';
-import { GlyphButton } from '@/components/GlyphButton';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { GlyphButton } from '@/components/press/GlyphButton';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
-import { colors, sharedStyles } from '@/components/styles';
 import { AlternativeShift } from './AlternativeShift';
 import { PlaceFields } from './PlaceFields';
 import { type Chosen, newShiftAlternative, type ShiftAlternative, type ShiftFormState } from './shiftForm';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { fingerRoom } from '@/components/styles';
+import { Fact } from '@/components/looks/Fact';
+import { fingerRoom } from '@/components/looks/styles';
 
 interface CounterProps {
   /** Translation key: what is counted. */

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { fingerRoom } from '@/components/styles';
-import { taskStatusesStyle } from '@/components/taskStatuses';
-import { typeface } from '@/components/typography';
+import { fingerRoom } from '@/components/looks/styles';
+import { taskStatusesStyle } from '@/components/looks/taskStatuses';
+import { typeface } from '@/components/looks/typography';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { type Task, taskStatuses } from '../taskKinds';
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '@/components/Glyph';
-import { colors } from '@/components/styles';
-import { typeface } from '@/components/typography';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { textStart } from '@/platform/direction';
 import type { Section } from './boardRows';
 

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useDidUpdateEffect } from '@/components/hooks';
+import { MainHeader } from '@/components/frame/MainHeader';
+import { Screen } from '@/components/frame/Screen';
+import { useDidUpdateEffect } from '@/components/hooks/general';
 import { TasksAddButton } from '@/components/icons/tasks';
 import type { ListScroller } from '@/components/lists/FlatList';
 import { PagedList } from '@/components/lists/PagedList';
-import { MainHeader } from '@/components/MainHeader';
 import { openAbove } from '@/components/navigate';
-import { Screen } from '@/components/Screen';
-import { Toggle } from '@/components/Toggle';
+import { Toggle } from '@/components/press/Toggle';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { ScreenProps, TasksRoutes } from '@/navigation/routes';

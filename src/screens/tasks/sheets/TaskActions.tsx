@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { Dialog } from '@/components/Dialog';
+import { Dialog } from '@/components/float/Dialog';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
-import { colors, sharedStyles } from '@/components/styles';
-import { typeface } from '@/components/typography';
-import { UserText } from '@/components/UserText';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { UserText } from '@/components/looks/UserText';
 import { mayChangeStatus } from '../card/StatusBadge';
 import { Pills } from '../Pills';
 import { type Task, type TaskStatus, taskStatuses } from '../taskKinds';

@@ -10,11 +10,11 @@ import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { fileNameOf } from '@/components/attachments/fileName';
-import { AcceptButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
-import { IconButton } from '@/components/IconButton';
+import { Dialog } from '@/components/float/Dialog';
 import { DeleteIcon } from '@/components/icons/actions';
-import { colors } from '@/components/styles';
+import { colors } from '@/components/looks/styles';
+import { AcceptButton } from '@/components/press/Buttons';
+import { IconButton } from '@/components/press/IconButton';
 import { addFiles, deleteFile, filesIn } from './taskFiles';
 
 interface TaskFilesProps {

@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { AcceptButton, CancelButton } from '@/components/Buttons';
-import { Dialog } from '@/components/Dialog';
-import { FieldError } from '@/components/FieldError';
-import { MarkedChoices } from '@/components/MarkedChoices';
-import { colors, sharedStyles } from '@/components/styles';
-import { UserText } from '@/components/UserText';
+import { Dialog } from '@/components/float/Dialog';
+import { FieldError } from '@/components/form/FieldError';
+import { MarkedChoices } from '@/components/form/MarkedChoices';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
+import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { shownDate } from '@/foundation/shownDate';
 import type { EditAttendanceLogScreenProps } from '../props';
 import { statusOptions } from './dayEdit';

@@ -1,4 +1,4 @@
-import { MarkedChoices } from '@/components/MarkedChoices';
+import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { leavePayments } from '../../choices';
 import { isCustomLeave } from '../leaveKinds';

@@ -8,7 +8,7 @@ import { askService } from '@/components/answers/askService';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { useServerMessages } from '@/components/answers/useServerMessages';
-import { useAllowCostCenter } from '@/components/companySettings';
+import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { getReqData } from '@/foundation/requestData';
 import { dayText } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';

@@ -1,9 +1,9 @@
-import { Choices } from '@/components/Choices';
-import { FieldError } from '@/components/FieldError';
-import { FormCheckBox } from '@/components/FormCheckBox';
 import { BonusFields } from '@/components/form/BonusFields';
-import { Labelled } from '@/components/Labelled';
-import { TextField } from '@/components/TextField';
+import { Choices } from '@/components/form/Choices';
+import { FieldError } from '@/components/form/FieldError';
+import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { Labelled } from '@/components/form/Labelled';
+import { TextField } from '@/components/form/TextField';
 import { textKey } from '@/foundation/i18n';
 import type { NewRecord } from './useNewRecord';
 

@@ -1,4 +1,4 @@
-import { MarkedChoices } from '@/components/MarkedChoices';
+import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import {

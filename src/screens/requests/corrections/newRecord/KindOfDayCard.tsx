@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { Card } from '@/components/Card';
-import { Choices } from '@/components/Choices';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FieldError } from '@/components/FieldError';
-import { Glyph } from '@/components/Glyph';
+import { Choices } from '@/components/form/Choices';
+import { FieldError } from '@/components/form/FieldError';
+import { Card } from '@/components/looks/Card';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors } from '@/components/looks/styles';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { colors } from '@/components/styles';
 import { textKey } from '@/foundation/i18n';
 import type { SignInRecordFormState } from './signInReducer';
 import type { NewRecord } from './useNewRecord';

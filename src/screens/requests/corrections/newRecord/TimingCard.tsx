@@ -1,6 +1,6 @@
-import { Card } from '@/components/Card';
+import { TextField } from '@/components/form/TextField';
+import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { TextField } from '@/components/TextField';
 import { textKey } from '@/foundation/i18n';
 import { isHalf } from '../leaveKinds';
 import { DayStatus } from './DayStatus';

@@ -1,0 +1,112 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Glyph } from '../looks/Glyph';
+import { colors, roundControl } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { AcceptButton, CancelButton } from '../press/Buttons';
+import { Dialog } from './Dialog';
+
+interface FilterSheetProps<Values> {
+  /** What the list is filtered by now. */
+  values: Values;
+  /** What "reset" puts into the fields. */
+  initial: Values;
+  onApply: (values: Values) => void;
+  /** Hears of every choice at once, for lists that use it at their next fetch even if nothing is applied. */
+  onChange?: (values: Values) => void;
+  onOpen?: () => void;
+  /** "reset" applies the initial values and closes the sheet. */
+  resetsAtOnce?: boolean;
+  /** The button says what it is, for headings inside a screen. */
+  isNamed?: boolean;
+  /** Draws the fields from the values that are being chosen. */
+  children: (values: Values, change: (changes: Partial<Values>) => void) => ReactNode;
+}
+
+/**
+ * The round filter button of a list and its sheet. What is chosen there counts once it is applied, by the button or by a press
+ * beside the sheet. The close mark applies nothing; what was chosen is still there at the next opening, unless the list itself
+ * has got another filter by then.
+ */
+export function FilterSheet<Values extends object>({
+  values,
+  initial,
+  onApply,
+  onChange,
+  onOpen,
+  resetsAtOnce = false,
+  isNamed = false,
+  children,
+}: FilterSheetProps<Values>) {
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const filter = JSON.stringify(values);
+  const untouched = { filter, draft: values };
+  const [held, setHeld] = useState(untouched);
+  const { draft } = held.filter === filter ? held : untouched;
+  // Even if the list comes back to this filter later on, nothing chosen before counts any more.
+  if (held.filter !== filter) setHeld(untouched);
+
+  function choose(changes: Partial<Values>) {
+    const chosen = { ...draft, ...changes };
+    setHeld({ filter, draft: chosen });
+    onChange?.(chosen);
+  }
+
+  function open() {
+    setOpen(true);
+    onOpen?.();
+  }
+
+  function apply(chosen: Values) {
+    setOpen(false);
+    setHeld(untouched);
+    onApply(chosen);
+  }
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-haspopup="dialog"
+        aria-label={t('filter')}
+        onPress={open}
+        style={({ pressed }) => [isNamed ? styles.named : roundControl, pressed && styles.pressed]}
+      >
+        <Glyph name="sliders" />
+        {isNamed && <Text style={styles.name}>{t('filter')}</Text>}
+      </Pressable>
+      {isOpen && (
+        <Dialog
+          title="filter"
+          position="bottom"
+          onClose={() => setOpen(false)}
+          onBackdropPress={() => apply(draft)}
+          buttons={
+            <>
+              <CancelButton title="reset" onPress={() => (resetsAtOnce ? apply(initial) : choose(initial))} />
+              <AcceptButton title="apply" onPress={() => apply(draft)} />
+            </>
+          }
+        >
+          {children(draft, choose)}
+        </Dialog>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  named: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 10,
+    backgroundColor: colors.card,
+  },
+  name: { ...typeface('regular', 14, colors.text), textTransform: 'capitalize' },
+  pressed: { opacity: 0.6 },
+});

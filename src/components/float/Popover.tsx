@@ -1,0 +1,62 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { ScrollView } from '../frame/scrolling';
+import { Overlay } from './Overlay';
+
+interface PopoverProps {
+  /** What is pressed to open it. */
+  trigger: ReactNode;
+  /** What screen readers call the trigger, where its content doesn't say it; a translated text. */
+  triggerLabel?: string;
+  /** What screen readers call the popover; a translated text. */
+  label: string;
+  /** What it shows; a function is given the way to close it. */
+  children: ReactNode | ((close: () => void) => ReactNode);
+  isBusy?: boolean;
+  triggerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Something small beside what opens it. `PopupMenu` and `Tooltip` are its usual forms. */
+export function Popover({
+  trigger,
+  triggerLabel,
+  label,
+  children,
+  isBusy,
+  triggerStyle,
+  style,
+}: PopoverProps) {
+  const anchor = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+
+  return (
+    <>
+      <Pressable
+        ref={anchor}
+        role="button"
+        aria-haspopup="dialog"
+        aria-label={triggerLabel}
+        aria-busy={isBusy}
+        onPress={() => setOpen(true)}
+        hitSlop={8}
+        style={({ pressed }) => [triggerStyle, pressed && styles.pressed]}
+      >
+        {trigger}
+      </Pressable>
+      {isOpen && (
+        <Overlay position="anchor" anchor={anchor} label={label} onBackdropPress={close} style={style}>
+          <ScrollView style={styles.content}>
+            {typeof children === 'function' ? children(close) : children}
+          </ScrollView>
+        </Overlay>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  content: { flexGrow: 0, flexShrink: 1 },
+});

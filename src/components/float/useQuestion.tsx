@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { showAlert } from '@/platform/alert';
+import { useIsInView } from '../hooks/useInView';
+import { SwalModal } from './ConfirmDialog';
+
+interface Question {
+  text: string;
+  answer: (isYes: boolean) => void;
+}
+
+/** Whom and what a question is about, in the user's language. */
+type Subject = readonly (string | null | undefined)[];
+
+/**
+ * Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. Whoever has left the
+ * screen by then is asked in an alert, which says what it is about. At a kiosk that would be the next in line: there the question
+ * is thrown, to be told like a refusal. The title is a translation key.
+ */
+export function useQuestion({
+  isAtKiosk = false,
+  title = 'Are you sure?',
+}: {
+  isAtKiosk?: boolean;
+  title?: string;
+} = {}) {
+  const { t } = useTranslation();
+  const [question, setQuestion] = useState<Question>();
+  const isInView = useIsInView();
+
+  const askAnywhere = (text: string, subject: Subject) =>
+    new Promise<boolean>((answer) => {
+      showAlert(t(title), `${subject.filter(Boolean).join(' · ')}\n\n${t(text)}`, [
+        { text: t('cancel'), style: 'cancel', onPress: () => answer(false) },
+        { text: t('confirm'), onPress: () => answer(true) },
+      ]);
+    });
+
+  /** The text is a translation key, or one of the service. */
+  async function ask(text: string, subject: Subject) {
+    if (isInView()) {
+      return new Promise<boolean>((answer) => {
+        setQuestion({ text, answer });
+      });
+    }
+    if (isAtKiosk) throw new Error(t(text));
+    return askAnywhere(text, subject);
+  }
+
+  function dismiss() {
+    // After a yes nobody listens any more.
+    question?.answer(false);
+    setQuestion(undefined);
+  }
+
+  const dialog = question && (
+    <SwalModal isModalVisible title={title} msg={question.text} submit={question.answer} dismiss={dismiss} />
+  );
+  return { ask, dialog };
+}

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import {
+  type ColorValue,
+  Keyboard,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { textStart } from '@/platform/direction';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { useMark } from './marks';
+
+interface PickFieldProps {
+  /** What is chosen; nothing shows the prompt. */
+  text?: string;
+  prompt: string;
+  /** Names the field for screen readers, before what it shows. */
+  label?: string;
+  /** Drawn in place of the text. */
+  children?: ReactNode;
+  /** A sign before the text. */
+  start?: ReactNode;
+  /** Signs at the end of the field. */
+  end?: ReactNode;
+  /** Drawn inside the box, but not part of what opens the picker. */
+  below?: ReactNode;
+  /** Its text goes on in a second line rather than being cut; a date does so after the day's name. */
+  isWhole?: boolean;
+  loading?: boolean;
+  disabled?: boolean;
+  /** What is chosen can't stay so. */
+  isWrong?: boolean;
+  borderColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** A field that shows a value and opens something to pick another one. */
+export function PickField({
+  text,
+  prompt,
+  label,
+  children,
+  start,
+  end,
+  below,
+  isWhole = false,
+  loading = false,
+  disabled = false,
+  isWrong = false,
+  borderColor = isWrong ? colors.danger : colors.fieldBorder,
+  style,
+  onPress,
+}: PickFieldProps) {
+  const shown = text ?? prompt;
+  const mark = useMark<View>(isWrong);
+
+  function open() {
+    // What opens would not hear of a keyboard that is up already, and lie below it.
+    Keyboard.dismiss();
+    onPress();
+  }
+
+  return (
+    <View
+      style={[styles.box, { borderColor }, style, loading && styles.loading, disabled && styles.disabled]}
+    >
+      <Pressable
+        ref={mark}
+        role="button"
+        aria-haspopup="dialog"
+        aria-label={label ? `${label}: ${shown}` : shown}
+        aria-busy={loading}
+        disabled={disabled || loading}
+        onPress={open}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        {start}
+        {children || (
+          <Text
+            numberOfLines={isWhole ? undefined : 1}
+            style={[styles.text, text === undefined && styles.prompt]}
+          >
+            {isWhole ? shown.replace(/(\p{L}-)(?=\d)/u, '$1\u200b') : shown}
+          </Text>
+        )}
+        {end}
+      </Pressable>
+      {below}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: colors.card, borderWidth: 1, borderRadius: 10, overflow: 'hidden' },
+  loading: { backgroundColor: colors.track },
+  disabled: { opacity: 0.5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 43,
+    paddingHorizontal: 10,
+    borderRadius: 9,
+    // Inside the box, which would cut it off.
+    outlineOffset: -2,
+    outlineColor: colors.accent,
+  },
+  pressed: { backgroundColor: colors.screen },
+  text: { flex: 1, minWidth: 0, ...typeface('interMedium', 13, colors.text), textAlign: textStart },
+  prompt: { color: colors.muted, textTransform: 'capitalize' },
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { usePendingPress } from '../hooks/general';
+import { Loader } from '../looks/Loader';
+import { colors } from '../looks/styles';
+import { KeyboardRoom } from './KeyboardRoom';
+import { PullToRefresh } from './PullToRefresh';
+import { ScrollView } from './scrolling';
+import { TAB_BAR_ROOM } from './tabBarRoom';
+
+interface ScreenProps {
+  children: ReactNode;
+  header?: ReactNode;
+  /** For forms and details. Lists scroll by themselves. */
+  scrolls?: boolean;
+  /** Holds only what is read. Nothing in it takes the focus: the arrow keys scroll the whole. */
+  isToRead?: boolean;
+  /** Draws the busy mark over the screen. */
+  busy?: boolean;
+  /** Called when the content of a scrolling screen is pulled down; the mark stays until its promise has ended. */
+  onRefresh?: () => unknown;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** The frame of a screen: its background and header, and content that keeps clear of the floating tab bar. */
+export function Screen({
+  children,
+  header,
+  scrolls = false,
+  isToRead = false,
+  busy = false,
+  onRefresh,
+  contentStyle,
+}: ScreenProps) {
+  const { pending, press } = usePendingPress(onRefresh);
+
+  return (
+    <KeyboardRoom role="main" style={styles.screen}>
+      {header && <View style={styles.column}>{header}</View>}
+      {scrolls ? (
+        <ScrollView
+          tabIndex={isToRead ? 0 : undefined}
+          style={styles.fill}
+          contentContainerStyle={[styles.column, contentStyle, styles.scrolled]}
+          refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
+          automaticallyAdjustKeyboardInsets
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.fill, styles.column, contentStyle]}>{children}</View>
+      )}
+      {busy && <Loader />}
+    </KeyboardRoom>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.screen },
+  fill: { flex: 1 },
+  // Wide windows don't stretch what is made for a hand.
+  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  scrolled: { flexGrow: 1, paddingBottom: TAB_BAR_ROOM },
+});

@@ -1,0 +1,27 @@
+import { type ComponentProps, type Ref, useContext, useImperativeHandle, useRef } from 'react';
+import { ScrollView as PlainScroller } from 'react-native';
+import { Around } from '../form/marks';
+
+// Whatever scrolls is the ScrollView below or the FlatList of lists/. While the keyboard is up, phones would give the first press to the keyboard alone: the
+// control that was meant would not notice it.
+
+export const pressesCount = { keyboardShouldPersistTaps: 'handled' } as const;
+
+/** What a `ref` of a ScrollView holds. */
+export type Scroller = PlainScroller;
+
+interface ScrollViewProps extends ComponentProps<typeof PlainScroller> {
+  ref?: Ref<Scroller>;
+}
+
+export function ScrollView({ ref, ...props }: ScrollViewProps) {
+  const { layer } = useContext(Around);
+  const scroller = useRef<Scroller>(null);
+  useImperativeHandle<Scroller | null, Scroller | null>(ref, () => scroller.current, []);
+
+  return (
+    <Around value={{ layer, scroller }}>
+      <PlainScroller {...pressesCount} {...props} ref={scroller} />
+    </Around>
+  );
+}

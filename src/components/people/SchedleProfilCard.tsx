@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { textStart } from '@/platform/direction';
+import { showAlertAction } from '@/state/actions';
+import { useAppDispatch } from '@/state/hooks';
+import { Glyph } from '../looks/Glyph';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { openAlone } from '../navigate';
+import { NotificationButton } from '../press/Buttons';
+import { Avatar, type Portrayed } from './Avatar';
+
+interface ShownProfile extends Portrayed {
+  position?: { name?: string | null } | null;
+  department?: { name?: string | null } | null;
+}
+
+interface SchedleProfilCardProps {
+  data?: { profile?: ShownProfile | null } | null;
+  /** Takes the place of the card's own look. */
+  conatainerStyle?: StyleProp<ViewStyle>;
+  hideNotification?: boolean;
+  /** The card shows another employee: the picture can't be pressed. */
+  isEmp?: boolean;
+  /** A press on the picture changes it; otherwise it opens the own profile. */
+  updatePFP?: boolean;
+  /** Drawn right under the card. */
+  children?: ReactNode;
+}
+
+/** Who somebody is, at the top of the screens about their working days. */
+export function SchedleProfilCard({
+  data,
+  conatainerStyle = styles.card,
+  hideNotification = false,
+  isEmp = false,
+  updatePFP = false,
+  children,
+}: SchedleProfilCardProps) {
+  const { t } = useTranslation();
+  const profile = data?.profile ?? {};
+
+  return (
+    <>
+      <View style={[styles.row, conatainerStyle]}>
+        {isEmp ? <Avatar person={profile} size={50} /> : <OwnPicture person={profile} changes={updatePFP} />}
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {t(profile.name ?? '')}
+          </Text>
+          <Text numberOfLines={1} style={styles.detail}>
+            {t(profile.position?.name ?? '')}
+          </Text>
+          <Text numberOfLines={1} style={styles.detail}>
+            {t(profile.department?.name ?? '')}
+          </Text>
+        </View>
+        {!hideNotification && <NotificationButton />}
+      </View>
+      {children}
+    </>
+  );
+}
+
+function OwnPicture({ person, changes }: { person: Portrayed; changes: boolean }) {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(changes ? 'Update your profile image' : 'profile')}
+      onPress={() => (changes ? dispatch(showAlertAction()) : openAlone('Profile'))}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Avatar person={person} size={50} />
+      {changes && (
+        <View style={styles.badge}>
+          <Glyph name="plus" size={10} color="#fff" strokeWidth={3} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    // Nothing below moves when the texts arrive.
+    minHeight: 86,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    backgroundColor: colors.card,
+    borderBottomStartRadius: 20,
+    borderBottomEndRadius: 20,
+    boxShadow: '0px 2px 6px rgba(25, 30, 40, 0.06)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+  name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
+  detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
+  pressed: { opacity: 0.7 },
+  badge: {
+    position: 'absolute',
+    bottom: -2,
+    end: -2,
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    borderWidth: 1.5,
+    borderColor: colors.card,
+    backgroundColor: colors.dark,
+  },
+});

@@ -1,0 +1,63 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { GradientFill } from '../looks/GradientFill';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import type { TabChoice, TabValue } from './tabEntries';
+
+/** So many are equally wide; more would cut the longer labels. */
+const FEW = 3;
+
+/** The wide bar at the top of a screen that switches between its views. */
+export function Tabs<Value extends TabValue>({ options, value: current, onChange }: TabChoice<Value>) {
+  const { t } = useTranslation();
+
+  return (
+    <View role="tablist" style={styles.bar}>
+      {options.map(({ value, label }) => (
+        <Pressable
+          key={String(value)}
+          role="tab"
+          aria-selected={value === current}
+          onPress={() => onChange(value)}
+          style={({ pressed }) => [
+            styles.tab,
+            options.length > FEW && styles.asNeeded,
+            pressed && styles.pressed,
+          ]}
+        >
+          {value === current && <GradientFill />}
+          <Text numberOfLines={1} style={[styles.title, value === current && styles.selectedTitle]}>
+            {t(label)}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    marginHorizontal: 15,
+    marginVertical: 10,
+    borderRadius: 15,
+    backgroundColor: colors.card,
+    boxShadow: '0px 2.5px 1.5px rgba(0, 0, 0, 0.1)',
+  },
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    height: 40,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    overflow: 'hidden',
+  },
+  asNeeded: { flexBasis: 'auto' },
+  pressed: { opacity: 0.6 },
+  title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize' },
+  selectedTitle: { color: '#fff' },
+});
