@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CheckMark } from '@/components/form/CheckMark';
+import { IconField } from '@/components/form/IconField';
+import { ScrollView } from '@/components/frame/scrolling';
+import { Loader } from '@/components/looks/Loader';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { textStart } from '@/platform/direction';
-import { CheckMark } from '../form/CheckMark';
-import { IconField } from '../form/IconField';
-import { ScrollView } from '../frame/scrolling';
-import { Loader } from '../looks/Loader';
-import { colors, sharedStyles } from '../looks/styles';
-import { typeface } from '../looks/typography';
 import { type ItemKeys, type ItemRecord, readItem } from './items';
 import { rankBySimilarity } from './similarity';
 

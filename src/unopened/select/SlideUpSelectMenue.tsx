@@ -1,12 +1,12 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SlideUpComponent, type SlideUpMenuHandle } from '../float/SlideUpMenu';
-import { PickField } from '../form/PickField';
-import { Glyph } from '../looks/Glyph';
-import { colors, sharedStyles } from '../looks/styles';
-import { UserText } from '../looks/UserText';
-import { Button } from '../press/Buttons';
+import { SlideUpComponent, type SlideUpMenuHandle } from '@/components/float/SlideUpMenu';
+import { PickField } from '@/components/form/PickField';
+import { Glyph } from '@/components/looks/Glyph';
+import { colors, sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
+import { Button } from '@/components/press/Buttons';
 import { type ItemRecord, readItem } from './items';
 import { SelectBoxList, type SelectBoxListProps } from './SelectBoxList';
 

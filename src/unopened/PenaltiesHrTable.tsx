@@ -10,7 +10,7 @@ import { PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
 import { isEven, nameShorten } from '@/foundation/text';
 import { textStart } from '@/platform/direction';
-import type { PenaltyRecord } from './penalty';
+import type { PenaltyRecord } from '@/screens/penalties/penalty';
 
 const wide = { flex: 2 };
 const middle = { flex: 1.5 };

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
-import { disc, tile } from './icons/shapes';
-import { Path, Svg } from './icons/svg';
-import { typeface } from './looks/typography';
+import { disc, tile } from '@/components/icons/shapes';
+import { Path, Svg } from '@/components/icons/svg';
+import { typeface } from '@/components/looks/typography';
 
 interface CheckBoxProps {
   /** Translation key. */

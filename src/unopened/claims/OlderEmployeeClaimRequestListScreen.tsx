@@ -12,7 +12,7 @@ import { BackButton } from '@/components/press/BackButton';
 import { textKey } from '@/foundation/i18n';
 import { thisMonth } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { useEmployeeClaims } from '../deciding/useEmployeeClaims';
+import { useEmployeeClaims } from '@/screens/claims/deciding/useEmployeeClaims';
 import { EmployeeClaimRequestItem } from './EmployeeClaimRequestItem';
 import { FilterButton } from './FilterButton';
 

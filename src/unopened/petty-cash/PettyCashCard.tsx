@@ -6,8 +6,8 @@ import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { inOneAmount } from '@/foundation/amounts';
 import { shownDate } from '@/foundation/shownDate';
-import { MovementControls, type MovementControlsProps } from './MovementControls';
-import { shortAmount } from './movements';
+import { MovementControls, type MovementControlsProps } from '@/screens/petty-cash/ledger/MovementControls';
+import { shortAmount } from '@/screens/petty-cash/ledger/movements';
 
 const MISSING = '---------';
 
