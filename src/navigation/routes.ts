@@ -1,25 +1,13 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { announcementFragment, flexRequestFragment, requestFragment } from '@/api/documents/fragments';
-import type { fetchLoanRequestsQuery, usersBonusQuery } from '@/api/documents/pay';
+import type { announcementFragment } from '@/api/documents/fragments';
 import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '@/api/documents/schedules';
-import type { GET_TASK_INFO } from '@/api/documents/workplace-services';
 import type { FragmentOf, ResultOf } from '@/api/graphql';
+import type { BonusRecord, LoanRequest, RequestRecord, TaskEditData } from '@/api/records';
 import type { FaceCaptureResult } from '@/platform/types';
 import type { UserProfile } from '@/state/types';
 
 // Route names with the parameters of their screens. Types only: every layer above the store may read them.
 // Parameters are data, never functions: a screen fetches again what may have changed when it comes into view.
-
-/** One row of a list in an answer, whether the list stands alone or on a page. */
-type Row<List> = NonNullable<
-  NonNullable<List> extends readonly (infer Item)[]
-    ? Item
-    : NonNullable<List> extends { data?: infer Data }
-      ? NonNullable<Data> extends readonly (infer Item)[]
-        ? Item
-        : never
-      : never
->;
 
 /** The parameters of the screens of one navigator, by route name. */
 export type Params = Record<string, object | undefined>;
@@ -46,8 +34,6 @@ export interface EmployeeParams {
   position?: { name?: string | null } | null;
   department?: { name?: string | null } | null;
 }
-
-export type RequestRecord = FragmentOf<typeof requestFragment> | FragmentOf<typeof flexRequestFragment>;
 
 export interface ChangeShiftParams {
   /** Reviews the request `req`; otherwise plans a shift. */
@@ -78,11 +64,6 @@ export interface SignInRecordParams {
   /** YYYY-MM-DD */
   selectedDay?: string;
 }
-
-/** A bonus or a deduction. */
-export type BonusRecord =
-  | Row<ResultOf<typeof usersBonusQuery>['usersBonus']>
-  | Row<ResultOf<typeof usersBonusQuery>['usersDeductions']>;
 
 export interface BonusFormParams {
   isBonus: boolean;
@@ -120,23 +101,6 @@ export interface ShiftFormParams {
     date: string;
   };
 }
-
-export type LoanRequest = Row<ResultOf<typeof fetchLoanRequestsQuery>['loanRequests']>;
-
-type TaskRecord = NonNullable<ResultOf<typeof GET_TASK_INFO>['task']>;
-
-/** A task to edit. Whoever has it may not be among those whom the user can choose: the form is told the name. */
-export type TaskEditData = Pick<
-  TaskRecord,
-  | 'id'
-  | 'title'
-  | 'description'
-  | 'priority'
-  | 'time_estimated_value'
-  | 'time_estimated_unit'
-  | 'due_date'
-  | 'status'
-> & { assign_to: Named | null };
 
 // Feature stacks
 

@@ -1,9 +1,9 @@
 import type { upsertFlexAssignmentMutation } from '@/api/documents/schedules';
 import type { VariablesOf } from '@/api/graphql';
+import type { RequestRecord } from '@/api/records';
 import { isNoNumber, numberIn } from '@/foundation/amounts';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { RequestRecord } from '@/navigation/routes';
 
 export type Id = string | number;
 type MaybeId = Id | null | undefined;

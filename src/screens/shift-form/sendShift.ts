@@ -4,11 +4,11 @@ import {
   upsertFlexAssignmentMutation,
 } from '@/api/documents/schedules';
 import { recordOf } from '@/api/errors';
+import type { RequestRecord } from '@/api/records';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { REQUESTS_STATUS } from '@/foundation/requests';
-import type { RequestRecord } from '@/navigation/routes';
 import { isAcceptedByUser, rejectRequest, requestNow } from '@/screens/requests';
 import { amongAssignments } from './newAssignment';
 import { acceptShiftMutation, changeShiftMutation } from './shiftDocuments';

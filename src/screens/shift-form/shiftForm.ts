@@ -1,7 +1,7 @@
+import type { RequestRecord } from '@/api/records';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { RequestRecord } from '@/navigation/routes';
 import {
   type AlternativeWorkTimingRow,
   type Id,

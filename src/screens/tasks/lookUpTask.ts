@@ -1,7 +1,7 @@
 import { GET_TASK_INFO } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
+import type { TaskEditData } from '@/api/records';
 import { askService } from '@/components/answers/askService';
-import type { TaskEditData } from '@/navigation/routes';
 
 /** A task as the service knows it by now, to be edited. */
 export async function lookUpTask(id: string | null): Promise<TaskEditData> {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { BonusRecord } from '@/navigation/routes';
+import type { BonusRecord } from '@/api/records';
 import { type BonusFormState, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
 import { serializeVariables } from './bonusInputs';
 

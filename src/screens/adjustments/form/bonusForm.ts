@@ -1,8 +1,8 @@
+import type { BonusRecord } from '@/api/records';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { numberFault, numberIn } from '@/foundation/amounts';
 import { BonusTypes } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
-import type { BonusRecord } from '@/navigation/routes';
 
 /** For whom it is. */
 export type Target = 'employee' | 'departments' | 'offices';

@@ -1,13 +1,13 @@
 import { client } from '@/api/client';
 import { upsertBonusMutation, usersBonusQuery } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
+import type { BonusRecord } from '@/api/records';
 import { ChangedMeanwhile } from '@/api/sendEdit';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { numberIn } from '@/foundation/amounts';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { BonusRecord } from '@/navigation/routes';
 import { type BonusFormState, editedBonus } from './bonusForm';
 import { serializeVariables } from './bonusInputs';
 

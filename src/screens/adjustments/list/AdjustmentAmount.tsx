@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import type { BonusRecord } from '@/api/records';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { withCents } from '@/foundation/amounts';
-import type { BonusRecord } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { countedText } from './countedText';
 

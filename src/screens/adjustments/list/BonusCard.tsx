@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { BonusRecord } from '@/api/records';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { CutText } from '@/components/float/Tooltip';
 import { Labelled } from '@/components/form/Labelled';
@@ -12,7 +13,6 @@ import { UserText } from '@/components/looks/UserText';
 import { PersonRow } from '@/components/people/PersonRow';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
-import type { BonusRecord } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { AdjustmentAmount } from './AdjustmentAmount';
 

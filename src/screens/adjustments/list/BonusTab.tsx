@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usersBonusQuery } from '@/api/documents/pay';
+import type { BonusRecord } from '@/api/records';
 import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -8,7 +9,6 @@ import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
-import type { BonusRecord } from '@/navigation/routes';
 import { type AdjustmentsFilter, listVariables } from './adjustmentsFilter';
 import { BonusCard } from './BonusCard';
 import type { ChosenAdjustment } from './deleteAdjustment';

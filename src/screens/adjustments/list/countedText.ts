@@ -1,6 +1,6 @@
+import type { BonusRecord } from '@/api/records';
 import { withCents } from '@/foundation/amounts';
 import { countedIn } from '@/foundation/countedIn';
-import type { BonusRecord } from '@/navigation/routes';
 
 /** The ids of payment factors; all others count days. */
 const FIXED_AMOUNT = '1';

@@ -1,7 +1,7 @@
 import { client } from '@/api/client';
 import { deleteBonusMutation } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
-import type { BonusRecord } from '@/navigation/routes';
+import type { BonusRecord } from '@/api/records';
 
 /** A record under what names it: bonuses and deductions are numbered apart. */
 export interface ChosenAdjustment {

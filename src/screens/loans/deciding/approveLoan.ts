@@ -1,10 +1,10 @@
 import { client } from '@/api/client';
 import { acceptLoanRequestMutation, fetchLoanRequestsQuery } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
+import type { LoanRequest } from '@/api/records';
 import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { LoanRequest } from '@/navigation/routes';
 import { LOAN } from '../loanStatuses';
 import { approvalInput, type LoanReviewFormState } from './loanReview';
 

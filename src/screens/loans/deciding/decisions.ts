@@ -1,8 +1,8 @@
+import type { LoanRequest } from '@/api/records';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { SessionProfile } from '@/foundation/session';
 import { isAwaited } from '@/foundation/turns';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { LoanRequest } from '@/navigation/routes';
 import { isPending } from '../loanStatuses';
 
 const toDecide = { reqireMain: [PRIVILEGES.ACCEPT_REJECT_LOAN_REQUEST], allowBP: true };

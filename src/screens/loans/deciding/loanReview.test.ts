@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { LoanRequest } from '@/navigation/routes';
+import type { LoanRequest } from '@/api/records';
 import { approvalInput, divided, faultsOf, reviewOf } from './loanReview';
 
 const req: LoanRequest = {

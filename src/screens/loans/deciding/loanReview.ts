@@ -1,7 +1,7 @@
+import type { LoanRequest } from '@/api/records';
 import { numberFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { LoanRequest } from '@/navigation/routes';
 import {
   type Installment,
   incomplete,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
+import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
@@ -11,7 +12,6 @@ import { typeface } from '@/components/looks/typography';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
-import type { RequestRecord } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { textStart } from '@/platform/direction';
 import { cancelRequest } from './cancelRequest';

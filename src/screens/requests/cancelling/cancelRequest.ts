@@ -1,8 +1,8 @@
 import { client } from '@/api/client';
 import { CANCEL_FLEX_REQUEST, cancelRequestMutation } from '@/api/documents/request-review';
 import { recordOf } from '@/api/errors';
+import type { RequestRecord } from '@/api/records';
 import { DAY_OFF, NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES } from '@/foundation/requests';
-import type { RequestRecord } from '@/navigation/routes';
 
 const leavesByDays = [NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES, DAY_OFF];
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import type { RequestRecord } from '@/api/records';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { Card } from '@/components/looks/Card';
 import { StatusChip } from '@/components/looks/StatusChip';
@@ -11,7 +12,6 @@ import { openAbove } from '@/components/navigate';
 import { PersonRow } from '@/components/people/PersonRow';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { RequestRecord } from '@/navigation/routes';
 import { RequestDetails } from './RequestDetails';
 import { shownDay } from './requestTexts';
 import { ViewCommentBtn } from './ViewCommentBtn';

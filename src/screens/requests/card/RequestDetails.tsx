@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import type { RequestRecord } from '@/api/records';
 import { Labelled } from '@/components/form/Labelled';
 import { Calendar, Clock } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
@@ -8,7 +9,6 @@ import { sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import * as type from '@/foundation/requests';
 import { timeText } from '@/foundation/time';
-import type { RequestRecord } from '@/navigation/routes';
 import { daysText, durationText, leaveText, shownDay, wordsOf } from './requestTexts';
 
 type Details = (request: RequestRecord) => ReactNode;

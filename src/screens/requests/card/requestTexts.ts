@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import type { RequestRecord } from '@/api/records';
 import { shownDate } from '@/foundation/shownDate';
-import type { RequestRecord } from '@/navigation/routes';
 
 type Translate = (key: string) => string;
 

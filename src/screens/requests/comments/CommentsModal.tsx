@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { requestCommentsQuery } from '@/api/documents/request-review';
+import type { RequestRecord } from '@/api/records';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import type { WrittenComment } from '@/components/comments/CommentInput';
 import { CommentsSheet } from '@/components/comments/CommentsSheet';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { Session } from '@/foundation/session';
-import type { RequestRecord } from '@/navigation/routes';
 import { amongComments, commentsIn, threadOf, writeComment } from './sendComment';
 
 interface CommentsModalProps {

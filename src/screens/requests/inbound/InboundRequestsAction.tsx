@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { RequestRecord } from '@/api/records';
 import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
 import { DecisionButtons } from '@/components/press/DecisionButtons';
 import { textKey } from '@/foundation/i18n';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
-import type { RequestRecord } from '@/navigation/routes';
 import { useAppSelector } from '@/state/hooks';
 import { decisionsOn } from './decisions';
 import type { useDeciding } from './useDeciding';

@@ -1,5 +1,5 @@
+import type { RequestRecord } from '@/api/records';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import type { RequestRecord } from '@/navigation/routes';
 import { CancelRequestEndDate } from '../cancelling/CancelRequestEndDate';
 import { CommentsModal } from '../comments/CommentsModal';
 import { FlexEditAttendanceModal, ReviewEditAttendance } from '../corrections';

@@ -1,8 +1,8 @@
+import type { RequestRecord } from '@/api/records';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import type { SessionProfile } from '@/foundation/session';
 import { isAwaited } from '@/foundation/turns';
-import type { RequestRecord } from '@/navigation/routes';
 
 export const managingRequests = { reqireMain: [PRIVILEGES.MANAGE_EMPLOYEE_REQUESTS], allowBP: true };
 const correctingForOthers = { reqireMain: [PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF] };

@@ -1,9 +1,9 @@
 import { inboundRequestsQuery } from '@/api/documents/request-review';
+import type { RequestRecord } from '@/api/records';
 import { askService } from '@/components/answers/askService';
 import { REQUESTS_STATUS } from '@/foundation/requests';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { RequestRecord } from '@/navigation/routes';
 import { ALL, statusCodes } from './inboundFilter';
 
 /** A request of an employee as the service has it by now; nothing where it is gone. */

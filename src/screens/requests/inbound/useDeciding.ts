@@ -1,4 +1,5 @@
 import { isQuestion, sendAsking } from '@/api/questions';
+import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { useQuestion } from '@/components/float/useQuestion';
 import { openAbove } from '@/components/navigate';
@@ -6,7 +7,6 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { ADDITIONAL_SHIFT, CHANGE_SHIFT, DAY_OFF, EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
-import type { RequestRecord } from '@/navigation/routes';
 import { showAcceptRequestWithEdit } from '@/state/actions/dialogs';
 import { useAppDispatch } from '@/state/hooks';
 import { cancelRequest, isFlexRequest, needsEndDate } from '../cancelling/cancelRequest';

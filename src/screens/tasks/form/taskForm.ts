@@ -1,7 +1,7 @@
+import type { TaskEditData } from '@/api/records';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { numberFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
-import type { TaskEditData } from '@/navigation/routes';
 import { uploadsOf } from '../sheets/taskFiles';
 
 /** A task while it is being written. */

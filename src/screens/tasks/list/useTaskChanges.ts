@@ -1,9 +1,9 @@
 import { client } from '@/api/client';
 import { DELETE_TASK, UPDATE_TASK_STATUS } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
+import type { TaskEditData } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { openAbove } from '@/components/navigate';
-import type { TaskEditData } from '@/navigation/routes';
 import { lookUpTask } from '../lookUpTask';
 import type { Task, TaskStatus } from '../taskKinds';
 
