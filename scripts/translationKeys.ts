@@ -8,7 +8,15 @@ const sources = fileURLToPath(new URL('../src/', import.meta.url));
 const translators = ['t', 'localizeFns', 'textKey'];
 
 /** The kit's components translate what they are given under these names, and their own defaults for them. */
-const translatedProperties = ['title', 'label', 'placeholder', 'msg', 'triggerTxt', 'optionsTitle'];
+const translatedProperties = [
+  'title',
+  'label',
+  'triggerLabel',
+  'placeholder',
+  'msg',
+  'triggerTxt',
+  'optionsTitle',
+];
 
 /** The texts that an expression can turn out to be, as far as they are written in it. */
 function textsOf(node: Node | null | undefined): string[] {

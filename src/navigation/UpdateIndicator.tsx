@@ -25,7 +25,7 @@ export function UpdateIndicator({ modalInfo: { isOpen, type, message } }: { moda
   if (!isOpen) return null;
 
   return (
-    <Overlay label={t(message)} style={styles.box}>
+    <Overlay label={message} style={styles.box}>
       <Mark type={type} />
       <Text aria-live="polite" style={styles.text}>
         {t(message)}

@@ -68,7 +68,7 @@ function LoadFailed({ onRetry }: { onRetry: () => void }) {
       <Text role="alert" style={[sharedStyles.headerSemiBold, styles.text]}>
         {t('check your internet connection')}
       </Text>
-      <Button title="please try again" onPress={onRetry} />
+      <Button title="please try again" does="shows" onPress={onRetry} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { disc, tile } from '@/components/icons/shapes';
 import { Path, Svg } from '@/components/icons/svg';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 
 interface CheckBoxProps {
   /** Translation key. */
@@ -43,7 +44,7 @@ export function CheckBox({
 }: CheckBoxProps) {
   const { t } = useTranslation();
   return (
-    <Pressable
+    <Press
       role={type}
       aria-checked={checked}
       disabled={disabled}
@@ -58,7 +59,7 @@ export function CheckBox({
         />
       </Svg>
       <Text style={labelStyle}>{t(title)}</Text>
-    </Pressable>
+    </Press>
   );
 }
 

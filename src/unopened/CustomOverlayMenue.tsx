@@ -1,18 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Popover } from '@/components/float/Popover';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { textKey } from '@/foundation/i18n';
 import { textStart } from '@/platform/direction';
 
@@ -59,7 +52,7 @@ export function CustomOverlayMenue({
 
   return (
     <Popover
-      label={t('status')}
+      label="status"
       triggerLabel={`${t('status')}: ${chosen}`}
       trigger={
         customTrigger ?? (
@@ -75,8 +68,7 @@ export function CustomOverlayMenue({
         options.map((option, position) => (
           <Fragment key={option.value}>
             {position > 0 && betweenOptComponent}
-            <Pressable
-              role="button"
+            <Press
               aria-pressed={option.value === selectedStatus}
               onPress={() => {
                 close();
@@ -86,7 +78,7 @@ export function CustomOverlayMenue({
             >
               {option.icon}
               <Text style={[styles.title, { color: colorOf(option) }, textStyle]}>{t(option.name)}</Text>
-            </Pressable>
+            </Press>
           </Fragment>
         ))
       }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { globalSearchQuery } from '@/api/documents/employees';
 import type { ResultOf } from '@/api/graphql';
 import { useAnswer } from '@/components/answers/useAnswer';
@@ -11,6 +11,7 @@ import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { openInMenu } from '@/components/navigate';
 import { Avatar } from '@/components/people/Avatar';
+import { Press } from '@/components/press/Press';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { nameShorten } from '@/foundation/text';
@@ -66,7 +67,7 @@ function Search() {
 }
 
 const GlobalSearchCard = ({ hit, onPress }: { hit: Hit; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.hit, pressed && styles.pressed]}>
+  <Press onPress={onPress} style={styles.hit}>
     <Avatar person={hit} size={60} />
     <View style={styles.texts}>
       <View style={styles.nameLine}>
@@ -84,7 +85,7 @@ const GlobalSearchCard = ({ hit, onPress }: { hit: Hit; onPress: () => void }) =
         {hit.department?.name}
       </UserText>
     </View>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -92,7 +93,6 @@ const styles = StyleSheet.create({
   notice: { ...typeface('regular', 14, colors.muted), textAlign: 'center' },
   hits: { maxHeight: 250, borderRadius: 10, backgroundColor: colors.card },
   hit: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, minWidth: 0 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, ...typeface('bold', 14, colors.dark), textAlign: textStart },

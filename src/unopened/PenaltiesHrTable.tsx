@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, fingerRoom } from '@/components/looks/styles';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { openAbove } from '@/components/navigate';
+import { Press } from '@/components/press/Press';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
@@ -54,13 +55,13 @@ export function PenaltiesHrRow({ order, ...penalty }: PenaltiesHrRowProps) {
     <View role="row" style={[styles.row, isEven(order) && styles.even]}>
       <View role="cell" style={wide}>
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_EMPLOYEE_PROFILES]} allowBP altChildren={shortName}>
-          <Pressable
+          <Press
             role="link"
             onPress={() => emp_id && openAbove('EmployeeDetails', { ...penalty, emp_id, name: name ?? '' })}
-            style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
+            hasRoom
           >
             {shortName}
-          </Pressable>
+          </Press>
         </HasPrivileges>
       </View>
       <Text role="cell" style={[styles.text, wide]}>
@@ -91,5 +92,4 @@ const styles = StyleSheet.create({
   even: { backgroundColor: 'rgba(245, 245, 245, 0.38)' },
   title: { ...typeface('medium', 13, colors.dark), textAlign: textStart, textTransform: 'capitalize' },
   text: { ...typeface('regular', 13, colors.text), textAlign: textStart },
-  pressed: { opacity: 0.6 },
 });

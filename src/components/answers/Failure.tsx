@@ -21,7 +21,7 @@ export function Failure({ error, onRetry }: FailureProps) {
     <View role="alert" style={styles.notice}>
       <Text style={styles.title}>{t('something went wrong')}</Text>
       {reason !== '' && <Text style={styles.reason}>{reason}</Text>}
-      {onRetry && <Button title="please try again" backgroundColor="#fff" onPress={onRetry} />}
+      {onRetry && <Button title="please try again" does="shows" backgroundColor="#fff" onPress={onRetry} />}
     </View>
   );
 }

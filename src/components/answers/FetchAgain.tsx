@@ -19,7 +19,7 @@ export function FetchAgain({ of: { error, isTold = false, refresh } }: FetchAgai
   return (
     <View role="alert" style={styles.notice}>
       {!isTold && <Text style={styles.reason}>{reasonOf(error) || t('something went wrong')}</Text>}
-      <Button title="please try again" backgroundColor={colors.track} onPress={refresh} />
+      <Button title="please try again" does="shows" backgroundColor={colors.track} onPress={refresh} />
     </View>
   );
 }

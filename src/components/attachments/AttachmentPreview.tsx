@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 import type { AttachmentItem } from './attachments';
 
 interface AttachmentPreviewProps {
@@ -27,18 +28,15 @@ export function AttachmentPreview({
       {[...attachments.entries()].map(([position, item]) => (
         <View key={position} style={styles.place} pointerEvents="box-none">
           <Tile item={item} isFile={isFile} />
-          <Pressable
-            role="button"
-            aria-label={`${t('remove')} ${position + 1}`}
+          <Press
+            label={`${t('remove')} ${position + 1}`}
             onPress={() => handleRemoveAttachment(position)}
             style={styles.remove}
           >
-            {({ pressed }) => (
-              <View style={[styles.disc, pressed && styles.pressed]}>
-                <Glyph name="close" size={12} color="#ff6a6a" strokeWidth={3} />
-              </View>
-            )}
-          </Pressable>
+            <View style={styles.disc}>
+              <Glyph name="close" size={12} color="#ff6a6a" strokeWidth={3} />
+            </View>
+          </Press>
         </View>
       ))}
     </View>
@@ -88,5 +86,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.25)',
   },
-  pressed: { backgroundColor: colors.border },
 });

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { acceptDrops } from '@/platform/documents';
 import { colors, sharedStyles } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 
 interface FileBoxProps {
   /** What the files are for, for screen readers: a translated text. */
@@ -23,11 +24,11 @@ export function FileBox({ name, isEmpty, onPress, onDrop, children }: FileBoxPro
 
   return (
     <View ref={box} style={styles.box}>
-      <Pressable
-        role="button"
-        aria-label={`${name ? `${name}: ` : ''}${t('DRAG IMAGE HERE OR')}${t(' BROWSE')}`}
+      <Press
+        label={`${name ? `${name}: ` : ''}${t('DRAG IMAGE HERE OR')}${t(' BROWSE')}`}
         onPress={onPress}
-        style={({ pressed }) => [StyleSheet.absoluteFill, styles.area, pressed && styles.pressed]}
+        look="darkens"
+        style={[StyleSheet.absoluteFill, styles.area]}
       />
       {isEmpty && (
         <View style={styles.invitation} pointerEvents="none" aria-hidden>
@@ -53,7 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   area: { borderRadius: 10 },
-  pressed: { backgroundColor: colors.screen },
   invitation: { height: 70, alignItems: 'center', justifyContent: 'center' },
   invitationText: typeface('regular', 12, '#515978'),
   browse: { color: colors.accentText },

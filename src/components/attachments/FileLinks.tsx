@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { openLink } from '@/platform/links';
 import { tellFailure } from '../answers/tellFailure';
@@ -8,6 +8,7 @@ import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { UserText } from '../looks/UserText';
+import { Press } from '../press/Press';
 import { fileNameOf, isPdf } from './fileName';
 
 interface StoredFile {
@@ -34,18 +35,18 @@ export function FileLinks({ files, areNumbered = false }: FileLinksProps) {
   return (
     <View style={styles.row}>
       {links.map(({ id, path }, position) => (
-        <Pressable
+        <Press
           key={id ?? path}
           role="link"
-          aria-label={nameOf(path, position)}
+          label={nameOf(path, position)}
           onPress={() => openLink(path).catch(tellFailure)}
-          style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+          style={styles.chip}
         >
           {isPdf(path) ? <Pdf size={18} /> : <Glyph name="picture" size={18} />}
           <UserText numberOfLines={1} style={styles.name}>
             {nameOf(path, position)}
           </UserText>
-        </Pressable>
+        </Press>
       ))}
     </View>
   );
@@ -64,5 +65,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screen,
   },
   name: { flexShrink: 1, ...typeface('regular', 12, colors.text) },
-  pressed: { opacity: 0.6 },
 });

@@ -1,11 +1,12 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { dayText, today } from '@/foundation/time';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { onKeys } from '../form/keyboard';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 import { daysOf, placesBefore } from './calendarDays';
 
 interface CalendarDaysProps {
@@ -40,14 +41,13 @@ export function CalendarDays({ month, from, to, onPick }: CalendarDaysProps) {
         const isChosen = day === from || day === to;
         const isBetween = Boolean(from && to && from < day && day < to);
         return (
-          <Pressable
+          <Press
             key={day}
             ref={(cell) => {
               if (cell) cells.current.set(day, cell);
               return () => void cells.current.delete(day);
             }}
-            role="button"
-            aria-label={dayjs(day).format('D MMMM YYYY')}
+            label={dayjs(day).format('D MMMM YYYY')}
             // Browsers know no selected buttons, phones no current ones.
             aria-current={isChosen || isBetween}
             accessibilityState={{ selected: isChosen || isBetween }}
@@ -61,15 +61,13 @@ export function CalendarDays({ month, from, to, onPick }: CalendarDaysProps) {
             })}
             style={[styles.cell, day === days[0] && { marginStart: `${placesBefore(month) * DAY_WIDTH}%` }]}
           >
-            {({ pressed }) => (
-              <DayMark
-                number={Number(day.slice(-2))}
-                isToday={day === today()}
-                isChosen={isChosen}
-                isTinted={isBetween || pressed}
-              />
-            )}
-          </Pressable>
+            <DayMark
+              number={Number(day.slice(-2))}
+              isToday={day === today()}
+              isChosen={isChosen}
+              isBetween={isBetween}
+            />
+          </Press>
         );
       })}
     </View>
@@ -80,12 +78,14 @@ interface DayMarkProps {
   number: number;
   isToday: boolean;
   isChosen: boolean;
-  isTinted: boolean;
+  isBetween: boolean;
 }
 
-function DayMark({ number, isToday, isChosen, isTinted }: DayMarkProps) {
+function DayMark({ number, isToday, isChosen, isBetween }: DayMarkProps) {
   return (
-    <View style={[styles.day, isToday && styles.today, isTinted && styles.tinted, isChosen && styles.chosen]}>
+    <View
+      style={[styles.day, isToday && styles.today, isBetween && styles.between, isChosen && styles.chosen]}
+    >
       <Text style={[styles.number, isChosen && styles.chosenNumber]}>{number}</Text>
     </View>
   );
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   weekday: { ...typeface('regular', 12, colors.muted), minHeight: 28, lineHeight: 28, textAlign: 'center' },
   day: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
   today: { borderWidth: 1, borderColor: colors.accent },
-  tinted: { backgroundColor: colors.tint },
+  between: { backgroundColor: colors.tint },
   chosen: { backgroundColor: colors.accent },
   number: typeface('regular', 14, colors.dark),
   chosenNumber: { color: '#fff' },

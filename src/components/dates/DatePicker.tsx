@@ -71,7 +71,7 @@ export function DatePicker({
     <View style={styles.field}>
       {label && <Text style={[sharedStyles.label, labelStyle]}>{t(label)}</Text>}
       <PickField
-        label={label && t(label)}
+        label={label}
         text={readDate(value, valueFormat)?.format(inReadingOrder(format))}
         prompt={t(placeholder || (asksForTime ? 'select time' : 'select date'))}
         end={iconRight}

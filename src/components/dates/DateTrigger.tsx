@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { dayText } from '@/foundation/time';
+import { Press } from '../press/Press';
 import { DateTimeDialog } from './DateTimeDialog';
 
 interface DateTriggerProps {
@@ -22,14 +23,9 @@ export function DateTrigger({ onPick, style, children, ...dialog }: DateTriggerP
 
   return (
     <>
-      <Pressable
-        role="button"
-        aria-haspopup="dialog"
-        onPress={() => setOpen(true)}
-        style={({ pressed }) => [style, pressed && styles.pressed]}
-      >
+      <Press aria-haspopup="dialog" onPress={() => setOpen(true)} style={style}>
         {children}
-      </Pressable>
+      </Press>
       {isOpen && (
         <DateTimeDialog
           {...dialog}
@@ -43,5 +39,3 @@ export function DateTrigger({ onPick, style, children, ...dialog }: DateTriggerP
     </>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { type Scroller, ScrollView } from '../frame/scrolling';
 import { useDidUpdateEffect } from '../hooks/general';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 import { daysOf } from './calendarDays';
 import { scrollToDay } from './scrollToDay';
 
@@ -40,7 +41,7 @@ export function DayStrip({ selectedDay, onChange }: DayStripProps) {
 
 function Day({ day, isChosen, onPress }: { day: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Pressable
+    <Press
       role="radio"
       aria-checked={isChosen}
       // One stop for the Tab key; arrows reach the other days.
@@ -48,15 +49,11 @@ function Day({ day, isChosen, onPress }: { day: string; isChosen: boolean; onPre
       onPress={onPress}
       style={styles.day}
     >
-      {({ pressed }) => (
-        <>
-          <View style={[styles.pill, isChosen && styles.chosen, pressed && styles.pressed]}>
-            <Text style={[styles.number, isChosen && styles.chosenNumber]}>{Number(day.slice(-2))}</Text>
-          </View>
-          <View style={[styles.dot, isChosen && styles.chosen]} />
-        </>
-      )}
-    </Pressable>
+      <View style={[styles.pill, isChosen && styles.chosen]}>
+        <Text style={[styles.number, isChosen && styles.chosenNumber]}>{Number(day.slice(-2))}</Text>
+      </View>
+      <View style={[styles.dot, isChosen && styles.chosen]} />
+    </Press>
   );
 }
 
@@ -74,7 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   chosen: { backgroundColor: colors.accent },
-  pressed: { opacity: 0.6 },
   number: typeface('medium', 15, colors.muted),
   chosenNumber: { color: '#fff' },
   dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: colors.border },

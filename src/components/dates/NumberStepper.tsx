@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { onKeys } from '../form/keyboard';
 import { colors } from '../looks/styles';
@@ -5,6 +6,7 @@ import { typeface } from '../looks/typography';
 import { GlyphButton } from '../press/GlyphButton';
 
 interface NumberStepperProps {
+  /** Translation key or finished text. */
   label: string;
   /** The number as two digits, or what is being typed of it. */
   text: string;
@@ -15,17 +17,19 @@ interface NumberStepperProps {
 
 /** Two digits between an arrow up and an arrow down. */
 export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberStepperProps) {
+  const { t } = useTranslation();
+  const name = t(label);
   return (
     <View style={styles.column}>
       <GlyphButton
         name="up"
         color={colors.muted}
-        label={`${label} +`}
+        label={`${name} +`}
         onPress={() => onStep(1)}
         style={styles.arrow}
       />
       <TextInput
-        aria-label={label}
+        aria-label={name}
         value={text}
         onChangeText={onType}
         onBlur={onTyped}
@@ -37,7 +41,7 @@ export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberSt
       <GlyphButton
         name="down"
         color={colors.muted}
-        label={`${label} -`}
+        label={`${name} -`}
         onPress={() => onStep(-1)}
         style={styles.arrow}
       />

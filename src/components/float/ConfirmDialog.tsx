@@ -30,7 +30,7 @@ export function SwalModal({
   if (!isModalVisible) return null;
 
   return (
-    <Overlay mustBeRead onBackdropPress={dismiss} label={t(title)} style={styles.panel}>
+    <Overlay mustBeRead onBackdropPress={dismiss} label={title} style={styles.panel}>
       <DialogTexts title={t(title)} text={t(msg ?? '')} titleStyle={styles.title} />
       {children}
       <View style={styles.buttons}>

@@ -57,7 +57,7 @@ export function Dialog({
     <Overlay
       mustBeRead={mustBeRead}
       position={position}
-      label={label && t(label)}
+      label={label}
       onBackdropPress={onBackdropPress ?? undefined}
       onEscape={onClose}
       isHeld={isSending}
@@ -67,13 +67,7 @@ export function Dialog({
         <Text role={title ? 'heading' : undefined} aria-level={title ? 2 : undefined} style={styles.title}>
           {title && t(title)}
         </Text>
-        <GlyphButton
-          name="close"
-          color={colors.text}
-          label={t('close')}
-          disabled={isSending}
-          onPress={onClose}
-        />
+        <GlyphButton name="close" color={colors.text} label="close" disabled={isSending} onPress={onClose} />
       </View>
       {scrolls ? (
         <ScrollView

@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { dismissAlert } from '@/platform/alert';
 import type { AlertButton, WaitingAlert } from '@/platform/types';
 import { useLeftAlone } from '../hooks/useLeftAlone';
 import { colors, sharedStyles } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { UserText } from '../looks/UserText';
+import { Press } from '../press/Press';
 import { DialogTexts } from './DialogTexts';
 import { Overlay } from './Overlay';
 
@@ -74,13 +75,9 @@ function AlertAction(button: AlertButton) {
   const { color, backgroundColor } = tints[style];
 
   return (
-    <Pressable
-      role="button"
-      onPress={() => choose(button)}
-      style={({ pressed }) => [styles.button, { backgroundColor }, pressed && styles.pressed]}
-    >
+    <Press onPress={() => choose(button)} style={[styles.button, { backgroundColor }]}>
       <Text style={[styles.buttonText, { color }]}>{text}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -99,6 +96,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.6 },
   buttonText: { ...typeface('medium', 15), textAlign: 'center' },
 });

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Glyph } from '../looks/Glyph';
 import { colors, roundControl } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { AcceptButton, CancelButton } from '../press/Buttons';
+import { Press } from '../press/Press';
 import { Dialog } from './Dialog';
 
 interface FilterSheetProps<Values> {
@@ -67,16 +68,15 @@ export function FilterSheet<Values extends object>({
 
   return (
     <>
-      <Pressable
-        role="button"
+      <Press
         aria-haspopup="dialog"
-        aria-label={t('filter')}
+        label="filter"
         onPress={open}
-        style={({ pressed }) => [isNamed ? styles.named : roundControl, pressed && styles.pressed]}
+        style={isNamed ? styles.named : roundControl}
       >
         <Glyph name="sliders" />
         {isNamed && <Text style={styles.name}>{t('filter')}</Text>}
-      </Pressable>
+      </Press>
       {isOpen && (
         <Dialog
           title="filter"
@@ -108,5 +108,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   name: { ...typeface('regular', 14, colors.text), textTransform: 'capitalize' },
-  pressed: { opacity: 0.6 },
 });

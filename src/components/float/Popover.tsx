@@ -1,14 +1,15 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { ScrollView } from '../frame/scrolling';
+import { Press } from '../press/Press';
 import { Overlay } from './Overlay';
 
 interface PopoverProps {
   /** What is pressed to open it. */
   trigger: ReactNode;
-  /** What screen readers call the trigger, where its content doesn't say it; a translated text. */
+  /** What screen readers call the trigger, where its content doesn't say it; a translation key or a finished text. */
   triggerLabel?: string;
-  /** What screen readers call the popover; a translated text. */
+  /** What screen readers call the popover; likewise. */
   label: string;
   /** What it shows; a function is given the way to close it. */
   children: ReactNode | ((close: () => void) => ReactNode);
@@ -33,18 +34,18 @@ export function Popover({
 
   return (
     <>
-      <Pressable
+      <Press
         ref={anchor}
-        role="button"
         aria-haspopup="dialog"
-        aria-label={triggerLabel}
-        aria-busy={isBusy}
+        label={triggerLabel}
+        does="shows"
+        isBusy={isBusy}
         onPress={() => setOpen(true)}
         hitSlop={8}
-        style={({ pressed }) => [triggerStyle, pressed && styles.pressed]}
+        style={triggerStyle}
       >
         {trigger}
-      </Pressable>
+      </Press>
       {isOpen && (
         <Overlay position="anchor" anchor={anchor} label={label} onBackdropPress={close} style={style}>
           <ScrollView style={styles.content}>
@@ -57,6 +58,5 @@ export function Popover({
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.6 },
   content: { flexGrow: 0, flexShrink: 1 },
 });

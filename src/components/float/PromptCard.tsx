@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import type { IconProps } from '../icons/Icon';
 import { colors, sharedStyles } from '../looks/styles';
@@ -10,7 +9,7 @@ import { GlyphButton } from '../press/GlyphButton';
 import { Overlay } from './Overlay';
 
 interface PromptCardProps {
-  /** What screen readers call it, translated: the question itself unless given. */
+  /** What screen readers call it, a translation key or a finished text: the question itself unless given. */
   label?: string;
   Icon?: (props: IconProps) => ReactNode;
   /** Whom it is about, where that is not the user. */
@@ -47,8 +46,6 @@ export function PromptCard({
   loading,
   onClose,
 }: PromptCardProps) {
-  const { t } = useTranslation();
-
   return (
     <Overlay mustBeRead label={label} onEscape={onClose ?? onNo} style={styles.card}>
       {onClose && (
@@ -57,7 +54,7 @@ export function PromptCard({
           size={16}
           color={colors.danger}
           strokeWidth={2.4}
-          label={t('close')}
+          label="close"
           onPress={onClose}
           style={styles.close}
         />

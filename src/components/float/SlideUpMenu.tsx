@@ -1,19 +1,12 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { textStart } from '@/platform/direction';
 import { ScrollView } from '../frame/scrolling';
 import { Glyph } from '../looks/Glyph';
-import { colors, fingerRoom, roundControl } from '../looks/styles';
+import { colors, roundControl } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 import { Overlay } from './Overlay';
 
 /** What the owner of a sheet can do with it. */
@@ -84,24 +77,23 @@ export function SlideUpComponent({
   return (
     <>
       {triggerChildren !== null && (
-        <Pressable
-          role="button"
+        <Press
           aria-haspopup="dialog"
-          aria-label={t(triggerTxt || label)}
+          label={triggerTxt || label}
           onPress={() => {
             triggerPress?.();
             open();
           }}
-          style={({ pressed }) => [triggerStyles, pressed && styles.pressed]}
+          style={triggerStyles}
         >
           {triggerChildren ??
             (triggerTxt ? <Text style={styles.triggerText}>{t(triggerTxt)}</Text> : <FilterSign />)}
-        </Pressable>
+        </Press>
       )}
       {isOpen && (
         <Overlay
           position="bottom"
-          label={t(optionsTitle || label)}
+          label={optionsTitle || label}
           onBackdropPress={onBackdropPress ?? close}
           style={optionsStyles}
         >
@@ -109,14 +101,9 @@ export function SlideUpComponent({
             <Text role="heading" aria-level={2} style={[styles.title, optionsTitleStyle]}>
               {t(optionsTitle)}
             </Text>
-            <Pressable
-              role="button"
-              aria-label={t('close')}
-              onPress={close}
-              style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
-            >
+            <Press label="close" onPress={close} hasRoom>
               {closeIcon}
-            </Pressable>
+            </Press>
           </View>
           <ScrollView style={styles.content}>{children}</ScrollView>
         </Overlay>
@@ -134,7 +121,6 @@ function FilterSign() {
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.6 },
   triggerText: { ...typeface('regular', 14, '#fff'), textTransform: 'capitalize' },
   header: {
     flexDirection: 'row',

@@ -55,11 +55,7 @@ export function IconField({
         {...input}
         style={[styles.text, style]}
       />
-      {onClear && input.value ? (
-        <GlyphButton name="close" size={18} label={t('clear')} onPress={onClear} />
-      ) : (
-        end
-      )}
+      {onClear && input.value ? <GlyphButton name="close" size={18} label="clear" onPress={onClear} /> : end}
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { GlyphButton } from '../press/GlyphButton';
 import { IconField, type IconFieldProps } from './IconField';
 
@@ -7,13 +6,12 @@ type PasswordFieldProps = Omit<IconFieldProps, 'end' | 'secureTextEntry'>;
 
 /** A masked text field whose eye shows what was typed. */
 export function PasswordField(props: PasswordFieldProps) {
-  const { t } = useTranslation();
   const [isHidden, setHidden] = useState(true);
 
   const eye = (
     <GlyphButton
       name={isHidden ? 'eyeCrossed' : 'eye'}
-      label={isHidden ? t('show password') : t('hide password')}
+      label={isHidden ? 'show password' : 'hide password'}
       onPress={() => setHidden(!isHidden)}
     />
   );

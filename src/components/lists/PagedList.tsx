@@ -3,7 +3,6 @@ import { type ReactElement, type Ref, useRef, useState, useSyncExternalStore } f
 import { useTranslation } from 'react-i18next';
 import {
   ActivityIndicator,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -20,8 +19,9 @@ import { TAB_BAR_ROOM } from '../frame/tabBarRoom';
 import { usePendingPress } from '../hooks/general';
 import { useInView } from '../hooks/useInView';
 import { ButtonsWait, useIsRead } from '../hooks/useUnread';
-import { colors, fingerRoom } from '../looks/styles';
+import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 import { FlatList, type ListScroller } from './FlatList';
 import { createPager, type Page, type PagedRows, unasked } from './pager';
 import { rowKeys } from './rowKeys';
@@ -193,13 +193,9 @@ function NextPage({ loading, onPress }: { loading: boolean; onPress?: () => unkn
       {loading ? (
         <ActivityIndicator size="small" color={colors.busy} />
       ) : (
-        <Pressable
-          role="button"
-          onPress={() => onPress?.()}
-          style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
-        >
+        <Press does="shows" onPress={onPress} hasRoom>
           <Text style={styles.more}>{t('show more')}</Text>
-        </Pressable>
+        </Press>
       )}
     </View>
   );
@@ -212,6 +208,5 @@ const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 15, paddingTop: 60, paddingHorizontal: 40 },
   noticeText: { ...typeface('regular', 15, colors.muted), textAlign: 'center' },
   more: { ...typeface('medium', 14, colors.accentText), textTransform: 'capitalize' },
-  pressed: { opacity: 0.5 },
   nextPage: { height: 50, alignItems: 'center', justifyContent: 'center' },
 });

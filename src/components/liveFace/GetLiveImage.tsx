@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import type { FaceCaptureResult } from '@/platform/types';
 import type { Waiting } from '@/platform/waitingRoom';
@@ -7,11 +6,10 @@ import { CameraPreview } from './CameraPreview';
 
 /** Records a short video of whoever stands before the phone. */
 export function GetLiveImage({ answer }: Waiting<FaceCaptureResult>) {
-  const { t } = useTranslation();
   const toggleVideoFaceModal = () => answer(null);
 
   return (
-    <Overlay label={t('capture')} onBackdropPress={toggleVideoFaceModal} style={styles.panel}>
+    <Overlay label="capture" onBackdropPress={toggleVideoFaceModal} style={styles.panel}>
       <CameraPreview getCaptured={answer} toggleVideoFaceModal={toggleVideoFaceModal} />
     </Overlay>
   );

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { textStart } from '@/platform/direction';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { UserText } from '../looks/UserText';
+import { Press } from '../press/Press';
 import { Avatar, type Portrayed } from './Avatar';
 
 interface PersonRowProps {
@@ -41,12 +42,7 @@ export function PersonRow({
 
   return (
     <View style={[styles.row, style]}>
-      <Pressable
-        role={onPress && 'button'}
-        disabled={!onPress}
-        onPress={onPress}
-        style={({ pressed }) => [styles.person, pressed && styles.pressed]}
-      >
+      <Press does="shows" onPress={onPress} style={styles.person}>
         {(hasPicture || !hidesInitials) && (
           <View style={ring !== undefined && [styles.ring, { borderColor: ring }]}>
             <Avatar person={person} />
@@ -66,7 +62,7 @@ export function PersonRow({
           ) : null}
           {note}
         </View>
-      </Pressable>
+      </Press>
       {end && <View style={styles.end}>{end}</View>}
     </View>
   );
@@ -82,5 +78,4 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, ...typeface('medium', 15, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.text), textAlign: textStart },
   end: { flexShrink: 0, maxWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 10 },
-  pressed: { opacity: 0.6 },
 });

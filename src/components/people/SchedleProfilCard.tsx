@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStart } from '@/platform/direction';
 import { showAlertAction } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
@@ -9,6 +9,7 @@ import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { openAlone } from '../navigate';
 import { NotificationButton } from '../press/Buttons';
+import { Press } from '../press/Press';
 import { Avatar, type Portrayed } from './Avatar';
 
 interface ShownProfile extends Portrayed {
@@ -64,15 +65,12 @@ export function SchedleProfilCard({
 }
 
 function OwnPicture({ person, changes }: { person: Portrayed; changes: boolean }) {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
 
   return (
-    <Pressable
-      role="button"
-      aria-label={t(changes ? 'Update your profile image' : 'profile')}
+    <Press
+      label={changes ? 'Update your profile image' : 'profile'}
       onPress={() => (changes ? dispatch(showAlertAction()) : openAlone('Profile'))}
-      style={({ pressed }) => pressed && styles.pressed}
     >
       <Avatar person={person} size={50} />
       {changes && (
@@ -80,7 +78,7 @@ function OwnPicture({ person, changes }: { person: Portrayed; changes: boolean }
           <Glyph name="plus" size={10} color="#fff" strokeWidth={3} />
         </View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -99,7 +97,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
-  pressed: { opacity: 0.7 },
   badge: {
     position: 'absolute',
     bottom: -2,

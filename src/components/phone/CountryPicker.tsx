@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { latinDigits } from '@/foundation/amounts';
 import { Overlay } from '../float/Overlay';
 import { IconField } from '../form/IconField';
 import { FlatList } from '../lists/FlatList';
 import { colors, sharedStyles } from '../looks/styles';
+import { Press } from '../press/Press';
 import { countriesIn, searchCountries } from './countries';
 
 interface CountryPickerProps {
@@ -22,7 +23,7 @@ export function CountryPicker({ country, onPick, onCancel }: CountryPickerProps)
   const countries = countriesIn(i18n.language);
 
   return (
-    <Overlay onBackdropPress={onCancel} label={t('country')} style={styles.panel}>
+    <Overlay onBackdropPress={onCancel} label="country" style={styles.panel}>
       <IconField
         icon="search"
         placeholder="Search"
@@ -35,21 +36,18 @@ export function CountryPicker({ country, onPick, onCancel }: CountryPickerProps)
         keyExtractor={({ code }) => code}
         style={styles.list}
         renderItem={({ item }) => (
-          <Pressable
+          <Press
             role="radio"
             aria-checked={item.code === country}
             onPress={() => onPick(item.code)}
-            style={({ pressed }) => [
-              styles.row,
-              item.code === country && styles.chosen,
-              pressed && styles.pressed,
-            ]}
+            look="darkens"
+            style={[styles.row, item.code === country && styles.chosen]}
           >
             <Text numberOfLines={1} style={[sharedStyles.label, styles.name]}>
               {item.name}
             </Text>
             <Text style={[sharedStyles.value, styles.dialCode]}>{item.dialCode}</Text>
-          </Pressable>
+          </Press>
         )}
         ListEmptyComponent={<Text style={[sharedStyles.value, styles.empty]}>{t('No data available.')}</Text>}
       />
@@ -71,7 +69,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   chosen: { backgroundColor: colors.tint },
-  pressed: { backgroundColor: colors.screen },
   name: { flexShrink: 1 },
   dialCode: { writingDirection: 'ltr' },
   empty: { textAlign: 'center', paddingVertical: 25 },

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
+import { Press } from './Press';
 
 interface AddNewProps {
   /** Translation key: what screen readers call it. */
@@ -11,16 +11,10 @@ interface AddNewProps {
 
 /** The round "+" at the top of a list. */
 export function AddNew({ label = 'add new', onPress }: AddNewProps) {
-  const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-label={t(label)}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Press label={label} onPress={onPress} style={styles.button}>
       <Glyph name="plus" color={colors.dark} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -34,5 +28,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.12)',
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,8 +1,7 @@
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
 import { Glyph } from '../looks/Glyph';
-import { colors, roundControl } from '../looks/styles';
+import { roundControl } from '../looks/styles';
 import { goBack } from '../navigate';
+import { Press } from './Press';
 
 interface BackButtonProps {
   /** One screen back unless the screen says otherwise. */
@@ -10,17 +9,9 @@ interface BackButtonProps {
 }
 
 export function BackButton({ onPress = goBack }: BackButtonProps) {
-  const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('back')}
-      onPress={() => onPress()}
-      style={({ pressed }) => [roundControl, pressed && styles.pressed]}
-    >
+    <Press label="back" does="shows" onPress={onPress} look="darkens" style={roundControl}>
       <Glyph name="back" size={22} />
-    </Pressable>
+    </Press>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { backgroundColor: colors.track } });

@@ -1,31 +1,31 @@
-import { type ReactNode, useContext, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ActivityIndicator,
   type ColorValue,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { isPreparing, subscribeToPreparing } from '@/platform/preparing';
 import { usePendingPress } from '../hooks/general';
-import { ButtonsWait } from '../hooks/useUnread';
 import { BellIcon } from '../icons/bell';
 import { GradientFill } from '../looks/GradientFill';
 import { colors, textTone } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { openAlone } from '../navigate';
+import { type Effect, Press } from './Press';
 
 interface ButtonProps {
   /** Translation key, or text that is translated already. */
   title?: string;
-  /** The name of a button that shows only an icon. */
+  /** The name of a button that shows only an icon: a translation key or a text too. */
   label?: string;
   /** A button whose handler returns a promise is busy until that has ended. */
   onPress?: () => unknown;
+  /** Buttons send something unless told otherwise: it may lack the file that was picked just before. */
+  does?: Effect;
   /** Shows a busy mark in place of the title and ignores presses. */
   loading?: boolean;
   disabled?: boolean;
@@ -46,6 +46,7 @@ export function Button({
   title = '',
   label = title,
   onPress,
+  does = 'sends',
   loading = false,
   disabled = false,
   backgroundColor,
@@ -58,24 +59,15 @@ export function Button({
   const { t } = useTranslation();
   const { pending, press } = usePendingPress(onPress);
   const busy = loading || pending;
-  // What a button sends may lack the file that was picked just before.
-  const isWaiting = useSyncExternalStore(subscribeToPreparing, isPreparing);
-  const isOff = useContext(ButtonsWait) || isWaiting || disabled;
 
   return (
-    <Pressable
-      role="button"
-      aria-label={t(label)}
-      aria-busy={busy}
-      disabled={busy || isOff}
+    <Press
+      label={label}
+      does={does}
+      isBusy={busy}
+      disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor },
-        style,
-        isOff && styles.disabled,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.button, { backgroundColor }, style]}
     >
       {!backgroundColor && <GradientFill />}
       {busy ? <ActivityIndicator size="small" color={color} /> : icon}
@@ -84,7 +76,7 @@ export function Button({
           {t(title)}
         </Text>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -104,6 +96,7 @@ export function CancelButton({
   return (
     <Button
       title={title}
+      does="changes"
       backgroundColor={backgroundColor}
       color={colors.danger}
       style={[styles.share, styles.outlined]}
@@ -119,6 +112,7 @@ export function NotificationButton() {
       label="notifications"
       icon={<BellIcon />}
       backgroundColor="#fff"
+      does="shows"
       onPress={() => openAlone('Notifications')}
       style={styles.round}
     />
@@ -146,6 +140,4 @@ const styles = StyleSheet.create({
     boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.12)',
   },
   title: { ...typeface('regular', 15), textAlign: 'center', textTransform: 'capitalize' },
-  disabled: { opacity: 0.5 },
-  pressed: { opacity: 0.7 },
 });

@@ -1,10 +1,11 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Glyph, type GlyphProps } from '../looks/Glyph';
-import { fingerRoom } from '../looks/styles';
+import { type Effect, Press } from './Press';
 
 interface GlyphButtonProps extends GlyphProps {
-  /** What screen readers call it; a translated text. */
+  /** What screen readers call it; translation key or finished text. */
   label: string;
+  does?: Effect;
   onPress: () => void;
   disabled?: boolean;
   /** Only for what opens and closes something. */
@@ -16,6 +17,7 @@ interface GlyphButtonProps extends GlyphProps {
 /** A control that shows only a sign. */
 export function GlyphButton({
   label,
+  does,
   onPress,
   disabled = false,
   isExpanded,
@@ -23,17 +25,16 @@ export function GlyphButton({
   ...glyph
 }: GlyphButtonProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
+    <Press
+      label={label}
+      does={does}
       aria-expanded={isExpanded}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [fingerRoom, style, (pressed || disabled) && styles.faint]}
+      hasRoom
+      style={style}
     >
       <Glyph {...glyph} />
-    </Pressable>
+    </Press>
   );
 }
-
-const styles = StyleSheet.create({ faint: { opacity: 0.4 } });

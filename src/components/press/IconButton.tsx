@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { colors, fingerRoom } from '../looks/styles';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colors } from '../looks/styles';
+import { type Effect, Press } from './Press';
 
 interface IconButtonProps {
   icon: ReactNode;
-  /** What screen readers call it; a translated text. */
+  /** What screen readers call it; translation key or finished text. */
   label: string;
+  does?: Effect;
   onPress: () => unknown;
   loading?: boolean;
   /** Only for what opens and closes something. */
@@ -17,25 +19,25 @@ interface IconButtonProps {
 export const IconButton = ({
   icon,
   label,
+  does,
   onPress,
   loading = false,
   isExpanded,
   disabled = false,
 }: IconButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    aria-busy={loading}
+  <Press
+    label={label}
+    does={does}
+    isBusy={loading}
     aria-expanded={isExpanded}
     disabled={disabled}
-    onPress={() => void onPress()}
-    style={({ pressed }) => [fingerRoom, (pressed || disabled) && styles.pressed]}
+    onPress={onPress}
+    hasRoom
   >
     <View style={styles.icon}>{loading ? <ActivityIndicator size={17} color={colors.busy} /> : icon}</View>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
   icon: { minWidth: 22, minHeight: 22, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

@@ -1,12 +1,13 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ScrollView } from '../frame/scrolling';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from './Press';
 import type { TabChoice, TabValue } from './tabEntries';
 
 interface RadioTabsProps<Value extends TabValue> extends TabChoice<Value> {
-  /** What is chosen, for screen readers: a translated text. */
+  /** What is chosen, for screen readers: a translation key or a finished text. */
   label?: string;
   disabled?: boolean;
 }
@@ -23,22 +24,18 @@ export function RadioTabs<Value extends TabValue>({
 
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-      <View role="radiogroup" aria-label={name} style={[styles.track, disabled && styles.pressed]}>
+      <View role="radiogroup" aria-label={name && t(name)} style={styles.track}>
         {options.map(({ value, label }) => (
-          <Pressable
+          <Press
             key={String(value)}
             role="radio"
             aria-checked={value === current}
             disabled={disabled}
             onPress={() => onChange(value)}
-            style={({ pressed }) => [
-              styles.cell,
-              value === current && styles.selected,
-              pressed && styles.pressed,
-            ]}
+            style={[styles.cell, value === current && styles.selected]}
           >
             <Text style={[styles.title, value === current && styles.selectedTitle]}>{t(label)}</Text>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </ScrollView>
@@ -64,7 +61,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   selected: { backgroundColor: colors.ink },
-  pressed: { opacity: 0.6 },
   title: { ...typeface('regular', 13, colors.ink), textTransform: 'capitalize' },
   selectedTitle: { color: '#fff' },
 });

@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Glyph } from '../looks/Glyph';
 import { colors, roundControl } from '../looks/styles';
+import { Press } from './Press';
 
 interface SearchButtonProps {
   isOpen: boolean;
@@ -12,18 +12,16 @@ interface SearchButtonProps {
 
 /** Shows the search of a list, and puts it away. */
 export function SearchButton({ isOpen, isHolding = isOpen, onPress }: SearchButtonProps) {
-  const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('search')}
+    <Press
+      label="search"
       aria-expanded={isOpen}
       onPress={onPress}
-      style={({ pressed }) => [roundControl, isHolding && styles.open, pressed && styles.pressed]}
+      style={[roundControl, isHolding && styles.open]}
     >
       <Glyph name="search" color={isHolding ? colors.accentText : colors.text} />
-    </Pressable>
+    </Press>
   );
 }
 
-const styles = StyleSheet.create({ open: { backgroundColor: colors.tint }, pressed: { opacity: 0.6 } });
+const styles = StyleSheet.create({ open: { backgroundColor: colors.tint } });

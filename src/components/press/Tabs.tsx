@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { GradientFill } from '../looks/GradientFill';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from './Press';
 import type { TabChoice, TabValue } from './tabEntries';
 
 /** So many are equally wide; more would cut the longer labels. */
@@ -15,22 +16,18 @@ export function Tabs<Value extends TabValue>({ options, value: current, onChange
   return (
     <View role="tablist" style={styles.bar}>
       {options.map(({ value, label }) => (
-        <Pressable
+        <Press
           key={String(value)}
           role="tab"
           aria-selected={value === current}
           onPress={() => onChange(value)}
-          style={({ pressed }) => [
-            styles.tab,
-            options.length > FEW && styles.asNeeded,
-            pressed && styles.pressed,
-          ]}
+          style={[styles.tab, options.length > FEW && styles.asNeeded]}
         >
           {value === current && <GradientFill />}
           <Text numberOfLines={1} style={[styles.title, value === current && styles.selectedTitle]}>
             {t(label)}
           </Text>
-        </Pressable>
+        </Press>
       ))}
     </View>
   );
@@ -57,7 +54,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   asNeeded: { flexBasis: 'auto' },
-  pressed: { opacity: 0.6 },
   title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize' },
   selectedTitle: { color: '#fff' },
 });

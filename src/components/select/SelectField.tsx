@@ -1,16 +1,18 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type ColorValue, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { FieldError } from '../form/FieldError';
 import { PickField } from '../form/PickField';
 import { RequiredMark } from '../form/RequiredMark';
 import { Glyph } from '../looks/Glyph';
 import { colors, sharedStyles } from '../looks/styles';
 import { typeface } from '../looks/typography';
+import { Press } from '../press/Press';
 
 const CHIPS_SHOWN_AT_FIRST = 3;
 
 interface SelectFieldProps {
+  /** Translation key or finished text. */
   label?: string;
   isRequired?: boolean;
   chosen: { key: string; label: string }[];
@@ -51,7 +53,7 @@ export function SelectField({
     <View style={[styles.field, { marginBottom: mb }]}>
       {label && (
         <Text style={sharedStyles.label}>
-          {label}
+          {t(label)}
           {isRequired && <RequiredMark />}
         </Text>
       )}
@@ -70,13 +72,9 @@ export function SelectField({
         below={
           hasChips &&
           chosen.length > CHIPS_SHOWN_AT_FIRST && (
-            <Pressable
-              role="button"
-              onPress={() => setShowsAll(!showsAll)}
-              style={({ pressed }) => [styles.more, pressed && styles.pressed]}
-            >
+            <Press onPress={() => setShowsAll(!showsAll)} style={styles.more}>
               <Text style={styles.moreText}>{showsAll ? t('show less') : t('show more')}</Text>
-            </Pressable>
+            </Press>
           )
         }
       >
@@ -112,6 +110,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   more: { alignSelf: 'flex-start', paddingHorizontal: 12, paddingBottom: 9, paddingTop: 2 },
-  pressed: { opacity: 0.5 },
   moreText: { ...typeface('medium', 12, colors.accentText), textTransform: 'capitalize' },
 });

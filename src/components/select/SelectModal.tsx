@@ -70,7 +70,7 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
         chosen={shown}
         isEmpty={chosen.length === 0}
         prompt={t(placeholder)}
-        label={props.label && t(props.label)}
+        label={props.label}
         isRequired={props.isRequired}
         hasChips={isMultiple}
         loading={props.loading}

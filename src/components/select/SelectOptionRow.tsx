@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CheckMark } from '../form/CheckMark';
 import { colors, sharedStyles } from '../looks/styles';
 import { GlyphButton } from '../press/GlyphButton';
+import { Press } from '../press/Press';
 
 const INDENT = 20;
 
@@ -55,17 +56,15 @@ export function SelectOptionRow({
           )}
         </View>
       )}
-      <Pressable
+      <Press
         role={isMultiple ? 'checkbox' : 'radio'}
         aria-checked={isTicked}
+        // A choice is seen before it is confirmed.
+        does="shows"
         disabled={isDisabled}
         onPress={onPick}
-        style={({ pressed }) => [
-          styles.option,
-          isCovered && styles.covered,
-          pressed && styles.pressed,
-          isDisabled && styles.disabled,
-        ]}
+        look="darkens"
+        style={[styles.option, isCovered && styles.covered]}
       >
         <CheckMark isRadio isTicked={isTicked} isDisabled={isDisabled} />
         <Text
@@ -79,7 +78,7 @@ export function SelectOptionRow({
         >
           {title}
         </Text>
-      </Pressable>
+      </Press>
     </View>
   );
 }
@@ -102,6 +101,4 @@ const styles = StyleSheet.create({
   title: { flex: 1, minWidth: 0 },
   covered: { backgroundColor: colors.track },
   coveredTitle: { color: colors.muted },
-  pressed: { backgroundColor: colors.screen },
-  disabled: { opacity: 0.45 },
 });

@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { usePendingPress } from '@/components/hooks/general';
-import { colors, fingerRoom } from '@/components/looks/styles';
+import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Avatar } from '@/components/people/Avatar';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 import { removeAccount, removeDeviceTokenAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -45,12 +46,11 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
 
   return (
     <View style={DrawerContentStyle.accountContainer}>
-      <Pressable
+      <Press
         role="button"
         aria-current={isCurrent}
-        disabled={isCurrent}
-        onPress={handleSwitch}
-        style={({ pressed }) => [styles.account, pressed && styles.pressed]}
+        onPress={isCurrent ? undefined : handleSwitch}
+        style={styles.account}
       >
         <Avatar person={user} />
         <View style={styles.texts}>
@@ -62,19 +62,18 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
           </Text>
           <Text style={styles.detail}>{user.company?.name}</Text>
         </View>
-      </Pressable>
+      </Press>
       {isCurrent ? (
         <CurrentIcon />
       ) : (
-        <Pressable
-          role="button"
-          aria-label={`${t('remove account')}: ${user.name}`}
-          disabled={removal.pending}
+        <Press
+          label={`${t('remove account')}: ${user.name}`}
+          isBusy={removal.pending}
           onPress={removal.press}
-          style={({ pressed }) => [fingerRoom, (pressed || removal.pending) && styles.pressed]}
+          hasRoom
         >
           <ExitIcon />
-        </Pressable>
+        </Press>
       )}
     </View>
   );
@@ -85,5 +84,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { ...typeface('semiBold', 18, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
-  pressed: { opacity: 0.5 },
 });

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
-import { colors, fingerRoom } from '@/components/looks/styles';
+import { StyleSheet, Text } from 'react-native';
+import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 
 interface TextLinkProps {
   /** Translation key. */
@@ -14,19 +15,14 @@ interface TextLinkProps {
 export function TextLink({ title, onPress, isAtEnd = false }: TextLinkProps) {
   const { t } = useTranslation();
   return (
-    <Pressable
-      role="link"
-      onPress={onPress}
-      style={({ pressed }) => [fingerRoom, styles.link, isAtEnd && styles.atEnd, pressed && styles.pressed]}
-    >
+    <Press role="link" onPress={onPress} hasRoom style={[styles.link, isAtEnd && styles.atEnd]}>
       <Text style={styles.text}>{t(title)}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'center' },
   atEnd: { alignSelf: 'flex-end' },
-  pressed: { opacity: 0.5 },
   text: typeface('medium', 14, colors.accentText),
 });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import { Popover } from '@/components/float/Popover';
 import * as Flag from '@/components/icons/flags';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { Languages } from '@/foundation/constants';
 import { updateUserLocaleAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -35,25 +36,25 @@ export function LanguagePopover() {
           {isChanging ? <ActivityIndicator size={15} color={colors.busy} /> : <GlobeIcon />}
         </>
       }
-      label={t('language')}
+      label="language"
       isBusy={isChanging}
       triggerStyle={styles.pill}
       style={styles.list}
     >
       {(close) =>
         Languages.map(({ code, name }) => (
-          <Pressable
+          <Press
             key={code}
-            role="button"
             onPress={() => {
               close();
               dispatch(updateUserLocaleAction(userId, code));
             }}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            look="darkens"
+            style={styles.row}
           >
             {flags[code]}
             <Text style={styles.name}>{name}</Text>
-          </Pressable>
+          </Press>
         ))
       }
     </Popover>
@@ -72,7 +73,6 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: colors.card,
   },
-  pressed: { backgroundColor: colors.track },
   word: { ...typeface('regular', 12, colors.text), textTransform: 'capitalize' },
   list: { padding: 6 },
   row: {

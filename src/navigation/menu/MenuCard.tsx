@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 
 interface MenuCardProps {
@@ -16,16 +17,12 @@ interface MenuCardProps {
 export function MenuCard({ label, icon, onPress }: MenuCardProps) {
   const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, sharedStyles.shadow, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} look="darkens" style={[styles.card, sharedStyles.shadow]}>
       <Text numberOfLines={2} style={styles.label}>
         {t(label)}
       </Text>
       {icon}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -44,7 +41,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.card,
   },
-  pressed: { backgroundColor: colors.track },
   label: {
     flexShrink: 1,
     ...typeface('regular', 14, colors.dark),

@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { openInMenu } from '@/components/navigate';
 import { Avatar } from '@/components/people/Avatar';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 import type { UserProfile } from '@/state/types';
 
@@ -12,11 +13,7 @@ import type { UserProfile } from '@/state/types';
 export function ProfileCard({ user }: { user: UserProfile }) {
   const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      onPress={() => openInMenu('Profile')}
-      style={({ pressed }) => [styles.card, sharedStyles.shadow, pressed && styles.pressed]}
-    >
+    <Press onPress={() => openInMenu('Profile')} look="darkens" style={[styles.card, sharedStyles.shadow]}>
       <Avatar person={user} size={50} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
@@ -30,7 +27,7 @@ export function ProfileCard({ user }: { user: UserProfile }) {
         </Text>
       </View>
       <Glyph name="forward" size={18} color={colors.muted} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -46,7 +43,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.card,
   },
-  pressed: { backgroundColor: colors.track },
   texts: { flex: 1 },
   name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.text), textAlign: textStart },

@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Overlay } from '@/components/float/Overlay';
 import { ScrollView } from '@/components/frame/scrolling';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { platformName } from '@/platform/device';
 import { textStart } from '@/platform/direction';
 import type { QuickAction } from './quickActions';
@@ -21,24 +22,24 @@ export function QuickActionList({ actions, onClose }: QuickActionListProps) {
   const window = useWindowDimensions();
   return (
     <Overlay
-      label={t('quick actions')}
+      label="quick actions"
       onBackdropPress={onClose}
       style={[styles.panel, { maxHeight: window.height - ABOVE_BUTTON - 10 }]}
     >
       <ScrollView>
         {actions.map(({ label, icon, onPress }, index) => (
-          <Pressable
+          <Press
             key={label}
-            role="button"
             onPress={() => {
               onClose();
               onPress();
             }}
-            style={({ pressed }) => [styles.row, index > 0 && styles.ruled, pressed && styles.pressed]}
+            look="darkens"
+            style={[styles.row, index > 0 && styles.ruled]}
           >
             <View style={styles.icon}>{icon}</View>
             <Text style={styles.label}>{t(label)}</Text>
-          </Pressable>
+          </Press>
         ))}
         {actions.length === 0 && <Text style={styles.nothing}>{t('no data available')}</Text>}
       </ScrollView>
@@ -61,7 +62,6 @@ const styles = StyleSheet.create({
   },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
   ruled: { borderTopWidth: 1, borderTopColor: '#E8E8E8' },
-  pressed: { backgroundColor: colors.track },
   icon: {
     width: 34,
     height: 34,

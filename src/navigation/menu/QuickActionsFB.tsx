@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { client } from '@/api/client';
 import { reasonOf } from '@/api/errors';
 import { graphql } from '@/api/graphql';
 import { colors } from '@/components/looks/styles';
 import { openSmartRoster } from '@/components/navigate';
+import { Press } from '@/components/press/Press';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { useAppSelector } from '@/state/hooks';
@@ -44,7 +44,6 @@ function useCanAddNewEmployee() {
 
 /** The round button in the tab bar: the kiosk for a shared device, a list of things to create for everyone else. */
 export function QuickActionsFB() {
-  const { t } = useTranslation();
   const user = useAppSelector(({ auth }) => auth.userProfile);
   const canAddNewEmployee = useCanAddNewEmployee();
   const [isOpen, setOpen] = useState(false);
@@ -52,14 +51,14 @@ export function QuickActionsFB() {
 
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={t(isShared ? 'Smart roster' : 'quick actions')}
+      <Press
+        label={isShared ? 'Smart roster' : 'quick actions'}
         onPress={() => (isShared ? openSmartRoster() : setOpen(true))}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        look="darkens"
+        style={styles.button}
       >
         {isShared ? <CameraIcon /> : <PlusIcon />}
-      </Pressable>
+      </Press>
       {isOpen && (
         <QuickActionList actions={quickActionsFor(user, canAddNewEmployee)} onClose={() => setOpen(false)} />
       )}
@@ -83,5 +82,4 @@ const styles = StyleSheet.create({
     borderRadius: 26,
     backgroundColor: colors.card,
   },
-  pressed: { backgroundColor: colors.track },
 });

@@ -10,7 +10,7 @@ export function NoWork({ onRetry }: { onRetry: () => unknown }) {
   return (
     <View style={styles.notice}>
       <Text style={styles.text}>{t('no data available')}</Text>
-      <Button title="please try again" backgroundColor="#fff" onPress={onRetry} />
+      <Button title="please try again" does="shows" backgroundColor="#fff" onPress={onRetry} />
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
 import { DayStrip } from '@/components/dates/DayStrip';
@@ -17,7 +16,6 @@ interface DateAndFilterProps {
 
 /** The board's day: its month opens a calendar, and the strip of days can be folded away. */
 export function DateAndFilter({ date, onChange }: DateAndFilterProps) {
-  const { t } = useTranslation();
   const [isFolded, setFolded] = useState(false);
 
   return (
@@ -32,7 +30,7 @@ export function DateAndFilter({ date, onChange }: DateAndFilterProps) {
         <GlyphButton
           name={isFolded ? 'down' : 'up'}
           size={18}
-          label={t('days of the month')}
+          label="days of the month"
           isExpanded={!isFolded}
           onPress={() => setFolded(!isFolded)}
           style={styles.fold}

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { IconField } from '@/components/form/IconField';
 import { GlyphButton } from '@/components/press/GlyphButton';
@@ -11,7 +10,6 @@ interface SearchBarProps {
 
 /** Searches with every letter; putting it away keeps what was found. */
 export function SearchBar({ text, onChange, onClose }: SearchBarProps) {
-  const { t } = useTranslation();
   return (
     <View style={styles.bar}>
       <IconField
@@ -22,7 +20,7 @@ export function SearchBar({ text, onChange, onClose }: SearchBarProps) {
         autoCorrect={false}
         returnKeyType="search"
         onSubmitEditing={onClose}
-        start={<GlyphButton name="search" label={t('hide search')} onPress={onClose} />}
+        start={<GlyphButton name="search" label="hide search" onPress={onClose} />}
         onClear={() => onChange('')}
       />
     </View>

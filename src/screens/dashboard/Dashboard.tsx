@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getDashboardWidgetsQuery } from '@/api/documents/employees';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
@@ -13,6 +12,7 @@ import { SectionTitle } from '@/components/looks/SectionTitle';
 import { sharedStyles } from '@/components/looks/styles';
 import { Avatar } from '@/components/people/Avatar';
 import { NotificationButton } from '@/components/press/Buttons';
+import { Press } from '@/components/press/Press';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { today } from '@/foundation/time';
 import { BalanceSection } from '@/screens/profile';
@@ -106,24 +106,17 @@ function DashboardOfDay() {
 
 /** Opens the dialog that changes it. */
 function OwnPicture() {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const user = useAppSelector(({ auth }) => auth.userProfile);
 
   return (
-    <Pressable
-      role="button"
-      aria-label={t('Update your profile image')}
-      onPress={() => dispatch(showAlertAction())}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Press label="Update your profile image" onPress={() => dispatch(showAlertAction())}>
       <Avatar person={user} />
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   // Nothing below moves when they arrive.
   balances: { minHeight: 76 },
-  pressed: { opacity: 0.7 },
 });

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 
 interface FormStepsProps<Value extends string> {
   /** The labels are translation keys. */
@@ -22,17 +23,16 @@ export function FormSteps<Value extends string>({ steps, value: current, onClick
         return (
           <View key={value} style={styles.step}>
             {position > 0 && <View style={[styles.bar, isActive && styles.active]} />}
-            <Pressable
-              role="button"
+            <Press
               aria-current={value === current ? 'step' : undefined}
               onPress={() => onClick(value)}
-              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+              style={styles.button}
             >
               <View style={[styles.circle, isActive && styles.active]}>
                 <Text style={[styles.number, isActive && styles.activeNumber]}>{position + 1}</Text>
               </View>
               <Text style={[styles.label, isActive && styles.activeLabel]}>{t(label)}</Text>
-            </Pressable>
+            </Press>
           </View>
         );
       })}
@@ -46,7 +46,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', marginVertical: 10, paddingHorizontal: 8 },
   step: { flex: 1, maxWidth: 130 },
   button: { alignItems: 'center', gap: 4, paddingHorizontal: 2 },
-  pressed: { opacity: 0.6 },
   // From the circle of the step before to the own one.
   bar: {
     position: 'absolute',

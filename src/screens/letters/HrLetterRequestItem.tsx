@@ -51,7 +51,7 @@ export function HrLetterRequestItem({ item, isFetching, onFetch, unopened }: HrL
           <HasPrivileges reqireMain={[PRIVILEGES.DOWNLOAD_MY_LETTERS]}>
             <IconButton
               icon={<Glyph name="download" size={22} color={colors.busy} />}
-              label={t('download')}
+              label="download"
               loading={isFetching}
               onPress={onFetch}
             />

@@ -40,7 +40,7 @@ export function PaySlipCard({ payrollData }: { payrollData: PayrollRecord }) {
                 <Glyph name={isOpen ? 'up' : 'down'} size={16} />
               </View>
             }
-            label={t('payslip')}
+            label="payslip"
             isExpanded={isOpen}
             onPress={handleShowPayslip}
           />

@@ -38,7 +38,7 @@ export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }
           end={
             isEditable && (
               <HasPrivileges reqireMain={toChange} allowBP>
-                <IconButton icon={<EditIcon />} label={t('edit')} onPress={() => handelEditPenalty?.()} />
+                <IconButton icon={<EditIcon />} label="edit" onPress={() => handelEditPenalty?.()} />
               </HasPrivileges>
             )
           }

@@ -38,7 +38,7 @@ function PictureDialog() {
   }
 
   return (
-    <Overlay label={t('Update your profile image')} onBackdropPress={close} style={styles.dialog}>
+    <Overlay label="Update your profile image" onBackdropPress={close} style={styles.dialog}>
       <Text style={styles.title}>{t('Update your profile image')}</Text>
       <View style={styles.buttons}>
         {hasPicture && (

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Glyph, type GlyphName } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
+import { Press } from '@/components/press/Press';
 
 interface StepCardProps {
   /** To the one before, and to the one after; nothing where there is none. */
@@ -13,12 +13,11 @@ interface StepCardProps {
 
 /** What is shown below, between the ways to its neighbours. */
 export function StepCard({ back, forward, children }: StepCardProps) {
-  const { t } = useTranslation();
   return (
     <View style={styles.card}>
-      <Step sign="back" label={t('previous')} onPress={back} />
+      <Step sign="back" label="previous" onPress={back} />
       <View style={styles.chosen}>{children}</View>
-      <Step sign="forward" label={t('next')} onPress={forward} />
+      <Step sign="forward" label="next" onPress={forward} />
     </View>
   );
 }
@@ -30,15 +29,9 @@ interface StepProps {
 }
 
 const Step = ({ sign, label, onPress }: StepProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    disabled={!onPress}
-    onPress={onPress}
-    style={({ pressed }) => [styles.step, (pressed || !onPress) && styles.faint]}
-  >
+  <Press role="button" label={label} disabled={!onPress} onPress={onPress} style={styles.step}>
     <Glyph name={sign} color={colors.accentText} />
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -53,5 +46,4 @@ const styles = StyleSheet.create({
   },
   chosen: { flex: 1 },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  faint: { opacity: 0.5 },
 });

@@ -43,7 +43,7 @@ export function AlternativeWorkTimings({ rows, onChange, ...menus }: Alternative
         <GlyphButton
           name="plus"
           color={colors.accentText}
-          label={t('add alternative timing')}
+          label="add alternative timing"
           onPress={() => onChange([...listed, newAlternative])}
         />
       </View>

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { usePendingPress } from '@/components/hooks/general';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 
 interface PillOption<Value> {
   value: Value;
@@ -43,7 +44,7 @@ export function Pills<Value extends string, Option extends PillOption<Value>>({
         <Pill
           key={option.value}
           isHalf={options.length > IN_ONE_ROW}
-          label={t(option.label)}
+          label={option.label}
           isChosen={option.value === value}
           disabled={disabled}
           sign={signOf?.(option, option.value === value)}
@@ -64,28 +65,23 @@ interface PillProps {
 }
 
 function Pill({ isHalf, label, isChosen, disabled, sign, onPress }: PillProps) {
+  const { t } = useTranslation();
   const { pending, press } = usePendingPress(onPress);
   return (
-    <Pressable
+    <Press
       role="radio"
       aria-checked={isChosen}
-      aria-busy={pending}
-      aria-label={label}
-      disabled={disabled || pending}
+      isBusy={pending}
+      label={label}
+      disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [
-        styles.pill,
-        isHalf && styles.half,
-        isChosen && styles.chosen,
-        disabled && !pending && styles.disabled,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.pill, isHalf && styles.half, isChosen && styles.chosen]}
     >
       {pending ? <ActivityIndicator size="small" color={isChosen ? '#fff' : colors.busy} /> : sign}
       <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
-        {label}
+        {t(label)}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -106,8 +102,6 @@ const styles = StyleSheet.create({
   },
   half: { flexBasis: '40%' },
   chosen: { backgroundColor: '#333', borderColor: '#333' },
-  pressed: { opacity: 0.7 },
-  disabled: { opacity: 0.5 },
   label: { ...typeface('regular', 14, colors.text), textTransform: 'capitalize' },
   chosenLabel: { color: '#fff' },
 });

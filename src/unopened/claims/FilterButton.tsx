@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 
 interface FilterButtonProps<Id> {
   /** Translation key. */
@@ -26,16 +27,16 @@ export function FilterButton<Id extends number>({
   const count = filterLabel === 'Pending' ? undefined : filterCount;
 
   return (
-    <Pressable
+    <Press
       role="tab"
       aria-selected={isSelected}
       onPress={() => handleSelect(filterId)}
-      style={({ pressed }) => [styles.tab, { flexGrow: filterLabel.length + 5 }, pressed && styles.pressed]}
+      style={[styles.tab, { flexGrow: filterLabel.length + 5 }]}
     >
       <Text numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
         {[count, t(filterLabel).toLowerCase()].filter((part) => part !== undefined).join(' ')}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -51,5 +52,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   selected: { color: '#fff', backgroundColor: colors.accentText },
-  pressed: { opacity: 0.6 },
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Labelled } from '@/components/form/Labelled';
-import { colors, fingerRoom } from '@/components/looks/styles';
+import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 
 const text = typeface('regular', 14, colors.text);
@@ -24,9 +25,9 @@ export function Reason({ children }: { children: string | null }) {
         </UserText>
       </View>
       {isLong && (
-        <Pressable role="button" onPress={() => setWhole(!isWhole)} style={[styles.link, fingerRoom]}>
+        <Press onPress={() => setWhole(!isWhole)} hasRoom style={styles.link}>
           <Text style={styles.linkText}>{`${t(isWhole ? 'see less' : 'see more')}...`}</Text>
-        </Pressable>
+        </Press>
       )}
     </Labelled>
   );

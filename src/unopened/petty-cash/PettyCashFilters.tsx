@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { colors } from '@/components/looks/styles';
@@ -14,8 +13,6 @@ interface PettyCashFiltersProps {
 
 /** The older period of the ledger, in a row of its own. No screen shows it today. */
 export function PettyCashFilters({ from, to, setFrom, setTo }: PettyCashFiltersProps) {
-  const { t } = useTranslation();
-
   function clear() {
     setFrom('');
     setTo('');
@@ -31,7 +28,7 @@ export function PettyCashFilters({ from, to, setFrom, setTo }: PettyCashFiltersP
       </View>
       <GlyphButton
         name="close"
-        label={t('clear')}
+        label="clear"
         color={from || to ? colors.dangerText : colors.muted}
         onPress={clear}
       />

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CheckMark } from '@/components/form/CheckMark';
 import { IconField } from '@/components/form/IconField';
 import { ScrollView } from '@/components/frame/scrolling';
 import { Loader } from '@/components/looks/Loader';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 import { type ItemKeys, type ItemRecord, readItem } from './items';
 import { rankBySimilarity } from './similarity';
@@ -56,16 +57,16 @@ export function SelectBoxList<Item extends ItemRecord>({
         {listed.map((item) => {
           const isTicked = chosen.includes(idOf(item));
           return (
-            <Pressable
+            <Press
               key={String(idOf(item))}
               role={isMultiple ? 'checkbox' : 'radio'}
               aria-checked={isTicked}
               onPress={() => handleSelect(item)}
-              style={({ pressed }) => [styles.option, isTicked && styles.ticked, pressed && styles.pressed]}
+              style={[styles.option, isTicked && styles.ticked]}
             >
               <Text style={[styles.title, isTicked && styles.tickedTitle]}>{titleOf(item)}</Text>
               {(isTicked || isMultiple) && <CheckMark isTicked={isTicked} />}
-            </Pressable>
+            </Press>
           );
         })}
       </ScrollView>
@@ -89,7 +90,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   ticked: { backgroundColor: colors.tint },
-  pressed: { opacity: 0.6 },
   title: { flex: 1, ...typeface('regular', 14, colors.muted), textAlign: textStart },
   tickedTitle: { color: colors.accentText },
   empty: { textAlign: 'center', paddingVertical: 25 },

@@ -7,6 +7,7 @@ import { Glyph } from '@/components/looks/Glyph';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import { Button } from '@/components/press/Buttons';
+import { textKey } from '@/foundation/i18n';
 import { type ItemRecord, readItem } from './items';
 import { SelectBoxList, type SelectBoxListProps } from './SelectBoxList';
 
@@ -38,9 +39,9 @@ export function SlideUpSelectMenue<Item extends ItemRecord>({
   labelIcon,
   name = '',
   validator,
-  submitBtnLabel = 'Confirm',
+  submitBtnLabel = textKey('Confirm'),
   haveReset = false,
-  resetLabel = 'Reset',
+  resetLabel = textKey('reset'),
   handleResetSelection,
   disabled = false,
   trigerRootStyle,
@@ -66,7 +67,7 @@ export function SlideUpSelectMenue<Item extends ItemRecord>({
       <PickField
         text={chosenText()}
         prompt={showMultiVal === undefined || disabled ? t(placeHolder) : ''}
-        label={t(placeHolder)}
+        label={placeHolder}
         start={labelIcon}
         end={<Glyph name="down" size={18} color={colors.muted} />}
         disabled={disabled}

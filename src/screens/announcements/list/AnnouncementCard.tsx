@@ -44,19 +44,19 @@ export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: Ann
               <View style={styles.buttons}>
                 <IconButton
                   icon={<ArrowUp />}
-                  label={t('publish')}
+                  label="publish"
                   disabled={isLocked}
                   onPress={() => onStep('publish')}
                 />
                 <IconButton
                   icon={<EditIcon />}
-                  label={t('edit')}
+                  label="edit"
                   disabled={isLocked}
                   onPress={() => openAbove('AnnouncementsFormScreen', { data: announcement })}
                 />
                 <IconButton
                   icon={<DeleteIcon />}
-                  label={t('delete')}
+                  label="delete"
                   disabled={isLocked}
                   onPress={() => onStep('delete')}
                 />

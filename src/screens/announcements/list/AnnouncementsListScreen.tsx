@@ -98,7 +98,7 @@ export function AnnouncementsListScreen({
             onChangeText={setTyped}
             onSubmitEditing={() => setTitle(typed)}
             onClear={() => search('')}
-            start={<GlyphButton name="search" label={t('apply')} onPress={() => setTitle(typed)} />}
+            start={<GlyphButton name="search" label="apply" onPress={() => setTitle(typed)} />}
           />
         </View>
       )}

@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CutText } from '@/components/float/Tooltip';
 import { Clock } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { Press } from '@/components/press/Press';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
 import type { AssignmentRecord } from './AssignmentDays';
@@ -27,12 +28,7 @@ export function AssignmentCardDetails({ assignment, onPress }: AssignmentCardDet
 
   return (
     <View style={styles.card}>
-      <Pressable
-        role={onPress && 'button'}
-        disabled={!onPress}
-        onPress={onPress}
-        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
-      >
+      <Press does="shows" onPress={onPress} style={styles.content}>
         <View style={styles.heading}>
           <UserText numberOfLines={1} style={styles.name}>
             {name || '--'}
@@ -45,7 +41,7 @@ export function AssignmentCardDetails({ assignment, onPress }: AssignmentCardDet
           <Text style={styles.date}>{`${t('from')}: ${shownDate(from)}`}</Text>
           <Text style={styles.date}>{`${t('to')}: ${shownDate(to)}`}</Text>
         </View>
-      </Pressable>
+      </Press>
       {createdBy?.name && <CutText label="created by" text={createdBy.name} style={styles.maker} />}
     </View>
   );
@@ -60,7 +56,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   content: { flexGrow: 1, justifyContent: 'space-between', gap: 10, padding: 12 },
-  pressed: { opacity: 0.6 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 6, ...typeface('medium', 15, colors.dark), textAlign: textStart },
   timing: { flex: 4, justifyContent: 'flex-end' },

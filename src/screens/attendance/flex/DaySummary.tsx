@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ArrowDown, ChevronUp } from '@/components/icons/arrows';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { hoursAndMinutes, type WorkDayTemplate } from './workDayTemplates';
 
 interface DaySummaryProps {
@@ -19,12 +20,7 @@ export function DaySummary({ template, count, isExpanded, onToggle }: DaySummary
 
   return (
     <View style={styles.band}>
-      <Pressable
-        role="button"
-        aria-expanded={isExpanded}
-        onPress={onToggle}
-        style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
-      >
+      <Press aria-expanded={isExpanded} onPress={onToggle} style={styles.toggle}>
         <View style={[styles.circle, isExpanded && styles.filled]}>
           {isExpanded ? <ChevronUp size={10} /> : <ArrowDown size={10} />}
           <View style={styles.badge}>
@@ -32,18 +28,19 @@ export function DaySummary({ template, count, isExpanded, onToggle }: DaySummary
           </View>
         </View>
         <Text style={styles.label}>{t('clock-ins')}</Text>
-      </Pressable>
-      <Total label={t('total hours')}>{hoursAndMinutes(template.actual_total_time) || '00:00'}</Total>
-      <Total label={t('overtime')}>{hoursAndMinutes(template.total_overtime) ?? 0}</Total>
+      </Press>
+      <Total label="total hours">{hoursAndMinutes(template.actual_total_time) || '00:00'}</Total>
+      <Total label="overtime">{hoursAndMinutes(template.total_overtime) ?? 0}</Total>
     </View>
   );
 }
 
 function Total({ label, children }: { label: string; children: string | number }) {
+  const { t } = useTranslation();
   return (
     <View style={styles.total}>
       <Text style={styles.value}>{children}</Text>
-      <Text style={[styles.label, styles.centred]}>{label}</Text>
+      <Text style={[styles.label, styles.centred]}>{t(label)}</Text>
     </View>
   );
 }
@@ -58,7 +55,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.screen,
   },
   toggle: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  pressed: { opacity: 0.6 },
   circle: {
     width: 34,
     height: 34,

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { timeText } from '@/foundation/time';
 import { textStart } from '@/platform/direction';
 import { sameId } from '../sameId';
@@ -60,11 +61,11 @@ function Timing({ timing, isChosen, onPress }: TimingProps) {
   const { work_timing_name, sign_in_start_time, sign_in_end_time } = timing;
 
   return (
-    <Pressable
+    <Press
       role="radio"
       aria-checked={isChosen}
       onPress={onPress}
-      style={({ pressed }) => [styles.timing, isChosen && styles.chosen, pressed && styles.pressed]}
+      style={[styles.timing, isChosen && styles.chosen]}
     >
       <Text numberOfLines={1} style={styles.name}>
         {work_timing_name}
@@ -72,7 +73,7 @@ function Timing({ timing, isChosen, onPress }: TimingProps) {
       <Text style={styles.window}>
         {`${t('sign-in starting in')}  ${timeText(sign_in_start_time)}  ~  ${timeText(sign_in_end_time)}`}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -87,7 +88,6 @@ const styles = StyleSheet.create({
     borderColor: colors.track,
   },
   chosen: { borderColor: colors.accent, backgroundColor: '#F7F8FA' },
-  pressed: { opacity: 0.7 },
   name: { ...typeface('medium', 15, colors.dark), textAlign: textStart },
   window: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
 });

@@ -47,7 +47,7 @@ export function MiniRoster() {
       {error !== null && (
         <View role="alert" style={styles.failure}>
           <Text style={styles.reason}>{reasonOf(error) || t('network error ,try to reload')}</Text>
-          <Button title="please try again" backgroundColor="#fff" onPress={reload} />
+          <Button title="please try again" does="shows" backgroundColor="#fff" onPress={reload} />
         </View>
       )}
       {schedule && shifts.length === 0 && !error && <NoWork onRetry={reload} />}

@@ -39,7 +39,7 @@ export function WorkplaceLocationSignInOutAlert({
     <PromptCard
       whose={whose}
       Icon={MapMarker}
-      label={t(office)}
+      label={office}
       no={textKey('cancel')}
       yes={textKey('continue')}
       onNo={() => answer()}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Clock, InfoCircle } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
 import { Fact } from '@/components/looks/Fact';
@@ -8,6 +8,7 @@ import { StatusChip } from '@/components/looks/StatusChip';
 import { colors } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { IconButton } from '@/components/press/IconButton';
+import { Press } from '@/components/press/Press';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { timeText } from '@/foundation/time';
@@ -28,7 +29,6 @@ interface RecordLineProps {
 
 /** How one shift stands, with the button for its next step. */
 export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...steps }: RecordLineProps) {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isOpen = canSignIn(record, date);
 
@@ -50,12 +50,12 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
   return (
     <View style={styles.line}>
       {!isFlex && isOpen && (
-        <StepButton label={t('sign in')} ground={colors.tint} onPress={steps.onSignIn}>
+        <StepButton label="sign in" ground={colors.tint} onPress={steps.onSignIn}>
           <SignInArrow size={18} color={colors.accentText} />
         </StepButton>
       )}
       {!isFlex && canSignOut(record, date) && (
-        <StepButton label={t('sign out')} ground={colors.dangerTint} onPress={steps.onSignOut}>
+        <StepButton label="sign out" ground={colors.dangerTint} onPress={steps.onSignOut}>
           <SignOutArrow size={18} color={colors.dangerText} />
         </StepButton>
       )}
@@ -69,12 +69,12 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
         <Times record={record} />
       </View>
       {record.sign_in_time && (
-        <IconButton icon={<InfoCircle size={19} />} label={t('sign in info')} onPress={showSignIn} />
+        <IconButton icon={<InfoCircle size={19} />} label="sign in info" onPress={showSignIn} />
       )}
       <GlyphButton
         name={isExpanded ? 'up' : 'down'}
         size={17}
-        label={t('more actions')}
+        label="more actions"
         isExpanded={isExpanded}
         onPress={onToggle}
         style={styles.expand}
@@ -97,14 +97,9 @@ function StepButton({
 }) {
   return (
     <HasPrivileges reqireMain={[PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES]} allowBP>
-      <Pressable
-        role="button"
-        aria-label={label}
-        onPress={onPress}
-        style={({ pressed }) => [styles.step, { backgroundColor: ground }, pressed && styles.pressed]}
-      >
+      <Press label={label} onPress={onPress} style={[styles.step, { backgroundColor: ground }]}>
         {children}
-      </Pressable>
+      </Press>
     </HasPrivileges>
   );
 }
@@ -132,6 +127,5 @@ const styles = StyleSheet.create({
   facts: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 4 },
   shift: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8 },
   step: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
-  pressed: { opacity: 0.6 },
   expand: { margin: 0, padding: 9, borderRadius: 10, backgroundColor: '#e9e9e9' },
 });

@@ -47,12 +47,7 @@ export function EmpProfileCard(profile: EmployeeProfile) {
           )}
         </View>
         {phone && (
-          <GlyphButton
-            name="phone"
-            color={colors.accentText}
-            label={t('call')}
-            onPress={() => callPhone(phone)}
-          />
+          <GlyphButton name="phone" color={colors.accentText} label="call" onPress={() => callPhone(phone)} />
         )}
       </View>
       {needsSignIn && (

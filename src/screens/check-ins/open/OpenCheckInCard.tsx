@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { openCheckInQuery } from '@/api/documents/check-ins';
 import type { ResultOf } from '@/api/graphql';
 import { MapPin, SignInIcon } from '@/components/icons/attendance';
-import { colors, fingerRoom, sharedStyles } from '@/components/looks/styles';
+import { colors, sharedStyles } from '@/components/looks/styles';
 import { closedMap, MapView } from '@/components/map/MapView';
+import { Press } from '@/components/press/Press';
 import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
 
@@ -30,14 +31,15 @@ export function OpenCheckInCard({ checkIn }: { checkIn: OpenCheckIn }) {
           <SignInIcon size={14} color={colors.success} />
           <Text style={sharedStyles.value}>{timeText(datetime, 'hh:mm:ss A') || NOTHING}</Text>
         </View>
-        <Pressable
-          role="button"
+        <Press
+          does="shows"
           onPress={() => lat && lng && setMap({ isVisible: true, title: '', lat, lng })}
-          style={({ pressed }) => [styles.fact, fingerRoom, pressed && styles.pressed]}
+          hasRoom
+          style={styles.fact}
         >
           <MapPin />
           <Text style={[sharedStyles.value, styles.link]}>{t('view location')}</Text>
-        </Pressable>
+        </Press>
       </View>
       <MapView {...map} dismiss={() => setMap(closedMap)} />
     </View>
@@ -49,5 +51,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   link: { textDecorationLine: 'underline' },
-  pressed: { opacity: 0.6 },
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Clock } from '@/components/icons/attendance';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { closedMap, MapView } from '@/components/map/MapView';
+import { Press } from '@/components/press/Press';
 import { getTimeDifferent } from '@/foundation/time';
 import { textStart } from '@/platform/direction';
 import type { CheckInRecord } from '@/state/checkInTypes';
@@ -85,15 +86,11 @@ function Side({ record, way, onNotes }: { record: CheckInRecord; way: Way; onNot
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.linkRoom, pressed && styles.pressed]}
-  >
+  <Press does="shows" onPress={onPress} style={styles.linkRoom}>
     <Text numberOfLines={2} style={[sharedStyles.value, styles.link]}>
       {text}
     </Text>
-  </Pressable>
+  </Press>
 );
 
 const styles = StyleSheet.create({
@@ -114,7 +111,6 @@ const styles = StyleSheet.create({
   time: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   linkRoom: { maxWidth: '100%', paddingVertical: 4 },
   link: { ...typeface('regular', 13), textDecorationLine: 'underline' },
-  pressed: { opacity: 0.6 },
   duration: { alignItems: 'center', gap: 6 },
   project: { ...typeface('medium', 13, colors.accentText), textAlign: textStart },
   gap: { marginTop: 10, ...typeface('medium', 13, colors.muted), textAlign: textStart },

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { Overlay } from '@/components/float/Overlay';
 import { ScrollView } from '@/components/frame/scrolling';
@@ -7,6 +7,7 @@ import { rowKeys } from '@/components/lists/rowKeys';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { GlyphButton } from '@/components/press/GlyphButton';
+import { Press } from '@/components/press/Press';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { textStart } from '@/platform/direction';
@@ -37,11 +38,11 @@ export function CheckInOutModal({ type, side, onClose }: CheckInOutModalProps) {
         <Text role="heading" style={[sharedStyles.labelLg, styles.title]}>
           {title}
         </Text>
-        <GlyphButton name="close" size={18} color={colors.muted} label={t('close')} onPress={onClose} />
+        <GlyphButton name="close" size={18} color={colors.muted} label="close" onPress={onClose} />
       </View>
       <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
         {answers.length === 0 ? (
-          <Told label={t('description')} text={side.notes} />
+          <Told label="description" text={side.notes} />
         ) : (
           answers.map(({ answer, checkInOutFormField }, position) => (
             <Told key={keys[position]} label={checkInOutFormField?.name} text={answer} />
@@ -53,15 +54,15 @@ export function CheckInOutModal({ type, side, onClose }: CheckInOutModalProps) {
               {t('Attachments')}
             </Text>
             {files.map(({ id, path }, position) => (
-              <Pressable
+              <Press
                 key={id}
                 role="link"
                 onPress={() => path && openLink(path).catch(tellFailure)}
-                style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+                style={styles.file}
               >
                 <Paperclip />
                 <Text style={sharedStyles.value}>{`${t('attachment')} - ${position + 1}`}</Text>
-              </Pressable>
+              </Press>
             ))}
           </View>
         )}
@@ -75,12 +76,15 @@ interface ToldProps {
   text: string | null | undefined;
 }
 
-const Told = ({ label, text }: ToldProps) => (
-  <View>
-    <Text style={[sharedStyles.value, styles.question]}>{label}</Text>
-    <Text style={styles.answer}>{text}</Text>
-  </View>
-);
+function Told({ label, text }: ToldProps) {
+  const { t } = useTranslation();
+  return (
+    <View>
+      <Text style={[sharedStyles.value, styles.question]}>{label && t(label)}</Text>
+      <Text style={styles.answer}>{text}</Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   panel: { width: '65%', gap: 12 },
@@ -92,5 +96,4 @@ const styles = StyleSheet.create({
   answer: { ...sharedStyles.label, textTransform: 'none', textAlign: textStart },
   files: { gap: 8 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  pressed: { opacity: 0.6 },
 });

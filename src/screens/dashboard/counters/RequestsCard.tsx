@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Button } from '@/components/press/Buttons';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 
 interface RequestsCardProps {
@@ -19,13 +20,7 @@ export function RequestsCard({ requestTypeName, number, onSeeMoreClick }: Reques
 
   return (
     // The whole card takes a finger; keys and screen readers have its button.
-    <Pressable
-      accessible={false}
-      focusable={false}
-      tabIndex={-1}
-      onPress={onSeeMoreClick}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Press accessible={false} focusable={false} tabIndex={-1} onPress={onSeeMoreClick} style={styles.card}>
       <Text style={styles.type}>{t(requestTypeName)}</Text>
       <View style={styles.line}>
         <Text style={styles.number}>{number}</Text>
@@ -39,7 +34,7 @@ export function RequestsCard({ requestTypeName, number, onSeeMoreClick }: Reques
           titleStyle={styles.buttonText}
         />
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -67,5 +62,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   buttonText: typeface('medium', 12),
-  pressed: { opacity: 0.7 },
 });

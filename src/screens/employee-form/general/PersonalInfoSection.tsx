@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
@@ -17,7 +16,6 @@ import { Login } from './Login';
 /** Who the new employee is, since when they work, and how they sign in. */
 export function PersonalInfoSection(employee: EmployeeForm) {
   const { form, change, errors } = employee;
-  const { t } = useTranslation();
   const hasFingerprints = useAppSelector(({ auth }) => auth.userProfile.company?.allow_biometric_device);
 
   return (
@@ -42,7 +40,7 @@ export function PersonalInfoSection(employee: EmployeeForm) {
           error={errors.date_of_birth}
         />
         <RadioTabs
-          label={t('gender')}
+          label="gender"
           options={genderOptions}
           value={form.gender}
           onChange={(gender) => change({ gender })}

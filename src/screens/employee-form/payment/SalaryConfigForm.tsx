@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { Labelled } from '@/components/form/Labelled';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
@@ -8,7 +7,6 @@ import type { EmployeeForm } from '../useEmployeeForm';
 
 /** How often the new employee is paid, as far as their office lets one choose. */
 export function SalaryConfigForm({ form, change, options }: EmployeeForm) {
-  const { t } = useTranslation();
   const intervals = paymentIntervals(form, options);
   if (!intervals) return null;
 
@@ -18,7 +16,7 @@ export function SalaryConfigForm({ form, change, options }: EmployeeForm) {
       <Card>
         <Labelled label="payment interval">
           <RadioTabs
-            label={t('payment interval')}
+            label="payment interval"
             options={intervals}
             value={form.payment_interval}
             onChange={(payment_interval) => change({ payment_interval })}

@@ -57,7 +57,7 @@ export function Compensation({ part, form, changeIn, ...employee }: Compensation
       {work.apply_compensation && (
         <Labelled label="compensation type">
           <RadioTabs
-            label={t('compensation type')}
+            label="compensation type"
             options={texts.types}
             value={work.compensation_type}
             onChange={(compensation_type) => changeIn(part, { compensation_type })}

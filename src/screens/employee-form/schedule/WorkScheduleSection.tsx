@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { Labelled } from '@/components/form/Labelled';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { Card } from '@/components/looks/Card';
@@ -22,7 +21,6 @@ const schedules = [
 /** When the new employee works: at the hours of an office, by shifts, or on flexible hours. */
 export function WorkScheduleSection(employee: EmployeeForm) {
   const { form, change, errors, options, isLoading } = employee;
-  const { t } = useTranslation();
   const { hasFixed, hasFlex } = useCompanyAttType();
   const { isFlexible, hasShifts } = shownOf(form);
 
@@ -32,7 +30,7 @@ export function WorkScheduleSection(employee: EmployeeForm) {
       <Card>
         <Labelled label="Work Day Type">
           <RadioTabs
-            label={t('Work Day Type')}
+            label="Work Day Type"
             options={[hasFixed && fixed, hasFlex && flexible].filter((type) => type !== false)}
             value={form.workdayType}
             onChange={(workdayType) => change({ workdayType })}
@@ -41,7 +39,7 @@ export function WorkScheduleSection(employee: EmployeeForm) {
         {!isFlexible && (
           <Labelled label="Employee Work Schedule">
             <RadioTabs
-              label={t('Employee Work Schedule')}
+              label="Employee Work Schedule"
               options={schedules}
               value={form.attendanceType}
               onChange={(attendanceType) => change({ attendanceType })}

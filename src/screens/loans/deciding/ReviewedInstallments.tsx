@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { FieldError } from '@/components/form/FieldError';
 import { Card } from '@/components/looks/Card';
@@ -20,7 +19,6 @@ const emptyRow = { id: null, amount: '', payment_date: '' };
 
 /** How a loan is paid back: in so many months from a day on, or as the rows say once there are any. */
 export function ReviewedInstallments({ values, errors, change, allowEdit }: ReviewedInstallmentsProps) {
-  const { t } = useTranslation();
   const { installments: rows, starting_from } = values;
   const [count, setCount] = useState(rows.length);
   const hasRows = rows.length > 0;
@@ -40,8 +38,8 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
       <InstallmentsHeading count={hasRows ? rows.length : count} isWrong={Boolean(errors.installments_no)}>
         {allowEdit && (
           <>
-            <GlyphButton name="minus" label={t('remove installment')} onPress={takeOne} />
-            <GlyphButton name="plus" label={t('add installment')} onPress={addOne} />
+            <GlyphButton name="minus" label="remove installment" onPress={takeOne} />
+            <GlyphButton name="plus" label="add installment" onPress={addOne} />
           </>
         )}
       </InstallmentsHeading>

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { FieldError } from '@/components/form/FieldError';
 import { Card } from '@/components/looks/Card';
@@ -22,8 +21,6 @@ export function LoanRequestInstallmentsInput({
   setInput,
   validator,
 }: LoanRequestInstallmentsInputProps) {
-  const { t } = useTranslation();
-
   const addRow = () =>
     setInput((present) => ({
       ...present,
@@ -33,7 +30,7 @@ export function LoanRequestInstallmentsInput({
   return (
     <Card>
       <InstallmentsHeading count={installments.length} isWrong={Boolean(validator.installments)}>
-        <GlyphButton name="plus" label={t('add installment')} color={colors.accentText} onPress={addRow} />
+        <GlyphButton name="plus" label="add installment" color={colors.accentText} onPress={addRow} />
       </InstallmentsHeading>
       {isGenerated ? (
         <InstallmentRows

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Glyph, type GlyphName } from '@/components/looks/Glyph';
 import { colors, sharedStyles } from '@/components/looks/styles';
+import { Press } from '@/components/press/Press';
 import { SwitchTrack } from '@/components/press/Toggle';
 import { updateNotificationSettingsAction } from '@/state/actions/notifications';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -49,18 +50,13 @@ function ChannelSwitch({ setting, channel, icon, isOn, isSaving }: ChannelSwitch
   if (setting.type !== channel && setting.type !== 'both') return <View style={styles.channel} />;
 
   return (
-    <Pressable
+    <Press
       role="switch"
-      aria-label={`${t(setting.name ?? '')}: ${t(channel)}`}
+      label={`${t(setting.name ?? '')}: ${t(channel)}`}
       aria-checked={isOn}
-      aria-busy={isSaving}
-      disabled={isSaving}
+      isBusy={isSaving}
       onPress={() => dispatch(updateNotificationSettingsAction(setting.id ?? '', channel, isOn ? 0 : 1))}
-      style={({ pressed }) => [
-        styles.channel,
-        channel === 'phone' && styles.switchFirst,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.channel, channel === 'phone' && styles.switchFirst]}
     >
       <Glyph name={icon} size={18} color={isOn ? colors.accent : colors.muted} />
       {isSaving ? (
@@ -70,7 +66,7 @@ function ChannelSwitch({ setting, channel, icon, isOn, isSaving }: ChannelSwitch
       ) : (
         <SwitchTrack isOn={isOn} />
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -80,5 +76,4 @@ const styles = StyleSheet.create({
   channel: { width: 70, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
   switchFirst: { flexDirection: 'row-reverse' },
   saving: { width: 46 },
-  pressed: { opacity: 0.6 },
 });

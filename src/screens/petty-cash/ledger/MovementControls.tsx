@@ -27,7 +27,7 @@ export function MovementControls({ pettyCash, onEdit, handleDownloadAttachment }
           onPress={() => void handleDownloadAttachment(file)}
         />
       ))}
-      <IconButton icon={<EditIcon color={colors.accentText} />} label={t('edit')} onPress={onEdit} />
+      <IconButton icon={<EditIcon color={colors.accentText} />} label="edit" onPress={onEdit} />
     </View>
   );
 }

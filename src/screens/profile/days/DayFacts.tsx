@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { Clock, CoffeeIcon, Eye, InfoCircle, PenIcon } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
@@ -23,7 +22,6 @@ interface DayFactsProps extends Pick<DayActions, 'onReview' | 'onEdit'> {
 
 /** How long somebody worked and rested, and what can be done about it. */
 export function DayFacts({ record, isOwn, emp_id, onReview, onEdit }: DayFactsProps) {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const corrections = correctionsOf(viewer, { ...record, isOwn });
@@ -62,26 +60,22 @@ export function DayFacts({ record, isOwn, emp_id, onReview, onEdit }: DayFactsPr
           </HasPrivileges>
           <IconButton
             icon={<InfoCircle size={19} />}
-            label={t('sign in info')}
+            label="sign in info"
             onPress={() => dispatch(toggleSignInInfoModal({ isVisible: true, signIn: record }))}
           />
         </>
       )}
       <View style={styles.corrections}>
         {corrections.includes('request') && (
-          <IconButton
-            icon={<PenIcon size={22} />}
-            label={t('edit attendance')}
-            onPress={handleEditAttRequest}
-          />
+          <IconButton icon={<PenIcon size={22} />} label="edit attendance" onPress={handleEditAttRequest} />
         )}
         {corrections.includes('edit') && onEdit && (
-          <IconButton icon={<PenIcon size={22} />} label={t('edit attendance')} onPress={onEdit} />
+          <IconButton icon={<PenIcon size={22} />} label="edit attendance" onPress={onEdit} />
         )}
         {corrections.includes('review') && onReview && (
           <IconButton
             icon={<Eye size={22} />}
-            label={t('view request')}
+            label="view request"
             loading={request.isLooking}
             onPress={request.lookUp}
           />

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/looks/Glyph';
 import { IconButton } from '@/components/press/IconButton';
+import { Press } from '@/components/press/Press';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { CheckInOutCard } from '@/screens/check-ins';
 import type { CorrectionRequest } from '@/screens/requests';
@@ -42,7 +42,6 @@ export function WorkingHourCard({
   onEdit,
   ...record
 }: WorkingHourCardProps) {
-  const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const isPunch = record.__typename === 'BioTimeLog';
   const employeeId = record.employee?.id ?? emp_id;
@@ -61,12 +60,10 @@ export function WorkingHourCard({
         {isPunch ? (
           <PunchLine {...record} />
         ) : (
-          <Pressable
-            role={checkIns.length > 0 ? 'button' : undefined}
+          <Press
             aria-expanded={checkIns.length > 0 ? isExpanded : undefined}
-            disabled={checkIns.length === 0}
-            onPress={() => setExpanded(!isExpanded)}
-            style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+            onPress={checkIns.length > 0 ? () => setExpanded(!isExpanded) : undefined}
+            style={styles.line}
           >
             <View style={styles.signs}>
               <WHCard
@@ -79,12 +76,12 @@ export function WorkingHourCard({
               />
             </View>
             {checkIns.length > 0 && <Glyph name={isExpanded ? 'up' : 'down'} size={16} />}
-          </Pressable>
+          </Press>
         )}
         {hasPunches && onViewPunches && (
           <IconButton
             icon={<Fingerprint />}
-            label={t('view biometric logs')}
+            label="view biometric logs"
             loading={punches.isLooking}
             onPress={punches.lookUp}
           />
@@ -125,6 +122,5 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   signs: { flex: 1, minWidth: 0 },
-  pressed: { opacity: 0.6 },
   checkIns: { marginStart: 6 },
 });

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { viewFlexEditAttQuery } from '@/api/documents/request-review';
 import { askService } from '@/components/answers/askService';
 import { Clock, Eye, MapPin, PenIcon } from '@/components/icons/attendance';
@@ -9,6 +9,7 @@ import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
 import { closedMap, MapView } from '@/components/map/MapView';
 import { IconButton } from '@/components/press/IconButton';
+import { Press } from '@/components/press/Press';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
@@ -76,13 +77,9 @@ function Side({ icon, time, office, lat = null, lng = null }: SideProps) {
       <Fact icon={icon} lines={1}>
         {clockTime(time)}
       </Fact>
-      <Pressable
-        role="button"
-        onPress={() => setMap({ isVisible: true, title, lat, lng })}
-        style={({ pressed }) => [styles.place, pressed && styles.pressed]}
-      >
+      <Press does="shows" onPress={() => setMap({ isVisible: true, title, lat, lng })} style={styles.place}>
         <Fact icon={<MapPin size={13} />}>{title}</Fact>
-      </Pressable>
+      </Press>
       <MapView {...map} dismiss={() => setMap(closedMap)} />
     </View>
   );
@@ -96,7 +93,6 @@ async function fetchRequest(emp_id: string | null | undefined, clockIn: ClockIn)
 
 /** Asks for a correction, or shows the one that was asked for. */
 function Correction({ clockIn, fetchProfile }: Omit<ClockInRowProps, 'isEmp'>) {
-  const { t } = useTranslation();
   const userId = useAppSelector(({ auth }) => auth.userProfile.id);
   const [isAsking, setAsking] = useState(false);
   const [request, setRequest] = useState<FlexCorrectionRequest>();
@@ -107,16 +103,12 @@ function Correction({ clockIn, fetchProfile }: Omit<ClockInRowProps, 'isEmp'>) {
       {clockIn.hasPendingEditAttendanceRequests ? (
         <IconButton
           icon={<Eye size={22} />}
-          label={t('view request')}
+          label="view request"
           loading={pending.isLooking}
           onPress={pending.lookUp}
         />
       ) : (
-        <IconButton
-          icon={<PenIcon size={22} />}
-          label={t('edit attendance')}
-          onPress={() => setAsking(true)}
-        />
+        <IconButton icon={<PenIcon size={22} />} label="edit attendance" onPress={() => setAsking(true)} />
       )}
       {isAsking && (
         <FlexEditAttendanceModal {...clockIn} dismiss={() => setAsking(false)} fetchData={fetchProfile} />
@@ -137,6 +129,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingTop: 10, borderTopWidth: 1, borderTopColor: colors.border },
   side: { flex: 3, minWidth: 0, gap: 4 },
   place: { minHeight: 28 },
-  pressed: { opacity: 0.6 },
   end: { flex: 2, minWidth: 0, alignItems: 'flex-start', gap: 8 },
 });

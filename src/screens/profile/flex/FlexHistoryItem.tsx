@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Clock } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ClockInRow } from './ClockInRow';
 import type { DayContainer } from './dayTotals';
@@ -25,22 +26,17 @@ export function FlexHistoryItem({ isEmp, fetchProfile, ...container }: FlexHisto
 
   return (
     <View style={styles.container}>
-      <Pressable
-        role="button"
-        aria-expanded={isExpanded}
-        onPress={() => setExpanded(!isExpanded)}
-        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-      >
+      <Press aria-expanded={isExpanded} onPress={() => setExpanded(!isExpanded)} style={styles.header}>
         <Fact icon={<Clock size={16} />}>{container.flexWorkDayTemplate?.name}</Fact>
         <View style={styles.figures}>
           <View style={styles.count}>
             <Text style={styles.badge}>{clockIns.length}</Text>
             <Text style={styles.label}>{t('sign-ins')}</Text>
           </View>
-          <Sum figure={totals?.actualTotalHours ?? ''} label={t('total hours')} />
-          <Sum figure={totals?.actualTotalOverTime ?? ''} label={t('overtime')} />
+          <Sum figure={totals?.actualTotalHours ?? ''} label="total hours" />
+          <Sum figure={totals?.actualTotalOverTime ?? ''} label="overtime" />
         </View>
-      </Pressable>
+      </Press>
       {isExpanded &&
         clockIns.map((clockIn) =>
           clockIn.leave_type ? (
@@ -56,7 +52,6 @@ export function FlexHistoryItem({ isEmp, fetchProfile, ...container }: FlexHisto
 const styles = StyleSheet.create({
   container: { gap: 10, padding: 10, borderRadius: 10, backgroundColor: colors.screen },
   header: { gap: 8 },
-  pressed: { opacity: 0.6 },
   figures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   count: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   badge: {

@@ -20,7 +20,6 @@ interface FlexWHProps {
 
 /** A day on flexible hours: its sums, and on request the work behind them. */
 export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
-  const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const { leave, totalHours, overtime } = calculateTotalHoursPerDay(day.details);
 
@@ -31,15 +30,15 @@ export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
         <Text style={styles.month}>{shownDate(day.date, 'MM YYYY')}</Text>
         <GlyphButton
           name={isExpanded ? 'up' : 'down'}
-          label={t('details')}
+          label="details"
           isExpanded={isExpanded}
           onPress={() => setExpanded(!isExpanded)}
         />
       </View>
       <View style={styles.sums}>
-        <Sum figure={leave} label={t('leave')} />
-        <Sum figure={totalHours} label={t('total hours')} />
-        <Sum figure={overtime} label={t('overtime')} />
+        <Sum figure={leave} label="leave" />
+        <Sum figure={totalHours} label="total hours" />
+        <Sum figure={overtime} label="overtime" />
       </View>
       {isExpanded &&
         withoutGaps(day.details).map((container) => (
@@ -50,12 +49,15 @@ export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
 }
 
 /** A figure over its name. */
-export const Sum = ({ figure, label }: { figure?: string | number | null; label: string }) => (
-  <View style={styles.sum}>
-    <Text style={styles.figure}>{figure ?? '--'}</Text>
-    <Text style={styles.label}>{label}</Text>
-  </View>
-);
+export function Sum({ figure, label }: { figure?: string | number | null; label: string }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.sum}>
+      <Text style={styles.figure}>{figure ?? '--'}</Text>
+      <Text style={styles.label}>{t(label)}</Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginBottom: 10, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12 },

@@ -1,10 +1,10 @@
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { Avatar } from '@/components/people/Avatar';
+import { Press } from '@/components/press/Press';
 import { nameShorten } from '@/foundation/text';
 import { textStart } from '@/platform/direction';
 import { showAlertAction } from '@/state/actions';
@@ -29,22 +29,16 @@ export function renderCardBorderColor({
 
 /** The signed-in user: picture, name, position and company. */
 export function UProfileCard(profile: UserProfile) {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
 
   return (
     <View style={[styles.card, { borderStartColor: renderCardBorderColor(profile) }]}>
-      <Pressable
-        role="button"
-        aria-label={t('Update your profile image')}
-        onPress={() => dispatch(showAlertAction())}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Press label="Update your profile image" onPress={() => dispatch(showAlertAction())}>
         <Avatar person={profile} size={60} />
         <View style={styles.badge}>
           <Glyph name="plus" size={12} color="#fff" strokeWidth={3} />
         </View>
-      </Pressable>
+      </Press>
       <View style={styles.texts}>
         <View style={styles.line}>
           <UserText style={styles.name}>{nameShorten(profile.name)}</UserText>
@@ -68,7 +62,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0px 2px 1.84px rgba(0, 0, 0, 0.1)',
   },
-  pressed: { opacity: 0.7 },
   badge: {
     position: 'absolute',
     bottom: -2,

@@ -57,7 +57,7 @@ function SignInInfo({ record }: { record: AttendanceRecord }) {
   const handleClose = () => dispatch(toggleSignInInfoModal());
 
   return (
-    <Overlay label={t('sign in info')} onBackdropPress={handleClose} style={styles.panel}>
+    <Overlay label="sign in info" onBackdropPress={handleClose} style={styles.panel}>
       <Text role="heading" aria-level={2} style={styles.date}>
         {shownDate(record.date, 'DD MMMM YYYY')}
       </Text>

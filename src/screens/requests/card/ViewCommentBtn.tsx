@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
@@ -13,7 +12,6 @@ interface ViewCommentBtnProps {
 
 /** Opens the comments of a request; a red dot tells that there are some. */
 export function ViewCommentBtn({ isSelf, number_of_comments, onPress }: ViewCommentBtnProps) {
-  const { t } = useTranslation();
   const gate = isSelf
     ? { reqireMain: [PRIVILEGES.VIEW_COMMENTS_ON_MY_REQUESTS] }
     : { reqireMain: [PRIVILEGES.VIEW_COMMENTS_ON_REQUESTS], allowBP: true };
@@ -21,7 +19,7 @@ export function ViewCommentBtn({ isSelf, number_of_comments, onPress }: ViewComm
   return (
     <HasPrivileges {...gate}>
       <View>
-        <GlyphButton name="comment" size={22} label={t('comments')} onPress={onPress} />
+        <GlyphButton name="comment" size={22} label="comments" onPress={onPress} />
         {number_of_comments !== 0 && <View style={styles.dot} />}
       </View>
     </HasPrivileges>

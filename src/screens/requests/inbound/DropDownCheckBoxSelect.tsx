@@ -49,7 +49,7 @@ export function DropDownCheckBoxSelect({
       <View style={styles.closed}>
         <View style={styles.fill}>
           <PickField
-            label={t(label)}
+            label={label}
             text={chosen && t(chosen.label)}
             prompt={t(placeHolder)}
             end={<Glyph name={isOpen ? 'up' : 'down'} size={18} color={colors.muted} />}

@@ -68,9 +68,7 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
             onChangeText={setSearchText}
             returnKeyType="search"
             onSubmitEditing={() => search(searchText)}
-            start={
-              <GlyphButton name="search" label={t('Search By Name')} onPress={() => search(searchText)} />
-            }
+            start={<GlyphButton name="search" label="Search By Name" onPress={() => search(searchText)} />}
             onClear={handleClearSearch}
           />
         </View>

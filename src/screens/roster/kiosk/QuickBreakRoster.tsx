@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { SignIn, SignOut } from '@/components/icons/attendance';
 import { mirrored } from '@/components/icons/mirrored';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { textKey } from '@/foundation/i18n';
 import { useBreakIn, useBreakOut } from '@/screens/attendance';
 
@@ -54,14 +55,7 @@ function BreakButton({ look, loading, disabled, onPress }: BreakButtonProps) {
   const { title, color, textColor, Icon } = looks[look];
 
   return (
-    <Pressable
-      role="button"
-      aria-label={t(title)}
-      aria-busy={loading}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Press label={title} isBusy={loading} disabled={disabled} onPress={onPress} style={styles.button}>
       <View style={[styles.frame, { borderColor: color }]}>
         {loading ? (
           <ActivityIndicator size="large" color={color} />
@@ -72,7 +66,7 @@ function BreakButton({ look, loading, disabled, onPress }: BreakButtonProps) {
           </>
         )}
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -80,7 +74,6 @@ const styles = StyleSheet.create({
   buttons: { alignItems: 'center', justifyContent: 'space-evenly', gap: 10 },
   sideBySide: { flexDirection: 'row' },
   button: { width: 240, height: 240, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   frame: {
     width: 210,
     height: 210,

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
@@ -9,6 +8,7 @@ import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
+import { Press } from '@/components/press/Press';
 import { Tabs } from '@/components/press/Tabs';
 import { faceOnReturn } from '@/foundation/face';
 import { textKey } from '@/foundation/i18n';
@@ -27,7 +27,6 @@ const tabs = {
 
 /** The kiosk at rest: whoever steps before it has their face taken. */
 export function SmartRosterInitialScreen() {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { hasFixed, hasFlex } = useCompanyAttType();
   const [chosen, setChosen] = useState<Tab>();
@@ -68,14 +67,9 @@ export function SmartRosterInitialScreen() {
         </>
       }
     >
-      <Pressable
-        role="button"
-        aria-label={t('capture')}
-        onPress={takeFace}
-        style={({ pressed }) => [styles.camera, pressed && styles.pressed]}
-      >
+      <Press label="capture" onPress={takeFace} style={styles.camera}>
         <Glyph name="camera" size={90} color="#fff" strokeWidth={1.2} />
-      </Pressable>
+      </Press>
     </Screen>
   );
 }
@@ -91,5 +85,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.deepAccent,
     boxShadow: '0px 6px 18px rgba(25, 30, 40, 0.2)',
   },
-  pressed: { opacity: 0.7 },
 });

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Entering } from '@/components/float/OverlayLayer';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 import { hideFaceSwalSuccess } from '@/state/actions/roster';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -33,9 +34,9 @@ export function FaceSwalSuccess() {
     <>
       <View style={styles.dimmed} />
       <Entering from={12} style={styles.place}>
-        <Pressable
+        <Press
           role="dialog"
-          aria-label={t(message)}
+          label={message}
           aria-live="polite"
           onPress={hide}
           style={[styles.card, { borderColor: actionType === 'IN' ? '#27b40c' : '#ff6a6a' }]}
@@ -51,7 +52,7 @@ export function FaceSwalSuccess() {
             <UserText style={styles.name}>{employeeName}</UserText>
             <Text style={styles.message}>{t(message)}</Text>
           </View>
-        </Pressable>
+        </Press>
       </Entering>
     </>
   );

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { GET_CALENDAR_DATA, SCHEDULE_QUERY } from '@/api/documents/schedules';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
@@ -13,6 +13,7 @@ import { colors, roundControl } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { openAbove } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
+import { Press } from '@/components/press/Press';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { shownDate } from '@/foundation/shownDate';
 import { dayText } from '@/foundation/time';
@@ -55,17 +56,16 @@ export function WorkSchedules() {
       <View style={styles.month}>
         <Text style={styles.name}>{shownDate(month, 'MMMM YYYY')}</Text>
         {drafts > 0 && (
-          <Pressable
-            role="button"
-            aria-label={`${t('fixed drafts')} ${drafts}`}
+          <Press
+            label={`${t('fixed drafts')} ${drafts}`}
             onPress={() => openAbove('DraftSchedulesList')}
-            style={({ pressed }) => [roundControl, pressed && styles.pressed]}
+            style={roundControl}
           >
             <CardEditIcon />
             <View style={styles.bubble}>
               <Text style={styles.count}>{drafts}</Text>
             </View>
-          </Pressable>
+          </Press>
         )}
       </View>
       <FetchAgain of={planning} />
@@ -102,7 +102,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 20,
   },
   name: typeface('medium', 16, colors.dark),
-  pressed: { opacity: 0.6 },
   bubble: {
     position: 'absolute',
     top: -4,

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { Press } from '@/components/press/Press';
 import type { ScheduleGridDay } from '@/foundation/scheduleGrid';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
@@ -27,36 +28,40 @@ export function DayLine({ day, actions }: { day: ScheduleGridDay; actions: DayAc
 
   return (
     <View style={styles.line}>
-      <Pressable
-        role="button"
+      <Press
+        does="shows"
         disabled={day.disabled}
         onPress={() => actions.add(day)}
-        style={({ pressed }) => [styles.date, pressed && styles.pressed]}
+        look="darkens"
+        style={styles.date}
       >
         <Text style={styles.weekday}>{shownDate(day.day, 'dddd')}</Text>
         <Text style={styles.day}>{shownDate(day.day, 'DD MMMM')}</Text>
-      </Pressable>
+      </Press>
       <View style={[styles.shifts, day.disabled && styles.blocked]}>
         {/* The free room beside the shifts does the same; controls can't stand inside one another. */}
-        <Pressable
+        <Press
+          does="shows"
           aria-hidden
           tabIndex={-1}
           disabled={day.disabled}
           onPress={() => actions.add(day)}
-          style={({ pressed }) => [styles.ground, pressed && styles.pressed]}
+          look="darkens"
+          style={styles.ground}
         />
         {day.shifts.map(({ id, work_timing, work_place }) => (
-          <Pressable
+          <Press
             key={id}
             ref={(control) => onDeleteKey(control, () => id && askToRemove(id))}
-            role="button"
+            does="shows"
             onPress={() => id && actions.open(day, id)}
             onLongPress={() => id && askToRemove(id)}
-            style={({ pressed }) => [styles.shift, pressed && styles.pressed]}
+            look="darkens"
+            style={styles.shift}
           >
             <UserText style={styles.timing}>{work_timing.name ?? '--'}</UserText>
             <UserText style={styles.place}>{work_place.name}</UserText>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </View>
@@ -71,7 +76,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.cardBorder,
   },
   ground: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 },
-  pressed: { backgroundColor: colors.tint },
   date: { width: '36%', justifyContent: 'center', padding: 10 },
   weekday: typeface('medium', 13, colors.dark),
   day: typeface('regular', 12, colors.muted),

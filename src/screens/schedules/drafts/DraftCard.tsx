@@ -32,12 +32,12 @@ export function DraftCard({ draft, isDeleting, onDelete }: DraftCardProps) {
         <UserText style={styles.name}>{workGroup?.name ?? '--'}</UserText>
         <IconButton
           icon={<Edit2 color={colors.accent} />}
-          label={t('edit')}
+          label="edit"
           onPress={() => id && openAbove('DraftSchedule', { id })}
         />
         <IconButton
           icon={<DeleteIcon color={colors.danger} />}
-          label={t('delete')}
+          label="delete"
           loading={isDeleting}
           onPress={onDelete}
         />

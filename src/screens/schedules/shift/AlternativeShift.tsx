@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { DeleteIcon } from '@/components/icons/actions';
@@ -21,7 +20,6 @@ interface AlternativeShiftProps extends ShiftOptions {
 /** A timing that may be worked instead of the shift's own. */
 export function AlternativeShift({ title, row, change, remove, ...options }: AlternativeShiftProps) {
   const { workTimings, costCenters, locations, isChecked } = options;
-  const { t } = useTranslation();
   const timing = { data: workTimings, placeholder: 'select work timing', searchable: true };
 
   return (
@@ -36,7 +34,7 @@ export function AlternativeShift({ title, row, change, remove, ...options }: Alt
             onChange={(id) => change({ work_timing_id: id })}
           />
         </View>
-        <IconButton icon={<DeleteIcon color={colors.danger} />} label={t('delete')} onPress={remove} />
+        <IconButton icon={<DeleteIcon color={colors.danger} />} label="delete" onPress={remove} />
       </View>
       <WeightSelect value={row.weight} onChange={(weight) => change({ weight })} />
       <FormCheckBox

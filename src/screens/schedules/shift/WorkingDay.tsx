@@ -59,7 +59,7 @@ export function WorkingDay({ form, change, ...options }: WorkingDayProps) {
           <GlyphButton
             name="plus"
             color={colors.accentText}
-            label={t('add alternative timing')}
+            label="add alternative timing"
             onPress={() => change({ alternativeWorkTimings: [...alternatives, newShiftAlternative] })}
           />
         </View>

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
 import { Fact } from '@/components/looks/Fact';
-import { fingerRoom } from '@/components/looks/styles';
+import { Press } from '@/components/press/Press';
 
 interface CounterProps {
   /** Translation key: what is counted. */
@@ -18,16 +17,13 @@ interface CounterProps {
 export function Counter({ label, icon, of: counted, isLocked, onPress }: CounterProps) {
   const { t } = useTranslation();
   return (
-    <Pressable
+    <Press
       role="button"
-      aria-label={`${t(label)}: ${counted?.length ?? '--'}`}
-      disabled={isLocked}
-      onPress={onPress}
-      style={({ pressed }) => [fingerRoom, pressed && styles.pressed]}
+      label={`${t(label)}: ${counted?.length ?? '--'}`}
+      onPress={isLocked ? undefined : onPress}
+      hasRoom
     >
       <Fact icon={icon}>{counted?.length}</Fact>
-    </Pressable>
+    </Press>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.5 } });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { rowKeys } from '@/components/lists/rowKeys';
-import { colors, fingerRoom } from '@/components/looks/styles';
+import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 import { openLink } from '@/platform/links';
 import { type Block, isLong, readDescription } from './description';
@@ -23,14 +24,9 @@ export function Description({ children: description }: { children: string }) {
         <Paragraph key={keys[position]} {...block} />
       ))}
       {isLong(description) && (
-        <Pressable
-          role="button"
-          aria-expanded={isWhole}
-          onPress={() => setWhole(!isWhole)}
-          style={({ pressed }) => [fingerRoom, styles.more, pressed && styles.pressed]}
-        >
+        <Press aria-expanded={isWhole} onPress={() => setWhole(!isWhole)} hasRoom style={styles.more}>
           <Text style={styles.moreText}>{t(isWhole ? 'show less' : 'show more')}</Text>
-        </Pressable>
+        </Press>
       )}
     </View>
   );
@@ -77,5 +73,4 @@ const styles = StyleSheet.create({
   link: { color: colors.accentText, textDecorationLine: 'underline' },
   more: { alignSelf: 'flex-start' },
   moreText: { ...typeface('medium', 13, colors.accentText), textTransform: 'capitalize' },
-  pressed: { opacity: 0.6 },
 });

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
-import { fingerRoom } from '@/components/looks/styles';
+import { StyleSheet, Text } from 'react-native';
 import { taskStatusesStyle } from '@/components/looks/taskStatuses';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { type Task, taskStatuses } from '../taskKinds';
 
@@ -18,21 +18,20 @@ export function StatusBadge({ task, onPress }: { task: Task; onPress: () => void
   const { icon, label } = taskStatusesStyle[status.value];
 
   return (
-    <Pressable
+    <Press
       role="button"
       aria-haspopup="dialog"
-      disabled={!mayChangeStatus(task)}
-      onPress={onPress}
-      style={({ pressed }) => [fingerRoom, styles.badge, pressed && styles.pressed]}
+      onPress={mayChangeStatus(task) ? onPress : undefined}
+      hasRoom
+      style={styles.badge}
     >
       {icon}
       <Text style={[styles.label, { color: status.textColor }]}>{t(label)}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   badge: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   label: { ...typeface('medium', 13), textTransform: 'capitalize' },
-  pressed: { opacity: 0.5 },
 });

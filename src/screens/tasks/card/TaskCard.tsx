@@ -42,7 +42,7 @@ export function TaskCard({ task, isBusy, onActions, onComments, onAttachments }:
           {task.canEdit && (
             <IconButton
               icon={<Glyph name="more" strokeWidth={3} />}
-              label={t('more actions')}
+              label="more actions"
               loading={isBusy}
               onPress={() => onActions(false)}
             />

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { Press } from '@/components/press/Press';
 import { textStart } from '@/platform/direction';
 import type { Section } from './boardRows';
 
@@ -10,17 +11,12 @@ import type { Section } from './boardRows';
 export function SectionHead({ label, color, count, isOpen, onPress }: Section & { onPress: () => void }) {
   const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-expanded={isOpen}
-      onPress={onPress}
-      style={({ pressed }) => [styles.head, pressed && styles.pressed]}
-    >
+    <Press aria-expanded={isOpen} onPress={onPress} style={styles.head}>
       <View style={[styles.dot, { backgroundColor: color }]} />
       <Text style={styles.title}>{t(label)}</Text>
       <Text style={styles.count}>{count}</Text>
       <Glyph name={isOpen ? 'up' : 'down'} size={18} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -37,7 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     boxShadow: '0px 2px 1.84px rgba(0, 0, 0, 0.1)',
   },
-  pressed: { opacity: 0.6 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   title: { flexShrink: 1, ...typeface('medium', 15, colors.dark), textAlign: textStart },
   count: {

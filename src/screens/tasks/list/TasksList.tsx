@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useDidUpdateEffect } from '@/components/hooks/general';
@@ -8,6 +7,7 @@ import { TasksAddButton } from '@/components/icons/tasks';
 import type { ListScroller } from '@/components/lists/FlatList';
 import { PagedList } from '@/components/lists/PagedList';
 import { openAbove } from '@/components/navigate';
+import { Press } from '@/components/press/Press';
 import { Toggle } from '@/components/press/Toggle';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
@@ -126,21 +126,14 @@ function useSaved(saved: { status: string } | undefined, openSection: (status: T
 }
 
 function AddTask() {
-  const { t } = useTranslation();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('add new task')}
-      onPress={() => openAbove('TaskForm')}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Press label="add new task" onPress={() => openAbove('TaskForm')}>
       <TasksAddButton />
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   choice: { marginHorizontal: 20, marginBottom: 6 },
   list: { paddingTop: 6 },
-  pressed: { opacity: 0.6 },
 });

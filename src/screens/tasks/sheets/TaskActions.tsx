@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Dialog } from '@/components/float/Dialog';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { Press } from '@/components/press/Press';
 import { mayChangeStatus } from '../card/StatusBadge';
 import { Pills } from '../Pills';
 import { type Task, type TaskStatus, taskStatuses } from '../taskKinds';
@@ -44,18 +45,18 @@ export function TaskActions({
       {task.canEdit &&
         !isStatusOnly &&
         actions.map(({ title, icon, act }) => (
-          <Pressable
+          <Press
             key={title}
-            role="button"
             onPress={() => {
               onClose();
               act();
             }}
-            style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+            look="darkens"
+            style={styles.action}
           >
             {icon}
             <Text style={styles.title}>{title}</Text>
-          </Pressable>
+          </Press>
         ))}
       {mayChangeStatus(task) && (
         <Pills
@@ -72,6 +73,5 @@ export function TaskActions({
 
 const styles = StyleSheet.create({
   action: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: 8 },
-  pressed: { backgroundColor: colors.track },
   title: { ...typeface('regular', 15, colors.dark), textTransform: 'capitalize' },
 });

@@ -1,0 +1,82 @@
+import { type ComponentProps, type ReactNode, useContext, useSyncExternalStore } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { isPreparing, subscribeToPreparing } from '@/platform/preparing';
+import { ButtonsWait } from '../hooks/useUnread';
+import { colors, fingerRoom } from '../looks/styles';
+
+type PressableProps = ComponentProps<typeof Pressable>;
+
+/** What a press does, and so what it waits for: see `Press`. */
+export type Effect = 'shows' | 'changes' | 'sends';
+
+interface PressProps
+  extends Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress' | 'aria-label' | 'aria-busy'> {
+  children?: ReactNode;
+  /** Translation key or finished text: what screen readers call it where its content doesn't say it. */
+  label?: string;
+  /** Without it there is nothing to press, it looks as always and is no button unless its `role` says so. */
+  onPress?: () => unknown;
+  does?: Effect;
+  /** Can't be pressed, and looks so. */
+  disabled?: boolean;
+  /** Can't be pressed until what it has begun is done; its content shows that. */
+  isBusy?: boolean;
+  /** For what is small and stands alone: a finger meets it from a little beside, too. */
+  hasRoom?: boolean;
+  /** How it answers a finger. */
+  look?: keyof typeof looks;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Stands under everything that can be pressed. What only "shows" something never waits: links, tabs and whatever opens and closes
+ * a part of the screen do by themselves. All else "changes" something and takes no press while the rows around it may just have
+ * moved. What "sends" something waits for files that are being prepared, too.
+ */
+export function Press({
+  label,
+  onPress,
+  accessible,
+  role = accessible === false || !onPress ? undefined : 'button',
+  'aria-expanded': isExpanded,
+  does = role === 'link' || role === 'tab' || isExpanded !== undefined ? 'shows' : 'changes',
+  disabled = false,
+  isBusy = false,
+  hasRoom = false,
+  look = 'fades',
+  style,
+  ...props
+}: PressProps) {
+  const { t } = useTranslation();
+  const mayHaveMoved = useContext(ButtonsWait) && does !== 'shows';
+  const lacksFiles = useSyncExternalStore(subscribeToPreparing, () => does === 'sends' && isPreparing());
+  const isOff = disabled || lacksFiles;
+
+  return (
+    <Pressable
+      {...props}
+      accessible={accessible}
+      role={role}
+      aria-label={label ? t(label) : undefined}
+      aria-expanded={isExpanded}
+      aria-busy={isBusy}
+      disabled={isOff || isBusy || mayHaveMoved || !onPress}
+      onPress={() => void onPress?.()}
+      style={({ pressed }) => [
+        hasRoom && fingerRoom,
+        style,
+        isOff && !isBusy && styles.off,
+        pressed && looks[look],
+      ]}
+    />
+  );
+}
+
+const looks = StyleSheet.create({
+  fades: { opacity: 0.6 },
+  darkens: { backgroundColor: colors.track },
+  stays: {},
+});
+
+const styles = StyleSheet.create({ off: { opacity: 0.5 } });
