@@ -5,6 +5,8 @@ import { findChromium } from './scripts/prepare.mjs';
 
 const { DIST, PHONE_SCRIPTS } = process.env;
 
+const cores = availableParallelism();
+
 /** Who tries a browser build of one's own tries phones only with scripts of one's own. */
 const hasPhones = !DIST || PHONE_SCRIPTS !== undefined;
 
@@ -14,14 +16,15 @@ export default defineConfig<object, Places>({
   // Runs on a build of one's own keep their traces beside it.
   outputDir: DIST ? `${DIST}-traces` : '.cache/scenarios',
   fullyParallel: true,
-  // Scenarios mostly wait.
-  workers: availableParallelism(),
+  // A browser keeps a core busy; phones wait a good deal, and play beside the browsers.
+  workers: Math.ceil(cores * 1.75),
   retries: 0,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Long enough for a machine with much else to do; who waits in vain waits longer.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
   projects: [
-    { name: 'browser', use: { place: 'browser' } },
+    { name: 'browser', use: { place: 'browser' }, workers: cores },
     ...(hasPhones
       ? [
           // Only browsers have a checker for what everybody can use.
@@ -31,7 +34,7 @@ export default defineConfig<object, Places>({
       : []),
   ],
   use: {
-    actionTimeout: 10_000,
+    actionTimeout: 20_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
@@ -40,10 +43,17 @@ export default defineConfig<object, Places>({
     timezoneId: 'Africa/Cairo',
     geolocation: { latitude: 30.05, longitude: 31.25, accuracy: 10 },
     permissions: ['geolocation', 'camera'],
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    reducedMotion: 'reduce',
+    // A failure tells its steps, its error and the texts in view; pictures of every step would cost a tenth of the time.
+    trace: { mode: 'retain-on-failure', screenshots: false, snapshots: false },
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+      args: [
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+        // No page lives long enough for optimized code to pay.
+        '--js-flags=--no-opt --no-maglev --single-threaded-gc',
+      ],
     },
   },
 });

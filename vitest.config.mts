@@ -32,7 +32,7 @@ export default defineConfig({
   test: {
     setupFiles: ['./vitest.setup.ts'],
     // For a machine that has other work too.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
     server: { deps: { inline: [/react-na/, /expo/] } },
     projects: [
       {

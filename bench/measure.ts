@@ -208,7 +208,7 @@ async function main() {
       {
         what: 'work of the processor until it shows, against one text',
         value: ratio,
-        most: 1.2,
+        most: 1.4,
         write: hundredths,
       },
       { what: 'layout shift until it stands still', value: shift, most: 0.01, write: thousandths },

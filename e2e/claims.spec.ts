@@ -293,12 +293,12 @@ test('a late page belongs to its own list', async ({ person, service }) => {
   spends(service, 20, { status: 'Approved', payableAt: '2024-03-30' });
   await opensEmployees(person);
   await person.sees('112.00');
-  service.answerAlways('claims', delay(3000));
+  const late = hold();
+  service.answerOnce('claims', late);
   await scrollsToNextPage();
-  service.answerAlways('claims', delay(0));
   await person.presses('approved');
   await person.sees('20.00');
-  await new Promise((answered) => setTimeout(answered, 3500));
+  await person.getsLate(late);
   await expect(person.part('listitem')).toHaveCount(1);
 
   await person.presses('filter');

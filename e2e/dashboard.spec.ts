@@ -3,7 +3,7 @@ import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
-import { breakConnection, delay, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 
 const manager = makePerson({
   id: '60',
@@ -120,6 +120,8 @@ test.describe('a manager’s dashboard', () => {
     }
     await person.presses('dashboard');
     await expect(person.control('please try again')).toHaveCount(1);
+    // Until all answers are lost, that tries the first of them again.
+    await person.doesNotSee('used this month');
     await expect(person.alert()).toHaveCount(0);
     await person.doesNotSee('present');
     await person.doesNotSee('hours worked per month');
@@ -209,12 +211,13 @@ test.describe('one’s own figures', () => {
       await person.presses(month, person.dialog());
       await person.presses('ok', person.dialog());
     };
-    service.answerOnce('userDashboardData', delay(3000));
+    const january = hold();
+    service.answerOnce('userDashboardData', january);
     await picks('March-2024', 'January');
     await picks('January-2024', 'February');
     await person.sees(/^2.00\//);
     await person.sees('February');
-    await person.waits('00:05');
+    await person.getsLate(january);
     await person.sees(/^2.00\//);
     expect(service.sent('myDashBord').map(({ month_year }) => month_year)).toEqual([
       '2024-03',

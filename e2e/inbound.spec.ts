@@ -333,6 +333,7 @@ test('a manager gives somebody one more shift', async ({ person, service }) => {
 });
 
 test('row 480 of 500 requests scrolls as smoothly as row 20', async ({ person, service, page }) => {
+  test.slow();
   for (let count = 0; count < 500; count += 1) asksFor(service, '1', '2025-03-10', { reason: String(count) });
   await opensInbound(person);
   const session = await page.context().newCDPSession(page);

@@ -54,6 +54,25 @@ test('a press on the menu tab always leads to the menu', async ({ person }) => {
   await person.isOn('menu');
 });
 
+test('a tab opens however long it is pressed', async ({ person }) => {
+  await person.startsAs(user21);
+  await person.holds('menu');
+  await isInTab(person, 'menu');
+});
+
+test('a tab opens by a press in the moment in which it appears', async ({ person, page }) => {
+  await page.addInitScript(() =>
+    new MutationObserver((_, observer) => {
+      const tab = [...document.querySelectorAll<HTMLElement>('[role=tab]')].at(-1);
+      if (!tab) return;
+      observer.disconnect();
+      tab.click();
+    }).observe(document, { childList: true, subtree: true }),
+  );
+  await person.startsAs(user21);
+  await isInTab(person, 'menu');
+});
+
 test('a shortcut returns to where it was taken', async ({ person }) => {
   await person.startsAs(user22);
   for (const [from, shortcut, title] of [

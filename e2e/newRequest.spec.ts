@@ -103,8 +103,8 @@ test('a manager files for employees, each with shifts of their own', async ({ pe
   await person.startsAs(mai);
   await person.presses('quick actions');
   await person.presses('Request On Behalf');
-  await person.doesNotSee('my balance');
   await expect(person.control(/^request type/)).toBeDisabled();
+  await person.doesNotSee('my balance');
   await person.chooses('employee', 'Eman Adel');
   await person.chooses('request type', 'Normal Leaves');
   await person.control(/^request on/).click();

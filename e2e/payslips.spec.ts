@@ -125,7 +125,7 @@ test('failures are told in place, and tried again', { tag: '@ios' }, async ({ pe
   service.answerOnce('my_pay_slip', slow);
   await person.presses('payslip', person.row('January'));
   await person.presses('payslip', person.row('January'));
-  slow.release();
+  await person.getsLate(slow);
   await person.doesNotSee('net salary', person.row('January'));
 });
 

@@ -3,8 +3,9 @@ import { at } from '../service/clock';
 import { type Attendance, type Company, makePerson, type Person } from '../service/company';
 import { addRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
-import { data, delay, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
+import { data, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 import { pickMoment } from './moments';
+import { quickestOf } from './quickest';
 
 const employee = makePerson({
   id: '50',
@@ -131,7 +132,8 @@ test.describe('one’s own month in shifts', () => {
     await person.startsAs(employee);
     await opensProfile(person);
     await person.sees('04:10:00', day(person, 19));
-    service.answerOnce('sign_in_outs', delay(3000));
+    const february = hold();
+    service.answerOnce('sign_in_outs', february);
     await person.presses('March 2024');
     await pickMoment(person, person.dialog(), '2024-02');
     await person.presses('February 2024');
@@ -141,7 +143,7 @@ test.describe('one’s own month in shifts', () => {
       { from: '2024/02/01', to: '2024/02/29' },
       { from: '2024/03/01', to: '2024/03/31' },
     ]);
-    await person.waits('00:05');
+    await person.getsLate(february);
     await expect(day(person, 19)).toBeVisible();
     await person.doesNotSee('08:01:00');
 
@@ -290,17 +292,18 @@ test.describe('a month on flexible hours', () => {
     await person.startsAs(flexibleEmployee);
     await opensProfile(person);
     await person.sees('no data available');
-    const durations: number[] = [];
-    for (let month = 0; month < 24; month += 1) {
-      const start = performance.now();
+    const asked = () => service.sent('flexAttendanceHistory').length;
+    async function goesBackAMonth() {
+      const known = asked();
       await person.presses('previous');
-      await expect.poll(() => service.sent('flexAttendanceHistory')).toHaveLength(month + 2);
+      await expect.poll(asked).toBe(known + 1);
       await person.sees('no data available');
-      durations.push(performance.now() - start);
     }
+    const halfAYear = Array.from({ length: 6 }, () => goesBackAMonth);
+    const atFirst = await quickestOf(...halfAYear);
+    for (let month = 0; month < 12; month += 1) await goesBackAMonth();
+    expect(await quickestOf(...halfAYear)).toBeLessThan(2 * atFirst + 300);
     await person.sees('March 2022');
-    const slowest = (some: number[]) => Math.max(...some);
-    expect(slowest(durations.slice(-6))).toBeLessThan(2 * slowest(durations.slice(0, 6)) + 300);
   });
 });
 

@@ -14,6 +14,8 @@ const pressable = ['button', 'tab', 'link', 'menuitem', 'radio', 'checkbox', 'sw
 /** In milliseconds; devices take half a second for a long press. */
 const LONG_PRESS = 800;
 const LOOK = 850;
+/** In which an answer that has left the service shows. */
+const TIME_TO_SHOW = 300;
 
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
@@ -143,7 +145,7 @@ export class Visitor {
     const start = performance.now();
     await this.device.tap(...place);
     await setTimeout(start + pause - performance.now());
-    await this.device.tap(...place);
+    await this.device.tap(...place, start + pause);
   }
 
   async types(label: string, text: string, within?: Scope) {
@@ -219,6 +221,12 @@ export class Visitor {
   /** Leaves the application open for a while, "mm:ss" or "hh:mm:ss"; the service's clock goes on by itself. */
   async waits(time: string) {
     await this.device.passTime(time);
+  }
+
+  /** An answer that was held back arrives, and whatever comes of it shows. */
+  async getsLate(answer: { release(): void }) {
+    answer.release();
+    await setTimeout(TIME_TO_SHOW);
   }
 
   /** Puts the device away and takes it out at this time ("2024-03-21 08:05:00"), which is the service's too. */

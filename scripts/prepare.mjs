@@ -3,7 +3,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, join, resolve } from 'node:path';
+import { basename, delimiter, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { loadSharedScriptLater } from './sharedScript.mjs';
 import { writeTexts } from './texts.mjs';
@@ -139,9 +139,11 @@ export const buildPhoneScripts = () =>
     exportOf(['android', 'ios'], phoneScripts, '--no-bytecode'),
   );
 
-// The first one has no window of its own and starts in half the time.
+/** Has no window of its own: scenarios take half the time in it. */
+const headlessShell = 'chromium-headless-shell';
+
 const browserNames = [
-  'chromium-headless-shell',
+  headlessShell,
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -161,18 +163,29 @@ export function findChromium() {
   return [...onPath, ...browserPlaces].find((file) => existsSync(file));
 }
 
+const isAdministrator = process.getuid?.() === 0;
+
+function systemPackages(...words) {
+  const [command, ...args] = [...(isAdministrator ? [] : ['sudo']), 'apt-get', '-qq', ...words];
+  return run(command, args, { stdio: ['ignore', 'ignore', 'inherit'] });
+}
+
+/** Whoever may install packages without being asked gets the quicker browser beside another one; all others read of it. */
+function preferHeadlessShell() {
+  if (process.env.CHROMIUM_PATH || basename(findChromium()) === headlessShell) return;
+  if (isAdministrator && systemPackages('install', '-y', headlessShell)) return;
+  console.log(
+    `The scenarios take half the time with ${headlessShell}: install it, or name it in CHROMIUM_PATH.`,
+  );
+}
+
 /** Installs Chromium from the system's packages where none is found. */
 export function installChromium() {
-  if (findChromium()) return;
+  if (findChromium()) return preferHeadlessShell();
   console.log('Installing Chromium ...');
-  const administrator = process.getuid?.() === 0 ? [] : ['sudo'];
-  const packages = (...words) => {
-    const [command, ...args] = [...administrator, 'apt-get', '-qq', ...words];
-    return run(command, args, { stdio: ['ignore', 'ignore', 'inherit'] });
-  };
-  packages('update');
-  for (const name of ['chromium-headless-shell', 'chromium']) {
-    if (packages('install', '-y', name) && findChromium()) return;
+  systemPackages('update');
+  for (const name of [headlessShell, 'chromium']) {
+    if (systemPackages('install', '-y', name) && findChromium()) return;
   }
   console.error('No Chromium was found. Install it, or name it in CHROMIUM_PATH.');
   process.exit(1);

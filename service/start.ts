@@ -43,7 +43,8 @@ export class Service extends Control {
     super();
   }
 
-  private readonly server: Server = createServer((req, res) => {
+  // Only clients close connections that rest: one closed from here may just be carrying the next request.
+  private readonly server: Server = createServer({ keepAliveTimeout: 0 }, (req, res) => {
     this.answer(req, res).catch((error) => {
       if (req.socket.destroyed) return;
       console.error(error);

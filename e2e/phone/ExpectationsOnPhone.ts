@@ -9,7 +9,7 @@ interface Waiting {
   timeout?: number;
 }
 
-const PATIENCE = 10_000;
+const PATIENCE = 20_000;
 
 const attributes: Record<string, (view: View) => unknown> = {
   'aria-busy': ({ props }) => props.accessibilityState?.busy,

@@ -126,8 +126,8 @@ export class PhoneDevice implements Device {
     this.leaveAndReturn(() => timers.sleep(until.getTime() - timers.now()));
   }
 
-  async tap(x: number, y: number) {
-    await this.phone.finger.tap({ x, y });
+  async tap(x: number, y: number, at?: number) {
+    await this.phone.finger.tap({ x, y }, undefined, at);
   }
 
   async chooseFile(file: ChosenFile, press: () => Promise<void>) {

@@ -1,11 +1,12 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Found, Role, RoleOptions, Words } from '../device';
+import type { Finger } from './finger';
 import type { Phone } from './phone';
 import { isHidden, nameOf, partsOf, plain, textsOf } from './sight';
 import { hasRoom, isDisabled, isField, isImage, isParagraph, textOf, type View } from './views';
 
 /** How long somebody looks for a thing. */
-const PATIENCE = 10_000;
+const PATIENCE = 20_000;
 
 /** React Native's older names of roles, and views that have one by nature. */
 const rolesOf: Record<string, string> = { header: 'heading', image: 'img', search: 'searchbox' };
@@ -125,17 +126,23 @@ export class PhoneFound implements Found {
     return `${found.length} found${state}; in view: ${this.phone.sight.read().join(' | ')}${crashes}`;
   }
 
+  /** What is drawn anew while the finger is on its way is looked for again. */
+  private async touch(how?: Parameters<Finger['touch']>[1]) {
+    let view = await this.one();
+    while (!(await this.phone.finger.touch(view, how))) view = await this.one();
+    return view;
+  }
+
   async click({ delay }: { delay?: number } = {}) {
-    await this.phone.finger.touch(await this.one(), { lasts: delay });
+    await this.touch({ lasts: delay });
   }
 
   async dblclick() {
-    await this.phone.finger.touch(await this.one(), { times: 2 });
+    await this.touch({ times: 2 });
   }
 
   async fill(text: string) {
-    const field = await this.one();
-    await this.phone.finger.touch(field);
+    const field = await this.touch();
     await this.phone.keyboard.write(field.family.drawn ?? field, text);
   }
 

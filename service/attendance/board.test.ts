@@ -151,7 +151,8 @@ test('a company of thousands is no slower than a small one', async () => {
       in: { at: `${day} 08:00:00` },
     });
   }
-  const start = performance.now();
+  // The processor's work, not time: the machine may be busy.
+  const start = process.cpuUsage();
   await boardOf(hr, { page: 90 });
-  expect(performance.now() - start).toBeLessThan(1000);
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(1000);
 });

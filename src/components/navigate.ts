@@ -59,8 +59,12 @@ function firstOf(stack: NavigationState): Screen {
 const topOf = (stack: NavigationState | undefined) => stack?.routes[stack.index];
 
 /** Shows a tab. The menu has screens of the same names, which would answer first. */
-const toTab = (tab: TabName, params?: object) =>
-  navigation.dispatch({ ...CommonActions.navigate(tab, params), target: tabs()?.key });
+function toTab(tab: TabName, params?: object) {
+  const go = () => navigation.dispatch({ ...CommonActions.navigate(tab, params), target: tabs()?.key });
+  // The navigators listen a moment after they are drawn: whoever is quicker is heard then.
+  if (tabs()) go();
+  else setTimeout(go);
+}
 
 /** Opens a tab with these screens in its stack, the last one on top, in one step. */
 function showStack(tab: TabName, routes: Screen[]) {

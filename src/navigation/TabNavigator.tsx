@@ -4,6 +4,7 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
+import { PlatformPressable } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -115,6 +116,8 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
       tabBarStyle: styles.bar,
       tabBarItemStyle: { flex: widthOf(place, routes.length) },
       tabBarLabelPosition: 'below-icon',
+      // A press may last: a button that knows long presses takes those of a slow device for one, and does nothing.
+      tabBarButton: (props) => <PlatformPressable {...props} onLongPress={undefined} />,
       // What a press does to an open tab stands with each tab.
       tabBarRepeatedPressBehavior: { popToTop: false },
     };
