@@ -19,6 +19,7 @@ export {
   delay,
   hold,
   refuse,
+  send,
   unauthenticated,
 } from '../service/replies';
 export type { Found } from './device';

@@ -28,16 +28,19 @@ export function unauthenticated(): Reply {
   };
 }
 
-/** Lets the account in no more: the hosted service says so by HTTP status, before it looks at what was asked. */
-export function blockAccount(message: string): Reply {
+/** Answers the whole request with this body, whatever the schema says. */
+export function send(body: unknown, status = '200 OK'): Reply {
   return async (_proceed, connection) => {
-    const body = JSON.stringify({ errors: { message } });
-    const head = `HTTP/1.1 401 Unauthorized\r\nContent-Type: application/json\r\nContent-Length: ${Buffer.byteLength(body)}`;
-    await new Promise((written) => connection.write(`${head}\r\n\r\n${body}`, written));
+    const text = JSON.stringify(body);
+    const head = `HTTP/1.1 ${status}\r\nContent-Type: application/json\r\nContent-Length: ${Buffer.byteLength(text)}`;
+    await new Promise((written) => connection.write(`${head}\r\n\r\n${text}`, written));
     connection.destroy();
     return null;
   };
 }
+
+/** Lets the account in no more: the hosted service says so by HTTP status, before it looks at what was asked. */
+export const blockAccount = (message: string) => send({ errors: { message } }, '401 Unauthorized');
 
 /** Answers after some time, as the service would or as `then` says. */
 export function delay(milliseconds: number, then: Reply = (proceed) => proceed()): Reply {

@@ -10,11 +10,12 @@ import { AuthStackNavigator } from './AuthStackNavigator';
 import { attendance } from './features';
 import { links } from './links';
 import { LoginScreen } from './login/LoginScreen';
-import { onDemand } from './onDemand';
 import { orientation } from './orientation';
 import { reportRoute } from './routeEvents';
 import type { RootRoutes } from './routes';
+import { Script } from './Script';
 import { SplashScreen } from './SplashScreen';
+import { screen } from './screen';
 import { useLanguage } from './useLanguage';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.screen } };
@@ -22,10 +23,11 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c
 const Root = createNativeStackNavigator<RootRoutes>();
 
 // Whoever is signed out never loads the signed-in application.
-const NavDrawer = onDemand(async () => (await import('./NavDrawer')).NavDrawer);
+const signedIn = new Script(() => import('./NavDrawer'));
+const NavDrawer = screen(signedIn, 'NavDrawer');
 
 /** What most people see first once they are signed in. A failure shows when it is opened. */
-const loadFirstScreens = () => Promise.all([import('./NavDrawer'), attendance()]).catch(() => {});
+const loadFirstScreens = () => Promise.all([signedIn.load(), attendance.load()]).catch(() => {});
 
 /** The top of the navigation: its one screen follows from who is signed in. */
 export function RootNavigationContainer() {

@@ -20,12 +20,14 @@ import { keepKiosk } from '@/state/actions/roster';
 import { useAppSelector } from '@/state/hooks';
 import { isFlexible, isSharedDevice } from '@/state/profileFacts';
 import { Store } from '@/state/store';
+import { aloneOnScreen } from './aloneOnScreen';
+import { attendance, requests, roster } from './features';
 import { takeTabBeforeReload } from './links';
 import { MenueDrawer } from './MenueDrawer';
 import { QuickActionsFB } from './menu/QuickActionsFB';
 import { rendertabs, type TabKey } from './rendertabs';
-import type { ScreenProps, TabName, TabRoutes } from './routes';
-import * as Screen from './screens';
+import type { TabName, TabRoutes } from './routes';
+import { screen } from './screen';
 import * as Stack from './stacks';
 
 /** Five tabs must fit beside the round button. */
@@ -68,9 +70,12 @@ const useIsSharedDevice = () => useAppSelector(({ auth }) => isSharedDevice(auth
 
 const useIsPerson = () => !useIsSharedDevice();
 
-function ScheduleTab(props: ScreenProps<undefined>) {
+const FlexibleDay = screen(attendance, 'FlexEmployeeScheduleScreen');
+const DayInShifts = screen(attendance, 'MiniRoster');
+
+function ScheduleTab() {
   const worksFlexibly = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
-  return worksFlexibly ? <Screen.FlexEmployeeScheduleScreen {...props} /> : <Screen.MiniRoster {...props} />;
+  return worksFlexibly ? <FlexibleDay /> : <DayInShifts />;
 }
 
 /** The bar floats over the screens, which leave room for it at their end. */
@@ -105,7 +110,7 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
   tabBar: (props) => <FloatingBar {...props} />,
   // Whoever goes elsewhere on a kiosk is done: the way back must not bring their face to the next in line.
   screenListeners: { tabPress: endVisit },
-  screenLayout: ({ children }) => <OnlyInView>{children}</OnlyInView>,
+  screenLayout: ({ children }) => <OnlyInView>{aloneOnScreen({ children })}</OnlyInView>,
   screenOptions: ({ navigation, route }) => {
     const { routes } = navigation.getState();
     const place = routes.findIndex(({ key }) => key === route.key);
@@ -141,7 +146,7 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
       listeners: startsOver('my requests'),
     },
     requests: {
-      screen: Screen.HrRequestsScreen,
+      screen: screen(requests, 'HrRequestsScreen'),
       if: () => useTabKey('HrRequests'),
       options: tab({ label: textKey('requests'), icon: Icon.HrRequestsIcon }),
     },
@@ -152,7 +157,7 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
       listeners: startsOver('employees'),
     },
     Roster: {
-      screen: Screen.RosterScreen,
+      screen: screen(roster, 'RosterScreen'),
       if: useIsSharedDevice,
       options: tab({ label: textKey('roster'), icon: Icon.RosterIcon }),
       listeners: { tabPress: () => Store.dispatch(keepKiosk(false)) },

@@ -4,6 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { Platform } from 'react-native';
+import { aloneOnScreen } from './aloneOnScreen';
 import type { Params, ScreenProps } from './routes';
 
 /** The screen of each route, in the order of their registration; the first one opens first. */
@@ -26,5 +27,9 @@ export function createStack<Routes extends Params>(
   look: keyof typeof looks = 'modal',
 ): ComponentType {
   const screenOptions: NativeStackNavigationOptions = { headerShown: false, ...looks[look] };
-  return createNativeStackNavigator<Routes>({ screenOptions, screens }).getComponent();
+  return createNativeStackNavigator<Routes>({
+    screenOptions,
+    screenLayout: aloneOnScreen,
+    screens,
+  }).getComponent();
 }

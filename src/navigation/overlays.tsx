@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { FloatsAlone } from '@/components/float/FloatsAlone';
 import { showAlert } from '@/platform/alert';
 import { useAppSelector } from '@/state/hooks';
 import { checkIns, profile, requests, roster } from './features';
@@ -15,38 +16,48 @@ export function Overlays() {
   );
 
   const isChangingPicture = useAppSelector(({ user }) => user.showAlert);
-  const showsSignIn = useAppSelector(({ user }) => user.signInInfoModal.isVisible);
-  const showsCorrection = useAppSelector(({ user }) => user.viewAttRequestModal.isVissible);
-  const isLeavingEarly = useAppSelector(({ user }) => user.rosterForceSignOutAlert.data !== null);
-  const isRecorded = useAppSelector(({ user }) => user.showSuccessSignInOutModal.isOpen);
-  const isCorrecting = useAppSelector(({ user }) => user.editAttRequestModal.isVissible);
+  const showsSignIn = useAppSelector(({ user }) => user.signInInfoModal.isVisible && user.signInInfoModal);
+  const showsCorrection = useAppSelector(
+    ({ user }) => user.viewAttRequestModal.isVissible && user.viewAttRequestModal,
+  );
+  const isLeavingEarly = useAppSelector(({ user }) => user.rosterForceSignOutAlert.data);
+  const isRecorded = useAppSelector(
+    ({ user }) => user.showSuccessSignInOutModal.isOpen && user.showSuccessSignInOutModal,
+  );
+  const isCorrecting = useAppSelector(
+    ({ user }) => user.editAttRequestModal.isVissible && user.editAttRequestModal,
+  );
 
   return (
     <>
-      <OverlayOnDemand isWanted={isCheckingIn} fetch={async () => (await checkIns()).CheckInPrompts} />
-      <OverlayOnDemand isWanted={isChangingPicture} fetch={async () => (await profile()).DailogueAlert} />
-      <OverlayOnDemand isWanted={showsSignIn} fetch={async () => (await profile()).SignInInfoModal} />
+      <OverlayOnDemand wanted={isCheckingIn} fetch={async () => (await checkIns.load()).CheckInPrompts} />
+      <OverlayOnDemand wanted={isChangingPicture} fetch={async () => (await profile.load()).DailogueAlert} />
+      <OverlayOnDemand wanted={showsSignIn} fetch={async () => (await profile.load()).SignInInfoModal} />
       <OverlayOnDemand
-        isWanted={isLeavingEarly}
-        fetch={async () => (await roster()).RosterForceSignOutAlert}
+        wanted={isLeavingEarly}
+        fetch={async () => (await roster.load()).RosterForceSignOutAlert}
       />
-      <OverlayOnDemand isWanted={isRecorded} fetch={async () => (await roster()).FaceSwalSuccess} />
-      <OverlayOnDemand isWanted={isCorrecting} fetch={async () => (await requests()).EditAttRequestModal} />
+      <OverlayOnDemand wanted={isRecorded} fetch={async () => (await roster.load()).FaceSwalSuccess} />
       <OverlayOnDemand
-        isWanted={showsCorrection}
-        fetch={async () => (await requests()).ViewAttRequestModal}
+        wanted={isCorrecting}
+        fetch={async () => (await requests.load()).EditAttRequestModal}
+      />
+      <OverlayOnDemand
+        wanted={showsCorrection}
+        fetch={async () => (await requests.load()).ViewAttRequestModal}
       />
     </>
   );
 }
 
 interface OverlayOnDemandProps {
-  isWanted: boolean;
+  /** What it is to show; false or nothing while it isn't wanted. */
+  wanted: unknown;
   fetch: () => Promise<ComponentType>;
 }
 
 /** An overlay whose code is loaded when it is first wanted. From then on it stays, and decides itself what it shows. */
-function OverlayOnDemand({ isWanted, fetch }: OverlayOnDemandProps) {
+function OverlayOnDemand({ wanted, fetch }: OverlayOnDemandProps) {
   const { t } = useTranslation();
   const [Overlay, setOverlay] = useState<ComponentType>();
 
@@ -58,8 +69,14 @@ function OverlayOnDemand({ isWanted, fetch }: OverlayOnDemandProps) {
     );
 
   useEffect(() => {
-    if (isWanted && !Overlay) load();
-  }, [isWanted]);
+    if (wanted && !Overlay) load();
+  }, [Boolean(wanted)]);
 
-  return Overlay ? <Overlay /> : null;
+  return (
+    Overlay && (
+      <FloatsAlone of={wanted}>
+        <Overlay />
+      </FloatsAlone>
+    )
+  );
 }

@@ -7,19 +7,21 @@ import { typeface } from '../looks/typography';
 import { Button } from '../press/Buttons';
 
 interface FailureProps {
+  /** What is wrong; a translation key. */
+  title?: string;
   error?: unknown;
   onRetry?: () => unknown;
 }
 
-/** Stands in place of what could not be fetched, says why and tries again. */
-export function Failure({ error, onRetry }: FailureProps) {
+/** Stands in place of what could not be fetched or drawn, says why and tries again. */
+export function Failure({ title = 'something went wrong', error, onRetry }: FailureProps) {
   const { t } = useTranslation();
   const reason = reasonOf(error);
   useOnReconnect(onRetry);
 
   return (
     <View role="alert" style={styles.notice}>
-      <Text style={styles.title}>{t('something went wrong')}</Text>
+      <Text style={styles.title}>{t(title)}</Text>
       {reason !== '' && <Text style={styles.reason}>{reason}</Text>}
       {onRetry && <Button title="please try again" does="shows" backgroundColor="#fff" onPress={onRetry} />}
     </View>

@@ -1,4 +1,5 @@
-import { Fragment, type ReactNode, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { FloatsAlone } from './FloatsAlone';
 
 let drawn: readonly { id: string; content: ReactNode }[] = [];
 const listeners = new Set<() => void>();
@@ -34,5 +35,5 @@ export function AboveScreens({ children }: { children: ReactNode }) {
 /** Stands once, beside the screens. */
 export const AboveScreensHost = () =>
   useSyncExternalStore(subscribe, () => drawn).map(({ id, content }) => (
-    <Fragment key={id}>{content}</Fragment>
+    <FloatsAlone key={id}>{content}</FloatsAlone>
   ));

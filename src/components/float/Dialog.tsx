@@ -61,6 +61,7 @@ export function Dialog({
       onBackdropPress={onBackdropPress ?? undefined}
       onEscape={onClose}
       isHeld={isSending}
+      onRefresh={onRefresh}
       style={[styles.panel, style]}
     >
       <View style={styles.header}>

@@ -15,7 +15,7 @@ import { NotificationButton } from '@/components/press/Buttons';
 import { Press } from '@/components/press/Press';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { today } from '@/foundation/time';
-import { BalanceSection } from '@/screens/profile';
+import { BalanceSection } from '@/screens/balance';
 import { fetchProfileAction, showAlertAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';

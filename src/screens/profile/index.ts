@@ -1,4 +1,1 @@
-export { BalanceSection } from './balance/BalanceSection';
-export { HistoryList } from './days/HistoryList';
-export { PunchLine } from './days/PunchLine';
 export { renderCardBorderColor } from './owner/UProfileCard';

@@ -10,7 +10,7 @@ import { BackButton } from '@/components/press/BackButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { EmployeeDetailsParams, ScreenProps } from '@/navigation/routes';
-import { HistoryList } from '@/screens/profile';
+import { HistoryList } from '@/screens/days';
 import {
   clearSelectedEmployeeAction,
   fetchEmployeeAttendanceRecordsAction,

@@ -4,7 +4,7 @@ import { StatusChip } from '@/components/looks/StatusChip';
 import { PersonRow } from '@/components/people/PersonRow';
 import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
-import { PunchLine } from '@/screens/profile';
+import { PunchLine } from '@/screens/days';
 
 interface SignInLogProps {
   date?: string | null;

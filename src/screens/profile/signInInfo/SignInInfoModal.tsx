@@ -13,10 +13,10 @@ import { Button } from '@/components/press/Buttons';
 import { RadioTabs } from '@/components/press/RadioTabs';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
+import { signTime } from '@/screens/days';
 import { toggleSignInInfoModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { AttendanceRecord } from '@/state/types';
-import { signTime } from '../days/dayTexts';
 
 type Side = 'in' | 'out';
 

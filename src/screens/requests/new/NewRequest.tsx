@@ -21,7 +21,7 @@ import { textKey } from '@/foundation/i18n';
 import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
 import type { NewRequestParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
-import { BalanceSection } from '@/screens/profile';
+import { BalanceSection } from '@/screens/balance';
 import { calculateDays } from '../card/requestTexts';
 import { DatePickerDropDown } from './DatePickerDropDown';
 import { RequestTypeSpecificInputs } from './RequestTypeSpecificInputs';

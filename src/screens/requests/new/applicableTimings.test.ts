@@ -64,3 +64,16 @@ test('only the single shift of a day is taken without a choice', () => {
   });
   expect(onlyShift(shiftsOf('8', { default: scheduled, exception: assigned(null) }))).toBeUndefined();
 });
+
+test.each([
+  [
+    'under its other name',
+    'FLEX_SHIFT',
+    [{ requestableId: '9', requestableType: 'FLEX_SHIFT', name: 'Harvest' }],
+  ],
+  ['of a type that nobody knows', 'TIDAL_SHIFT', []],
+])('a flexible day %s', (_, __typename, shifts) => {
+  const day = { __typename, id: '9', FlexScheduleDetail: { WorkDayTemplate: { name: 'Harvest' } } };
+  const answer = JSON.parse(JSON.stringify({ employee: { applicableWorkTimings: { default: [day] } } }));
+  expect(applicableTimings(answer, requestKind('1'))).toEqual(shifts);
+});

@@ -7,7 +7,11 @@ import { halfDays, permissions, type RequestKind } from './requestKinds';
 type Answer = ResultOf<typeof applicableWorktimingsQuery>;
 type Timings = NonNullable<NonNullable<Answer['employee']>['applicableWorkTimings']>;
 type Listed<List> = NonNullable<NonNullable<List>[number & keyof NonNullable<List>]>;
-type Entry = Listed<Timings['default']> | Listed<Timings['exceptions']>;
+type Known = Listed<Timings['default']> | Listed<Timings['exceptions']>;
+type Flexible = Extract<Known, { __typename: 'FlexScheduleDetailEmployee' }>;
+
+/** Some days of a flexible schedule come under another name, which the schema doesn't know. */
+type Entry = Known | (Omit<Flexible, '__typename'> & { __typename: 'FLEX_SHIFT' });
 
 interface Timing {
   id?: string | null;
@@ -38,7 +42,10 @@ function withChoices(shift: Choices | null | undefined, { purpose }: RequestKind
   };
 }
 
-function detailsOf(entry: Entry, kind: RequestKind): Omit<Requestable, 'requestableId' | 'requestableType'> {
+type Details = Omit<Requestable, 'requestableId' | 'requestableType'>;
+
+/** Nothing for types that nobody here has heard of. */
+function detailsOf(entry: Entry, kind: RequestKind): Details | undefined {
   switch (entry.__typename) {
     case 'AttendanceProfileWorkTiming':
       return { name: entry.work_timing?.name ?? '' };
@@ -49,7 +56,10 @@ function detailsOf(entry: Entry, kind: RequestKind): Omit<Requestable, 'requesta
     case 'FlexException':
       return { name: entry.flexWorkDayTemplate?.name ?? '' };
     case 'FlexScheduleDetailEmployee':
+    case 'FLEX_SHIFT':
       return { name: entry.FlexScheduleDetail?.WorkDayTemplate?.name ?? '' };
+    default:
+      return undefined;
   }
 }
 
@@ -62,8 +72,8 @@ export function applicableTimings(answer: Answer | undefined, kind: RequestKind)
   const timings = answer?.employee?.applicableWorkTimings;
   const entries = [...withoutGaps<Entry>(timings?.default), ...withoutGaps<Entry>(timings?.exceptions)];
   return entries.flatMap((entry) => {
-    if (!entry.id) return [];
     const details = detailsOf(entry, kind);
+    if (!entry.id || !details) return [];
     return [
       { ...details, requestableId: entry.id, requestableType: entry.__typename, name: details.name ?? '' },
     ];

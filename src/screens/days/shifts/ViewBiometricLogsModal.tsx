@@ -7,8 +7,8 @@ import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { CancelButton } from '@/components/press/Buttons';
 import { shownDate } from '@/foundation/shownDate';
-import { Fingerprint } from '../icons';
 import { punchTime } from './dayTexts';
+import { Fingerprint } from './icons';
 import type { Punch } from './lookUps';
 
 interface ViewBiometricLogsModalProps {

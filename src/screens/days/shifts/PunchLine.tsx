@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { MapPin } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
-import { Fingerprint } from '../icons';
 import { punchTime } from './dayTexts';
+import { Fingerprint } from './icons';
 
 interface PunchLineProps {
   punch_time?: string | null;

@@ -1,0 +1,2 @@
+export { BalanceSection } from './BalanceSection';
+export type { BalanceHolder } from './balanceCards';
