@@ -21,6 +21,8 @@ const changesModules = (file: string) =>
 export default defineConfig({
   resolve: {
     alias: [
+      // The logic of many forms needs its rules. Its components need a device.
+      { find: /^@\/screens\/places$/, replacement: join(import.meta.dirname, 'src/screens/places/rules.ts') },
       { find: /^@\//, replacement: `${join(import.meta.dirname, 'src')}/` },
       { find: 'react-native', replacement: 'react-native-web' },
       // The file that Node.js itself takes: two copies of this library refuse each other's schemas.

@@ -1,7 +1,8 @@
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { emptyPhone, type PhoneNumber } from '@/components/phone/phoneNumber';
-import { attendanceTypes, type Days, workPlaceSettingOptions } from '@/foundation/constants';
-import { noWorkOnFreeDay, type PlaceSettings, type WorkOnFreeDay } from '@/screens/schedules';
+import { attendanceTypes, type Days, DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
+import { alikeAt, type SignPlaces } from '@/screens/places';
+import { noWorkOnFreeDay, type WorkOnFreeDay } from '@/screens/schedules';
 
 /** The name in another language. */
 export interface AlternativeName {
@@ -108,7 +109,7 @@ export interface EmployeeFormState extends RequestLimits {
   check_out_form_id: string | null;
   check_in_settings_as_work_timing_sign_in_settings: boolean;
   reuiqre_facial_recognition: boolean;
-  checkInPlaces: PlaceSettings;
+  checkInPlaces: SignPlaces;
   metres: string;
   allow_work_on_day_off: boolean;
   dayOffWork: WorkOnFreeDay;
@@ -168,15 +169,8 @@ const noPayment: Payment = {
   number: '',
 };
 
-const { ANY_PLACE, DEFAULT } = workPlaceSettingOptions;
-
-const samePlaces = (setting: string): PlaceSettings => ({
-  workplace_setting: setting,
-  additional_work_places: [],
-  workplace_setting_identical: true,
-  workplace_setting_signout: setting,
-  additional_work_places_signout: [],
-});
+/** Employees work on free days where they do on others, until something else is chosen. */
+const workOnFreeDay: WorkOnFreeDay = { ...noWorkOnFreeDay, ...alikeAt(DEFAULT_OFFICE) };
 
 export const emptyEmployee: EmployeeFormState = {
   force_email: false,
@@ -222,13 +216,13 @@ export const emptyEmployee: EmployeeFormState = {
   check_out_form_id: null,
   check_in_settings_as_work_timing_sign_in_settings: true,
   reuiqre_facial_recognition: false,
-  checkInPlaces: samePlaces(ANY_PLACE),
+  checkInPlaces: alikeAt(workPlaceSettingOptions.ANY_PLACE),
   metres: '',
   allow_work_on_day_off: false,
-  dayOffWork: noWorkOnFreeDay,
+  dayOffWork: workOnFreeDay,
   allow_work_on_holiday: false,
   same_config: true,
-  holidayWork: { ...noWorkOnFreeDay, ...samePlaces(DEFAULT) },
+  holidayWork: workOnFreeDay,
   mainPermissionLeavesBreakSettingId: null,
   permissionLeavesBreakSettingId: null,
   annual_leaves: '',

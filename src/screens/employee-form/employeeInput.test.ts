@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { EgyptId, SaudiId } from '@/foundation/constants';
+import { newAlternative } from '@/screens/places';
 import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import {
   serializeNewEmployeeMutationVariabels,
@@ -9,7 +10,6 @@ import { customLocations, type FormOptions, paymentIntervals, withinOptions } fr
 
 // Their screens need React Native.
 vi.mock('@/screens/schedules', () => vi.importActual('@/screens/schedules/days-off/dayOffWork'));
-vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const sent = (changes: Partial<EmployeeFormState>) => {
   const hiring = { company_id: '1', options: undefined, country: undefined };
@@ -23,17 +23,7 @@ const dayOffWork = {
   ...emptyEmployee.dayOffWork,
   treat_as_normal: true,
   weight: '0.5',
-  alternativeWorkTimings: [
-    {
-      id: null,
-      work_timing: '5',
-      weight: 1,
-      allow_half_days: false,
-      first_half_work_timing: null,
-      second_half_work_timing: null,
-      cost_center: null,
-    },
-  ],
+  alternativeWorkTimings: [{ ...newAlternative, work_timing: '5' }],
 };
 
 test.each<[string, Partial<EmployeeFormState>, object]>([
@@ -68,6 +58,42 @@ test.each<[string, Partial<EmployeeFormState>, object]>([
     {
       attendanceType: {
         day_off_exception_config: { weight: 0.5, alternative_workTimings: [{ work_timing_id: '5' }] },
+      },
+    },
+  ],
+  [
+    'work on a day off as it begins, without an alternative that was left empty',
+    {
+      attendanceType: 'shifts',
+      allow_work_on_day_off: true,
+      dayOffWork: { ...emptyEmployee.dayOffWork, alternativeWorkTimings: [newAlternative] },
+    },
+    {
+      attendanceType: {
+        day_off_exception_config: {
+          workplace_setting: 'default_office_location',
+          workplace_setting_identical: 1,
+          additional_work_places: [],
+          workplace_setting_signout: 'default_office_location',
+          alternative_workTimings: [],
+        },
+      },
+    },
+  ],
+  [
+    'work on holidays as it begins, without an alternative that was left empty',
+    {
+      attendanceType: 'shifts',
+      allow_work_on_holiday: true,
+      holidayWork: { ...emptyEmployee.holidayWork, alternativeWorkTimings: [newAlternative] },
+    },
+    {
+      attendanceType: {
+        holiday_exception_config: {
+          workplace_setting: 'default_office_location',
+          workplace_setting_identical: 1,
+          alternative_workTimings: [],
+        },
       },
     },
   ],

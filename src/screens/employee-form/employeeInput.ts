@@ -7,9 +7,9 @@ import { numberIn, plainNumber } from '@/foundation/amounts';
 import { attendanceTypes, Days } from '@/foundation/constants';
 import { DIAL_CODES } from '@/foundation/dialCodes';
 import { hoursToTime, minutesToTime } from '@/foundation/durations';
+import { sentPlaces } from '@/screens/places';
 import {
   noWorkOnFreeDay,
-  serializePlaces,
   serializeUpsertDayOffException,
   serializeUpsertHolidayException,
   type WorkOnFreeDay,
@@ -97,7 +97,7 @@ function checkInSetting(form: EmployeeFormState) {
     id: null,
     face_recognition_check_in: form.reuiqre_facial_recognition,
     face_recognition_check_out: form.reuiqre_facial_recognition,
-    ...serializePlaces(form.checkInPlaces),
+    ...sentPlaces(form.checkInPlaces),
   };
 }
 

@@ -4,7 +4,6 @@ import { getCurrentStepValidationKeys, validateStep, validateWorkSchedule } from
 
 // Their screens need React Native.
 vi.mock('@/screens/schedules', () => vi.importActual('@/screens/schedules/days-off/dayOffWork'));
-vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 /** The marked fields of the work schedule, without those of the leave profile. */
 const marked = (changes: Partial<EmployeeFormState>) =>
@@ -22,7 +21,7 @@ const { checkInPlaces, dayOffWork, holidayWork } = emptyEmployee;
 const atChosenPlaces = {
   allowMultipleCheckIns: true,
   metres: '150',
-  checkInPlaces: { ...checkInPlaces, workplace_setting: 'DEFAULT' },
+  checkInPlaces: { ...checkInPlaces, employeeCanSignInFrom: 'DEFAULT' },
 };
 
 test.each<[string, Partial<EmployeeFormState>, string[]]>([
@@ -32,15 +31,19 @@ test.each<[string, Partial<EmployeeFormState>, string[]]>([
   [
     'check-ins at chosen places, and none chosen',
     { ...onShifts, ...atChosenPlaces, check_in_settings_as_work_timing_sign_in_settings: false },
-    ['checkInPlaces.additional_work_places'],
+    ['checkInPlaces.signInSpecificWorkPlaces'],
   ],
   ['check-ins at the places of the shift', { ...onShifts, ...atChosenPlaces }, []],
   ['check-ins of shifts given up again', { allowMultipleCheckIns: true, att_profile_id: '1' }, []],
   ['check-ins left from shifts, on flexible hours', { ...onFlexibleHours, allowMultipleCheckIns: true }, []],
   [
     'holidays on flexible hours without a template, at no place',
-    { ...onFlexibleHours, allow_work_on_holiday: true },
-    ['holidayWork.normal_work_timing_id', 'holidayWork.additional_work_places'],
+    {
+      ...onFlexibleHours,
+      allow_work_on_holiday: true,
+      holidayWork: { ...holidayWork, employeeCanSignInFrom: 'DEFAULT' },
+    },
+    ['holidayWork.normal_work_timing_id', 'holidayWork.signInSpecificWorkPlaces'],
   ],
   [
     'holidays like days off',

@@ -1,8 +1,8 @@
 import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '@/foundation/amounts';
-import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD, workPlaceSettingOptions } from '@/foundation/constants';
+import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
-import type { PlaceSettings, WorkOnFreeDay } from '@/screens/schedules';
-import { isWeightWrong } from '@/screens/shift-form';
+import { emptyLists, isWeightWrong, type SignPlaces } from '@/screens/places';
+import type { WorkOnFreeDay } from '@/screens/schedules';
 import { type EmployeeFormState, limitedRequests, type Payment, shownOf } from './employeeForm';
 import { type FormOptions, leaveProfile, officeOf, validatedFields } from './options';
 
@@ -115,20 +115,9 @@ function leaveFaults(form: EmployeeFormState, options: FormOptions) {
   return faults;
 }
 
-const { DEFAULT } = workPlaceSettingOptions;
-
 /** Workplaces that are meant one by one, and none of them chosen. */
-function placeFaults(places: PlaceSettings) {
-  const faults: Faults = {};
-  if (places.workplace_setting === DEFAULT) {
-    faults.additional_work_places = required(places.additional_work_places);
-  }
-  const hasOwnSignOut = places.workplace_setting && !places.workplace_setting_identical;
-  if (hasOwnSignOut && places.workplace_setting_signout === DEFAULT) {
-    faults.additional_work_places_signout = required(places.additional_work_places_signout);
-  }
-  return faults;
-}
+const placeFaults = (places: SignPlaces): Faults =>
+  Object.fromEntries(emptyLists(places).map((list) => [list, REQUIRED]));
 
 /** Of work on days off, or on holidays. */
 function workFaults(work: WorkOnFreeDay, isFlexible: boolean, weightText: string) {

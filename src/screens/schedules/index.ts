@@ -1,7 +1,5 @@
 export {
   noWorkOnFreeDay,
-  type PlaceSettings,
-  serializePlaces,
   serializeUpsertDayOffException,
   serializeUpsertHolidayException,
   type WorkOnFreeDay,

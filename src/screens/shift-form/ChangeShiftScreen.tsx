@@ -10,7 +10,7 @@ import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ChangeShiftParams, ScreenProps } from '@/navigation/routes';
-import { AlternativeWorkTimings } from './AlternativeWorkTimings';
+import { AlternativeWorkTimings } from '@/screens/places';
 import { EmployeeAndDay } from './EmployeeAndDay';
 import { HoursChoice } from './HoursChoice';
 import { ShiftPlacesCard } from './ShiftPlacesCard';
@@ -72,7 +72,7 @@ function ChangeShift(params: ChangeShiftParams) {
             normalWorkTimingsMenu={options.normalWorkTimingsMenu}
             halfWorkTimingsMenu={options.halfWorkTimingsMenu}
             costCentersOptions={cost_centers?.data}
-            assignmentOfficesList={workPlaces}
+            workPlaces={workPlaces}
             isChecked={Boolean(errors.alternativeWorkTimings)}
           />
         </Card>

@@ -1,11 +1,9 @@
 import { FormCheckBox } from '@/components/form/FormCheckBox';
-import { placeOptions, type Workplace } from '@/components/form/PlaceChoice';
-import { ShiftPlaces } from '@/components/form/ShiftPlaces';
 import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { PRIVILEGES } from '@/foundation/privileges';
-import { defaultLocations } from './AssignmentWorkPlaces';
+import { defaultLocations, PlaceFields, placeOptions, shiftTexts, type Workplaces } from '@/screens/places';
 import type { ShiftSection } from './ShiftSection';
 import { officeSwitches } from './shiftForm';
 
@@ -25,7 +23,7 @@ const options = {
 };
 
 interface ShiftPlacesCardProps extends ShiftSection {
-  workPlaces: readonly (Workplace | null)[] | null | undefined;
+  workPlaces: Workplaces;
   isRequest: boolean;
 }
 
@@ -38,23 +36,20 @@ export function ShiftPlacesCard({
   workPlaces,
   isRequest,
 }: ShiftPlacesCardProps) {
-  const { workplace_setting: signIn, workplace_setting_signout: signOut } = form;
+  const { employeeCanSignInFrom: signIn, employeeCanSignOutFrom: signOut } = form;
   // A shift that is planned takes no such settings along.
   const hasSwitches = isRequest && !isFlex;
 
   return (
     <Card>
-      <ShiftPlaces
+      <PlaceFields
         places={form}
         change={change}
-        isFlex={isFlex}
+        texts={shiftTexts(isFlex)}
         options={options[isRequest ? 'request' : 'plan']}
         workPlaces={workPlaces}
         allowBP
-        errors={{
-          signIn: errors.workplace_setting ?? errors.additional_work_places,
-          signOut: errors.workplace_setting_signout ?? errors.additional_work_places_signout,
-        }}
+        errors={errors}
         signInMore={
           hasSwitches &&
           signIn === DEFAULT_OFFICE && <OfficeSwitches of="signIn" form={form} change={change} />
@@ -67,7 +62,7 @@ export function ShiftPlacesCard({
       {signIn !== DEFAULT_OFFICE && (
         <RecordSelect
           label="default location"
-          data={defaultLocations(workPlaces, signIn, form.additional_work_places)}
+          data={defaultLocations(workPlaces, form)}
           searchable
           placeholder="select default location"
           error={errors.space_id}

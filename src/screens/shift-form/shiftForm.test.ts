@@ -1,27 +1,32 @@
 import { expect, test } from 'vitest';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
-import { newAlternative } from './alternativeTimings';
+import { newAlternative } from '@/screens/places';
 import { changed, emptyShift, missingIn, withKnownTimings } from './shiftForm';
 import { acceptedFlexShift, acceptedShift, plannedFlexShift, plannedShift } from './shiftInputs';
 
 const filled = { ...emptyShift, date: '2025-03-11', employee_id: '21', normal_work_timing_id: '5' };
-const atWorkshop = { workplace_setting: 'DEFAULT', additional_work_places: ['2'], space_id: '2' };
+const atWorkshop = { employeeCanSignInFrom: 'DEFAULT', signInSpecificWorkPlaces: ['2'], space_id: '2' };
 
 test.each([
   ['nothing yet', emptyShift, false, ['date', 'employee_id', 'normal_work_timing_id']],
   ['the least', filled, false, []],
-  ['a place without a default location', { ...filled, workplace_setting: 'ANY_PLACE' }, false, ['space_id']],
+  [
+    'a place without a default location',
+    { ...filled, employeeCanSignInFrom: 'ANY_PLACE' },
+    false,
+    ['space_id'],
+  ],
   [
     'workplaces without any',
     {
       ...filled,
       ...atWorkshop,
-      additional_work_places: [],
-      workplace_setting_identical: 0 as const,
-      workplace_setting_signout: 'DEFAULT',
+      signInSpecificWorkPlaces: [],
+      applySignInFromAsSignOutFrom: false,
+      employeeCanSignOutFrom: 'DEFAULT',
     },
     false,
-    ['additional_work_places', 'additional_work_places_signout'],
+    ['signInSpecificWorkPlaces', 'signOutSpecificWorkPlaces'],
   ],
   [
     'half days of a fixed shift',
@@ -66,8 +71,8 @@ test('what the default office allows is accepted only with that office', () => {
     sign_out_from_office_ips: false,
   });
   const signsOutThere = {
-    workplace_setting_identical: 0 as const,
-    workplace_setting_signout: DEFAULT_OFFICE,
+    applySignInFromAsSignOutFrom: false,
+    employeeCanSignOutFrom: DEFAULT_OFFICE,
   };
   expect(acceptedShift('9', { ...allowing, ...atWorkshop, ...signsOutThere })).toMatchObject({
     space_id: '2',
@@ -79,10 +84,10 @@ test('what the default office allows is accepted only with that office', () => {
 });
 
 test.each([
-  ['another workplace beside it', { additional_work_places: ['2', '3'] }, '2'],
-  ['another workplace in its place', { additional_work_places: ['3'] }, null],
-  ['the default office', { workplace_setting: DEFAULT_OFFICE }, null],
-  ['any workplace', { workplace_setting: 'ALL_COMPANY_WORKPLACES' }, '2'],
+  ['another workplace beside it', { signInSpecificWorkPlaces: ['2', '3'] }, '2'],
+  ['another workplace in its place', { signInSpecificWorkPlaces: ['3'] }, null],
+  ['the default office', { employeeCanSignInFrom: DEFAULT_OFFICE }, null],
+  ['any workplace', { employeeCanSignInFrom: 'ALL_COMPANY_WORKPLACES' }, '2'],
 ])('after a change to %s the default location is one that is offered', (_, changes, location) => {
   expect(changed({ ...filled, ...atWorkshop }, changes).space_id).toBe(location);
 });

@@ -1,17 +1,20 @@
 import type { RequestRecord } from '@/api/records';
-import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import {
   type AlternativeWorkTimingRow,
-  type Id,
+  alikeAt,
+  emptyLists,
+  heldPlaces,
   isFaulty,
   type Menu,
   offeredAlternatives,
   offeredIn,
-  offeredLocation,
+  readPlaces,
+  type SignPlaces,
   serializeFetchedAlternativeWorkTimings,
-} from './alternativeTimings';
+  withOfferedLocation,
+} from '@/screens/places';
 
 /** What else may be allowed at the default office. */
 export const officeSwitches = {
@@ -41,7 +44,7 @@ export const officeSwitches = {
 
 type OfficeSwitch = (typeof officeSwitches)[keyof typeof officeSwitches][number]['field'];
 
-export interface ShiftForm extends Record<OfficeSwitch, boolean> {
+export interface ShiftForm extends Required<SignPlaces>, Record<OfficeSwitch, boolean> {
   /** "YYYY-MM-DD" */
   date: string | null;
   employee_id: string | null;
@@ -51,14 +54,6 @@ export interface ShiftForm extends Record<OfficeSwitch, boolean> {
   allow_half_day: boolean;
   first_half_work_timing_id: string | null;
   second_half_work_timing_id: string | null;
-  workplace_setting: string;
-  additional_work_places: string[];
-  /** Signing out goes by the settings for signing in. */
-  workplace_setting_identical: 0 | 1;
-  workplace_setting_signout: string;
-  additional_work_places_signout: string[];
-  /** The default location. */
-  space_id: string | null;
   cost_center_id: string | null;
   linkWithPreviousShifts: boolean;
   alternativeWorkTimings: AlternativeWorkTimingRow[];
@@ -72,11 +67,7 @@ export const emptyShift: ShiftForm = {
   allow_half_day: false,
   first_half_work_timing_id: null,
   second_half_work_timing_id: null,
-  workplace_setting: DEFAULT_OFFICE,
-  additional_work_places: [],
-  workplace_setting_identical: 1,
-  workplace_setting_signout: DEFAULT_OFFICE,
-  additional_work_places_signout: [],
+  ...alikeAt(DEFAULT_OFFICE),
   space_id: null,
   cost_center_id: null,
   linkWithPreviousShifts: false,
@@ -89,19 +80,9 @@ export const emptyShift: ShiftForm = {
   alternativeWorkTimings: [],
 };
 
-/** Selects compare ids exactly, and those of the workplaces are texts. */
-const texts = (ids: readonly (Id | null)[] | null) => withoutGaps(ids).map(String);
-
 function wishedPlaces(info: RequestRecord['add_info']) {
   if (!info || !('workplace_setting' in info)) return {};
-  return {
-    workplace_setting: info.workplace_setting ?? DEFAULT_OFFICE,
-    additional_work_places: texts(info.additional_work_places),
-    workplace_setting_identical: info.workplace_setting_identical ? 1 : 0,
-    workplace_setting_signout: info.workplace_setting_signout ?? DEFAULT_OFFICE,
-    additional_work_places_signout: texts(info.additional_work_places_signout),
-    cost_center_id: info.cost_center_id,
-  } as const;
+  return { ...readPlaces(info, DEFAULT_OFFICE), cost_center_id: info.cost_center_id };
 }
 
 function wishedHalvesAndSwitches(info: RequestRecord['add_info']) {
@@ -136,7 +117,7 @@ export function shiftOfRequest(request: RequestRecord): ShiftForm {
   return {
     ...wished,
     normal_work_timing_id: request.workTimingId?.id ?? null,
-    alternativeWorkTimings: serializeFetchedAlternativeWorkTimings(alternatives, places) ?? [],
+    alternativeWorkTimings: serializeFetchedAlternativeWorkTimings(alternatives, heldPlaces(places)) ?? [],
   };
 }
 
@@ -144,18 +125,17 @@ const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.len
 
 /** The fields that still have to be filled in. */
 export function missingIn(form: ShiftForm, isFlex: boolean) {
-  const { DEFAULT } = workPlaceSettingOptions;
   const needsHalves = form.allow_half_day && !isFlex;
-  const signsOutElsewhere = !form.workplace_setting_identical;
+  const lists = emptyLists(form);
   const needed: [field: keyof ShiftForm, isNeeded: boolean][] = [
     ['date', true],
     ['employee_id', true],
     ['normal_work_timing_id', true],
     ['first_half_work_timing_id', needsHalves],
     ['second_half_work_timing_id', needsHalves],
-    ['additional_work_places', form.workplace_setting === DEFAULT],
-    ['additional_work_places_signout', signsOutElsewhere && form.workplace_setting_signout === DEFAULT],
-    ['space_id', form.workplace_setting !== DEFAULT_OFFICE],
+    ['signInSpecificWorkPlaces', lists.includes('signInSpecificWorkPlaces')],
+    ['signOutSpecificWorkPlaces', lists.includes('signOutSpecificWorkPlaces')],
+    ['space_id', form.employeeCanSignInFrom !== DEFAULT_OFFICE],
   ];
   const missing = needed.flatMap(([field, isNeeded]) => (isNeeded && isEmpty(form[field]) ? [field] : []));
   const hasFaulty = !isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, true));
@@ -174,8 +154,5 @@ export function withKnownTimings(form: ShiftForm, timings: Menu, halves: Menu): 
 }
 
 /** The form after a change. A default location that is no longer offered goes. */
-export function changed(form: ShiftForm, changes: Partial<ShiftForm>): ShiftForm {
-  const next = { ...form, ...changes };
-  const { space_id, workplace_setting, additional_work_places } = next;
-  return { ...next, space_id: offeredLocation(space_id, workplace_setting, additional_work_places) };
-}
+export const changed = (form: ShiftForm, changes: Partial<ShiftForm>): ShiftForm =>
+  withOfferedLocation({ ...form, ...changes });

@@ -1,33 +1,18 @@
-import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
-import { serializeUpsertAlternativeWorkTimings } from './alternativeTimings';
+import { DEFAULT_OFFICE } from '@/foundation/constants';
+import {
+  sentLocation,
+  sentPlaces,
+  serializeUpsertAlternativeWorkTimings,
+  withFlexibleNames,
+  withNumbers,
+} from '@/screens/places';
 import type { ShiftForm } from './shiftForm';
 
 // What the service takes of the form. Ids go out as numbers.
 
 const number = (id: string | null) => (id ? Number(id) : null);
 
-const listed = (setting: string, ids: readonly string[]) =>
-  setting === workPlaceSettingOptions.DEFAULT ? ids.map(Number) : [];
-
-function placesOf(form: ShiftForm) {
-  const signIn = {
-    workplace_setting: form.workplace_setting,
-    additional_work_places: listed(form.workplace_setting, form.additional_work_places),
-  };
-  const signOut = form.workplace_setting_identical
-    ? { setting: signIn.workplace_setting, places: signIn.additional_work_places }
-    : {
-        setting: form.workplace_setting_signout,
-        places: listed(form.workplace_setting_signout, form.additional_work_places_signout),
-      };
-  return {
-    ...signIn,
-    workplace_setting_identical: form.workplace_setting_identical,
-    workplace_setting_signout: signOut.setting,
-    additional_work_places_signout: signOut.places,
-    space_id: form.workplace_setting === DEFAULT_OFFICE ? null : form.space_id,
-  };
-}
+const placesOf = (form: ShiftForm) => ({ ...withNumbers(sentPlaces(form)), space_id: sentLocation(form) });
 
 const halvesOf = ({ allow_half_day, ...form }: ShiftForm) => ({
   first_half_work_timing_id: allow_half_day ? number(form.first_half_work_timing_id) : null,
@@ -71,26 +56,20 @@ export const plannedShift = (form: ShiftForm, planned: Planned) => ({
   retain_default_work_timing: planned.isChangeShift ? 0 : 1,
 });
 
-export function plannedFlexShift(form: ShiftForm, planned: Planned) {
-  const { workplace_setting_signout, additional_work_places_signout, ...places } = placesOf(form);
-  return {
-    ...assignmentOf(form, planned),
-    ...places,
-    workplace_setting_sign_out: workplace_setting_signout,
-    additional_work_places_sign_out: additional_work_places_signout,
-    alternative_workTimings: [],
-    cost_center_id: form.cost_center_id,
-    flex_work_day_template_id: number(form.normal_work_timing_id),
-    retain_work_day_template: planned.isChangeShift ? 0 : 1,
-    link_with_prev: form.linkWithPreviousShifts,
-  };
-}
+export const plannedFlexShift = (form: ShiftForm, planned: Planned) => ({
+  ...assignmentOf(form, planned),
+  ...withFlexibleNames(placesOf(form)),
+  alternative_workTimings: [],
+  cost_center_id: form.cost_center_id,
+  flex_work_day_template_id: number(form.normal_work_timing_id),
+  retain_work_day_template: planned.isChangeShift ? 0 : 1,
+  link_with_prev: form.linkWithPreviousShifts,
+});
 
 /** What is allowed at the default office counts only where that is the place. */
 function switchesOf(form: ShiftForm) {
-  const signsInThere = form.workplace_setting === DEFAULT_OFFICE;
-  const signsOutThere =
-    !form.workplace_setting_identical && form.workplace_setting_signout === DEFAULT_OFFICE;
+  const signsInThere = form.employeeCanSignInFrom === DEFAULT_OFFICE;
+  const signsOutThere = !form.applySignInFromAsSignOutFrom && form.employeeCanSignOutFrom === DEFAULT_OFFICE;
   return {
     sign_in_from_office_ips: signsInThere && form.sign_in_from_office_ips,
     allow_sign_in_outside_specified_locations: signsInThere && form.allow_sign_in_outside_specified_locations,

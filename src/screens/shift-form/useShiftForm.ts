@@ -13,6 +13,7 @@ import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import type { ChangeShiftParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
+import { placeNames } from '@/screens/places';
 import { acceptShift, planShift, rejectShift } from './sendShift';
 import {
   changed,
@@ -32,8 +33,9 @@ const fieldNames: Partial<Record<string, string>> = {
   workTimeId: 'normal_work_timing_id',
   WorkDayTemplateId: 'normal_work_timing_id',
   flex_work_day_template_id: 'normal_work_timing_id',
-  workplace_setting_sign_out: 'workplace_setting_signout',
-  additional_work_places_sign_out: 'additional_work_places_signout',
+  ...Object.fromEntries(
+    Object.entries(placeNames).flatMap(([field, names]) => names.map((name) => [name, field])),
+  ),
 };
 
 type Messages = Partial<Record<string, string>>;

@@ -8,7 +8,7 @@ import { Card } from '@/components/looks/Card';
 import { SelectModal } from '@/components/select/SelectModal';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { AlternativeWorkTimings, AssignmentWorkPlaces } from '@/screens/shift-form';
+import { AlternativeWorkTimings, AssignmentWorkPlaces } from '@/screens/places';
 import type { AssignmentForm } from './useAssignmentForm';
 
 /** When and where the days of the assignment are worked. */
@@ -82,7 +82,7 @@ export function Work(assignment: AssignmentForm) {
           <AssignmentWorkPlaces
             places={form}
             change={change}
-            assignmentOfficesList={assignmentOfficesList}
+            workPlaces={assignmentOfficesList}
             errors={errors}
           />
         </Labelled>
@@ -96,7 +96,7 @@ export function Work(assignment: AssignmentForm) {
             normalWorkTimingsMenu={normalWorkTimingsMenu}
             halfWorkTimingsMenu={halfWorkTimingsMenu}
             costCentersOptions={cost_centers?.data}
-            assignmentOfficesList={assignmentOfficesList}
+            workPlaces={assignmentOfficesList}
             isChecked={Boolean(errors.alternativeWorkTimings)}
           />
         </Card>

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { newAlternative } from '@/screens/shift-form/alternativeTimings';
+import { expect, test } from 'vitest';
+import { newAlternative } from '@/screens/places';
 import {
   type AssignmentFormState,
   canBeInLieu,
@@ -9,9 +9,6 @@ import {
   ofOtherKind,
   withinMenus,
 } from './assignmentForm';
-
-// Its components need a device.
-vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const D = '2024-03-20';
 

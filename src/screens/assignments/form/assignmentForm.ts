@@ -1,19 +1,16 @@
 import { isNoNumber, NO_NUMBER } from '@/foundation/amounts';
-import {
-  assignmentTypesConstants,
-  type BonusTypes,
-  DEFAULT_OFFICE,
-  workPlaceSettingOptions,
-} from '@/foundation/constants';
+import { assignmentTypesConstants, type BonusTypes, DEFAULT_OFFICE } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import {
   type AlternativeWorkTimingRow,
+  alikeAt,
+  emptyLists,
   isFaulty,
   type Menu,
-  type OwnPlaces,
   offeredAlternatives,
   offeredIn,
-} from '@/screens/shift-form';
+  type SignPlaces,
+} from '@/screens/places';
 
 /** What employees get for an exceptional shift. */
 export const employeeCompensationTypes = {
@@ -26,7 +23,7 @@ export type ApplyOn = 'employee' | 'department' | 'office';
 export type AssignmentType = keyof typeof assignmentTypesConstants;
 type CompensationType = (typeof employeeCompensationTypes)[keyof typeof employeeCompensationTypes];
 
-export interface AssignmentFormState extends Required<OwnPlaces> {
+export interface AssignmentFormState extends Required<SignPlaces> {
   id: string | null;
   name: string | null;
   /** Days are "YYYY-MM-DD". */
@@ -79,11 +76,7 @@ export const emptyAssignment: AssignmentFormState = {
   allowEmployeesToRequestHalfDays: false,
   firstHalfWorkTiming: null,
   secondHalfWorkTiming: null,
-  employeeCanSignInFrom: DEFAULT_OFFICE,
-  signInSpecificWorkPlaces: [],
-  applySignInFromAsSignOutFrom: true,
-  employeeCanSignOutFrom: DEFAULT_OFFICE,
-  signOutSpecificWorkPlaces: [],
+  ...alikeAt(DEFAULT_OFFICE),
   space_id: null,
   compensateEmployees: false,
   employeeCompensationType: employeeCompensationTypes.AWARD_BONUS_DAYS,
@@ -181,8 +174,7 @@ export type Faults = Partial<Record<keyof AssignmentFormState, string>>;
 /** What keeps the form from being saved, by field: translation keys. Nothing that isn't shown has to be filled in. */
 export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
   const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isInLieu } = partsOf(form, isFlex);
-  const { DEFAULT } = workPlaceSettingOptions;
-  const signsOutElsewhere = hasWork && !form.applySignInFromAsSignOutFrom;
+  const lists = hasWork ? emptyLists(form) : [];
   const needed: [field: keyof AssignmentFormState, isNeeded: boolean][] = [
     ['name', true],
     ['from', true],
@@ -192,8 +184,8 @@ export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
     ['weight', hasWeight],
     ['firstHalfWorkTiming', hasHalves],
     ['secondHalfWorkTiming', hasHalves],
-    ['signInSpecificWorkPlaces', hasWork && form.employeeCanSignInFrom === DEFAULT],
-    ['signOutSpecificWorkPlaces', signsOutElsewhere && form.employeeCanSignOutFrom === DEFAULT],
+    ['signInSpecificWorkPlaces', lists.includes('signInSpecificWorkPlaces')],
+    ['signOutSpecificWorkPlaces', lists.includes('signOutSpecificWorkPlaces')],
     ['compensationDays', isCompensated && !isInLieu],
     ['inLieuOfWorkdayDate', isInLieu],
     ['inLieuOfWorkdayRequestable', isInLieu],

@@ -1,13 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { emptyAssignment } from './assignmentForm';
 import {
   type SentAssignment,
   serializeAssignmentFormData,
   serializeUpsertingFlexAssignment,
 } from './assignmentInputs';
-
-// The serialisers alone: the components beside them need a device.
-vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
 
 const form: SentAssignment = {
   ...emptyAssignment,

@@ -2,8 +2,12 @@ import dayjs from 'dayjs';
 import type { UPSERT_ASSIGNMENT, UPSERT_FLEX_ASSIGNMNET } from '@/api/documents/schedules';
 import type { VariablesOf } from '@/api/graphql';
 import { numberIn } from '@/foundation/amounts';
-import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
-import { type MainWorkplaceSettings, serializeUpsertAlternativeWorkTimings } from '@/screens/shift-form';
+import {
+  sentLocation,
+  sentPlaces,
+  serializeUpsertAlternativeWorkTimings,
+  withFlexibleNames,
+} from '@/screens/places';
 import type { AssignmentFormState } from './assignmentForm';
 
 /** A shift of the day that a day off makes up for. */
@@ -30,21 +34,6 @@ const decimal = (text: string | null) => numberIn(text) ?? null;
 const day = (date: string | null, format = 'YYYY-MM-DD') => (date ? dayjs(date).format(format) : null);
 
 const numbers = (ids: readonly string[]) => ids.map(Number);
-
-function fixedPlaces(form: SentAssignment) {
-  const { DEFAULT } = workPlaceSettingOptions;
-  const signIn = form.employeeCanSignInFrom;
-  const isSame = form.applySignInFromAsSignOutFrom;
-  const signOut = isSame ? signIn : form.employeeCanSignOutFrom;
-  const signOutPlaces = isSame ? form.signInSpecificWorkPlaces : form.signOutSpecificWorkPlaces;
-  return {
-    workplace_setting_identical: flag(isSame),
-    workplace_setting: signIn,
-    additional_work_places: signIn === DEFAULT ? form.signInSpecificWorkPlaces : [],
-    workplace_setting_signout: signOut,
-    additional_work_places_signout: signOut === DEFAULT ? signOutPlaces : [],
-  } satisfies MainWorkplaceSettings;
-}
 
 function fixedCompensation(form: SentAssignment): FixedInput['assignment_compensation_configurations'] {
   const { employeeCompensationType: type, inLieuOfWorkdayRequestable: requestable } = form;
@@ -87,8 +76,8 @@ const asShown = (form: SentAssignment): SentAssignment =>
 /** An assignment for employees on fixed work timings. */
 export function serializeAssignmentFormData(entered: SentAssignment): FixedInput {
   const form = asShown(entered);
-  const places = fixedPlaces(form);
-  const space_id = form.employeeCanSignInFrom === DEFAULT_OFFICE ? null : form.space_id;
+  const places = sentPlaces(form);
+  const space_id = sentLocation(form);
   const shared = {
     alternative_workTimings: serializeUpsertAlternativeWorkTimings(form.alternativeWorkTimings, {
       ...places,
@@ -169,17 +158,12 @@ export function serializeUpsertingFlexAssignment(entered: SentAssignment): FlexI
   if (form.assignmentType === 'HOLIDAY') return { ...rest, is_holiday: true };
 
   const isNormal = form.assignmentType === 'NORMAL_WORK_DAY';
-  const isSame = form.applySignInFromAsSignOutFrom;
   const work = {
     ...shared,
     flex_work_day_template_id: numberOf(form.normalWorkTiming),
     retain_work_day_template: isNormal ? flag(form.retainDefaultShifts) : 1,
     treat_as_normal: isNormal,
-    workplace_setting_identical: flag(isSame),
-    workplace_setting: form.employeeCanSignInFrom,
-    additional_work_places: form.signInSpecificWorkPlaces,
-    workplace_setting_sign_out: isSame ? form.employeeCanSignInFrom : form.employeeCanSignOutFrom,
-    additional_work_places_sign_out: isSame ? form.signInSpecificWorkPlaces : form.signOutSpecificWorkPlaces,
+    ...withFlexibleNames(sentPlaces(form, { sendsAll: true })),
     link_with_prev: form.linkWithPreviousShifts,
   };
   if (isNormal) return work;

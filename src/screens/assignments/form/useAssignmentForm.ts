@@ -13,6 +13,7 @@ import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
+import { placeNames } from '@/screens/places';
 import {
   type AssignmentFormState,
   changed,
@@ -38,11 +39,7 @@ const names = {
   firstHalfWorkTiming: ['first_half_work_timing_id'],
   secondHalfWorkTiming: ['second_half_work_timing_id'],
   costCenter: ['cost_center', 'cost_center_id'],
-  employeeCanSignInFrom: ['workplace_setting'],
-  signInSpecificWorkPlaces: ['additional_work_places'],
-  employeeCanSignOutFrom: ['workplace_setting_signout', 'workplace_setting_sign_out'],
-  signOutSpecificWorkPlaces: ['additional_work_places_signout', 'additional_work_places_sign_out'],
-  space_id: ['space_id'],
+  ...placeNames,
   retainDefaultShifts: ['treat_as_normal'],
   // The one entry is named by the place of its kind.
   compensationDays: [`${compensation(0)}.quantity`, `${compensation(1)}.quantity`],

@@ -4,8 +4,8 @@ import { Text } from 'react-native';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { sharedStyles } from '@/components/looks/styles';
 import { RecordSelect } from '@/components/select/RecordSelect';
+import { AlternativeWorkTimings } from '@/screens/places';
 import { FreeDayShift, WorkPlaces, type WorksOnDaysOff } from '@/screens/schedules';
-import { AlternativeWorkTimings } from '@/screens/shift-form';
 import { shownOf } from '../employeeForm';
 import { Tick } from '../Tick';
 import type { EmployeeForm } from '../useEmployeeForm';
@@ -84,7 +84,7 @@ function Terms({ employee, offered }: WorkOnHolidaysProps) {
           normalWorkTimingsMenu={offered.timings}
           halfWorkTimingsMenu={offered.halfTimings}
           costCentersOptions={offered.costCenters}
-          assignmentOfficesList={offered.workPlaces}
+          workPlaces={offered.workPlaces}
           isDayOff
           isChecked={offered.isChecked}
         />

@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { Labelled } from '@/components/form/Labelled';
-import { placeOptions } from '@/components/form/PlaceChoice';
-import { ShiftPlaces } from '@/components/form/ShiftPlaces';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
@@ -12,9 +10,9 @@ import { SelectModal } from '@/components/select/SelectModal';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
-import { withoutGaps } from '@/foundation/withoutGaps';
+import { PlaceFields, placeOptions, readPlaces, shiftTexts } from '@/screens/places';
 import type { InputProps } from './inputs';
-import { type AlternativeTiming, templateSettings } from './requestForm';
+import { templateSettings } from './requestForm';
 import { useShiftOptions } from './useShiftOptions';
 
 /** Where one may sign in and out, each with the privilege that it takes to ask for it. */
@@ -35,7 +33,7 @@ interface ShiftInputsProps extends InputProps {
 export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftInputsProps) {
   const { asked, timings, templates, workPlaces } = useShiftOptions(form, isFlex);
   const { use_assignment_template: usesTemplate, alternativeWorkTimings = [] } = form;
-  const choice = { options: workPlaceSettingOptionsTest, workPlaces, isFlex };
+  const choice = { options: workPlaceSettingOptionsTest, workPlaces, texts: shiftTexts(isFlex) };
   const needed = (field: string) =>
     missing.includes(field) ? textKey('This Field Is Required.') : undefined;
 
@@ -68,14 +66,14 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
         onChange={(id) => change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
         error={needed(isFlex ? 'input.workDayTemplateId' : 'input.workTimeId')}
       />
-      <ShiftPlaces
+      <PlaceFields
         {...choice}
         places={form}
         change={change}
         isLocked={isLocked || usesTemplate}
         errors={{
-          signIn: needed('input.additional_work_places'),
-          signOut: needed('input.additional_work_places_signout'),
+          signInSpecificWorkPlaces: needed('input.additional_work_places'),
+          signOutSpecificWorkPlaces: needed('input.additional_work_places_signout'),
         }}
       />
       {usesTemplate && alternativeWorkTimings.length > 0 && (
@@ -84,7 +82,7 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
             {alternativeWorkTimings.map((timing) => (
               <View key={timing.work_timing?.id} style={styles.alternative}>
                 <UserText style={styles.name}>{timing.work_timing?.name}</UserText>
-                <ShiftPlaces {...choice} places={placesOf(timing)} change={() => {}} isLocked />
+                <PlaceFields {...choice} places={readPlaces(timing)} change={() => {}} isLocked />
               </View>
             ))}
           </View>
@@ -93,17 +91,6 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
     </>
   );
 }
-
-const idsOf = (places: AlternativeTiming['workPlacesIn']) =>
-  withoutGaps(places).flatMap(({ id }) => (id ? [String(id)] : []));
-
-const placesOf = (timing: AlternativeTiming) => ({
-  workplace_setting: timing.workplace_setting ?? '',
-  additional_work_places: idsOf(timing.workPlacesIn),
-  workplace_setting_identical: timing.workplace_setting_identical ?? 0,
-  workplace_setting_signout: timing.workplace_setting_sign_out ?? '',
-  additional_work_places_signout: idsOf(timing.workPlacesOut),
-});
 
 const styles = StyleSheet.create({
   name: typeface('medium', 14, colors.dark),

@@ -5,7 +5,7 @@ import { requestKind } from './requestKinds';
 
 const oneDay = { timeFrom: '2025-03-10', timeTo: '2025-03-10' };
 const twoDays = { timeFrom: '2025-03-10', timeTo: '2025-03-11' };
-const listed = { workplace_setting: 'DEFAULT', workTimeId: '7' };
+const listed = { employeeCanSignInFrom: 'DEFAULT', workTimeId: '7' };
 
 test.each<
   [
@@ -36,9 +36,9 @@ test.each<
     '20',
     {
       ...listed,
-      additional_work_places: ['1'],
-      workplace_setting_identical: 0,
-      workplace_setting_signout: 'DEFAULT',
+      signInSpecificWorkPlaces: ['1'],
+      applySignInFromAsSignOutFrom: false,
+      employeeCanSignOutFrom: 'DEFAULT',
     },
     {},
     ['input.additional_work_places_signout'],

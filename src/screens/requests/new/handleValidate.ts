@@ -1,4 +1,5 @@
 import { CUSTOM_LEAVES, DAY_OFF, IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
+import { emptyLists } from '@/screens/places';
 import type { RequestForm } from './requestForm';
 import { halfDays, permissions, type RequestKind, shiftChanges, takesHours } from './requestKinds';
 
@@ -9,8 +10,8 @@ const valuesOf = (form: RequestForm, comment: string) => ({
   'input.leave_hours': form.leave_hours === '00:00:00' ? '' : form.leave_hours,
   'input.note': comment.trim(),
   'input.addInfo': form.addInfo,
-  'input.additional_work_places': form.additional_work_places.join(),
-  'input.additional_work_places_signout': form.additional_work_places_signout.join(),
+  'input.additional_work_places': form.signInSpecificWorkPlaces.join(),
+  'input.additional_work_places_signout': form.signOutSpecificWorkPlaces.join(),
   'input.workDayTemplateId': form.workDayTemplateId,
   'input.workTimeId': form.workTimeId,
   'input.assignment_id': form.assignment_id,
@@ -23,14 +24,14 @@ type Field = keyof ReturnType<typeof valuesOf>;
 
 const days: Field[] = ['input.timeTo', 'input.timeFrom'];
 
-/** Places are asked for only where they are listed one by one. */
-function neededPlaces(form: RequestForm): Field[] {
-  if (form.workplace_setting !== 'DEFAULT') return [];
-  const isSignOutListed = !form.workplace_setting_identical && form.workplace_setting_signout === 'DEFAULT';
-  return isSignOutListed
-    ? ['input.additional_work_places', 'input.additional_work_places_signout']
-    : ['input.additional_work_places'];
-}
+const lists = {
+  signInSpecificWorkPlaces: 'input.additional_work_places',
+  signOutSpecificWorkPlaces: 'input.additional_work_places_signout',
+} as const;
+
+/** Places are asked for only where those for signing in are listed one by one. */
+const neededPlaces = (form: RequestForm): Field[] =>
+  form.employeeCanSignInFrom === 'DEFAULT' ? emptyLists(form).map((list) => lists[list]) : [];
 
 function neededFields(form: RequestForm, kind: RequestKind, isFlex: boolean): Field[] {
   const { type } = kind;

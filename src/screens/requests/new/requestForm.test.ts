@@ -29,11 +29,11 @@ test('the same day again changes nothing', () => {
 test('a template brings its timing and places; without one the usual places are back', () => {
   const shift = withType(leave, requestKind('20'), '21');
   const places = {
-    workplace_setting: 'DEFAULT',
-    additional_work_places: ['3'],
-    workplace_setting_identical: 1,
-    workplace_setting_signout: 'DEFAULT',
-    additional_work_places_signout: [],
+    employeeCanSignInFrom: 'DEFAULT',
+    signInSpecificWorkPlaces: ['3'],
+    applySignInFromAsSignOutFrom: true,
+    employeeCanSignOutFrom: 'DEFAULT',
+    signOutSpecificWorkPlaces: [],
   };
   const template = { id: '9', name: 'Harbour', timingId: '70', ...places };
   const filled = { ...shift, ...templateSettings(template, false) };

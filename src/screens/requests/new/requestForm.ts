@@ -1,6 +1,6 @@
-import type { SignPlaces } from '@/components/form/ShiftPlaces';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { today } from '@/foundation/time';
+import { alikeAt, type KeptPlaces, type SignPlaces } from '@/screens/places';
 import type { RequestKind } from './requestKinds';
 
 interface Named {
@@ -20,13 +20,8 @@ export interface Requestable {
   employeeHasShift?: string;
 }
 
-export interface AlternativeTiming {
+export interface AlternativeTiming extends KeptPlaces {
   work_timing?: { id?: string | null; name?: string | null } | null;
-  workplace_setting?: string | null;
-  workplace_setting_identical?: number | null;
-  workplace_setting_sign_out?: string | null;
-  workPlacesIn?: readonly ({ id?: string | null } | null)[] | null;
-  workPlacesOut?: readonly ({ id?: string | null } | null)[] | null;
 }
 
 /** The request that is being filled in; what its type doesn't ask for is absent. */
@@ -57,13 +52,7 @@ export interface RequestForm extends SignPlaces {
   alternativeWorkTimings?: readonly AlternativeTiming[];
 }
 
-const atTheOffice: SignPlaces = {
-  workplace_setting: DEFAULT_OFFICE,
-  additional_work_places: [],
-  workplace_setting_identical: 1,
-  workplace_setting_signout: DEFAULT_OFFICE,
-  additional_work_places_signout: [],
-};
+const atTheOffice = alikeAt(DEFAULT_OFFICE);
 
 export const newRequestForm = (date = today()): RequestForm => ({
   requestType: null,

@@ -1,4 +1,5 @@
 import { CHANGE_SHIFT } from '@/foundation/requests';
+import { sentPlaces, withNumbers } from '@/screens/places';
 import type { RequestForm } from './requestForm';
 import type { RequestKind } from './requestKinds';
 
@@ -61,19 +62,9 @@ export function partsOf(
   };
 }
 
-const numbersOf = (setting: string, ids: string[]) => (setting === 'DEFAULT' ? ids.map(Number) : []);
-
 export function placesOf(form: RequestForm) {
-  const { workplace_setting, workplace_setting_identical, workplace_setting_signout } = form;
-  const isSame = Boolean(workplace_setting_identical);
-  return {
-    workplace_setting,
-    additional_work_places: numbersOf(workplace_setting, form.additional_work_places),
-    workplace_setting_identical,
-    workplace_setting_signout: isSame ? workplace_setting : workplace_setting_signout,
-    additional_work_places_signout: isSame
-      ? []
-      : numbersOf(workplace_setting_signout, form.additional_work_places_signout),
-    space_id: null,
-  };
+  const places = withNumbers(sentPlaces(form));
+  // As for signing in: nothing has to be listed again.
+  if (form.applySignInFromAsSignOutFrom) places.additional_work_places_signout = [];
+  return { ...places, space_id: null };
 }

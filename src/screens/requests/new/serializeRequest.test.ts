@@ -44,11 +44,11 @@ const filledIn: Partial<RequestForm> = {
   workDayTemplateId: '80',
   use_assignment_template: true,
   assignment_template_id: '9',
-  workplace_setting: 'DEFAULT',
-  additional_work_places: ['3', '4'],
-  workplace_setting_identical: 0,
-  workplace_setting_signout: 'ANY_PLACE',
-  additional_work_places_signout: ['3'],
+  employeeCanSignInFrom: 'DEFAULT',
+  signInSpecificWorkPlaces: ['3', '4'],
+  applySignInFromAsSignOutFrom: false,
+  employeeCanSignOutFrom: 'ANY_PLACE',
+  signOutSpecificWorkPlaces: ['3'],
 };
 
 const sent = { employeeId: '21', files };

@@ -2,31 +2,20 @@ import { GET_WORK_DAY_TEMPLATES, workTimingsQuery } from '@/api/documents/schedu
 import { useAnswer } from '@/components/answers/useAnswer';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { type KeptPlaces, readPlaces } from '@/screens/places';
 import type { AlternativeTiming, RequestForm, ShiftTemplate } from './requestForm';
 
-interface StoredTemplate {
+interface StoredTemplate extends KeptPlaces {
   id: string | null;
   name: string | null;
-  workplace_setting: string | null;
-  workplace_setting_identical: number | null;
-  workplace_setting_signout: string | null;
-  additional_work_places: (string | null)[] | null;
-  additional_work_places_signout: (string | null)[] | null;
   alternativeWorkTimings?: readonly (AlternativeTiming | null)[] | null;
 }
-
-/** Selects compare ids exactly, and those of the workplaces are texts. */
-const idsOf = (ids: (string | null)[] | null) => withoutGaps(ids).map(String);
 
 const templateOf = (stored: StoredTemplate, timingId: string | null | undefined): ShiftTemplate => ({
   id: stored.id ?? '',
   name: stored.name ?? '',
   timingId: timingId ?? undefined,
-  workplace_setting: stored.workplace_setting ?? DEFAULT_OFFICE,
-  workplace_setting_identical: stored.workplace_setting_identical ? 1 : 0,
-  workplace_setting_signout: stored.workplace_setting_signout ?? DEFAULT_OFFICE,
-  additional_work_places: idsOf(stored.additional_work_places),
-  additional_work_places_signout: idsOf(stored.additional_work_places_signout),
+  ...readPlaces(stored, DEFAULT_OFFICE),
   alternativeWorkTimings: withoutGaps(stored.alternativeWorkTimings),
 });
 

@@ -1,11 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
-import type { Workplace } from '@/components/form/PlaceChoice';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { sharedStyles } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { AlternativeWorkTimings } from '@/screens/shift-form';
+import { AlternativeWorkTimings, type Workplaces } from '@/screens/places';
 import { FreeDayShift, type FreeDayShiftProps, type Menu } from './FreeDayShift';
 import { WorkPlaces } from './WorkPlaces';
 
@@ -13,7 +12,7 @@ interface WorksOnDaysOffProps extends FreeDayShiftProps {
   isAllowed: boolean;
   onAllow: (isAllowed: boolean) => void;
   costCenters: Menu;
-  workPlaces: readonly (Workplace | null)[] | null | undefined;
+  workPlaces: Workplaces;
   /** Other timings may be worked instead. */
   hasAlts?: boolean;
 }
@@ -74,7 +73,7 @@ function Terms(props: WorksOnDaysOffProps) {
           normalWorkTimingsMenu={offered.timings}
           halfWorkTimingsMenu={offered.halfTimings}
           costCentersOptions={offered.costCenters}
-          assignmentOfficesList={offered.workPlaces}
+          workPlaces={offered.workPlaces}
           isDayOff
           isChecked={isChecked}
         />

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   noWorkOnFreeDay,
   serializeUpsertDayOffException,
@@ -6,17 +6,14 @@ import {
   type WorkOnFreeDay,
 } from './dayOffWork';
 
-// Its screens need React Native.
-vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
-
 const work: WorkOnFreeDay = {
   ...noWorkOnFreeDay,
   normal_work_timing_id: '5',
   weight: '1.5',
   first_half_work_timing_id: '8',
-  workplace_setting: 'ANY_PLACE',
-  workplace_setting_identical: true,
-  additional_work_places: ['4'],
+  employeeCanSignInFrom: 'ANY_PLACE',
+  applySignInFromAsSignOutFrom: true,
+  signInSpecificWorkPlaces: ['4'],
   apply_compensation: true,
   compensation_type: 'leaves',
   payment_factor_id: 2,

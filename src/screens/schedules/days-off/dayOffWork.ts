@@ -1,25 +1,17 @@
 import type { UPSERT_SHIFT_BY_EMPLOYEE } from '@/api/documents/schedules';
 import type { VariablesOf } from '@/api/graphql';
 import { isNoNumber, numberIn } from '@/foundation/amounts';
-import { workPlaceSettingOptions } from '@/foundation/constants';
 import {
   type AlternativeWorkTimingRow,
   isWeightWrong,
+  type MainWorkplaceSettings,
+  type SignPlaces,
+  sentPlaces,
   serializeUpsertAlternativeWorkTimings,
-} from '@/screens/shift-form';
-
-/** Where somebody may sign in and out. Workplaces count where the setting says so; their ids are texts. */
-export interface PlaceSettings {
-  workplace_setting: string | null;
-  additional_work_places: string[];
-  /** Signing out goes by the settings for signing in. */
-  workplace_setting_identical: boolean;
-  workplace_setting_signout: string | null;
-  additional_work_places_signout: string[];
-}
+} from '@/screens/places';
 
 /** What is worked on a day without work, and on which terms. */
-export interface WorkOnFreeDay extends PlaceSettings {
+export interface WorkOnFreeDay extends SignPlaces {
   /** Of the stored terms. */
   exception_id: string | null;
   /** A normal work day; otherwise an exceptional shift. */
@@ -54,11 +46,11 @@ export const noWorkOnFreeDay: WorkOnFreeDay = {
   second_half_work_timing_id: null,
   cost_center_id: null,
   alternativeWorkTimings: [],
-  workplace_setting: null,
-  additional_work_places: [],
-  workplace_setting_identical: false,
-  workplace_setting_signout: null,
-  additional_work_places_signout: [],
+  employeeCanSignInFrom: null,
+  signInSpecificWorkPlaces: [],
+  applySignInFromAsSignOutFrom: false,
+  employeeCanSignOutFrom: null,
+  signOutSpecificWorkPlaces: [],
   apply_compensation: false,
   compensation_type: null,
   payment_factor_id: null,
@@ -84,22 +76,12 @@ function halfDays({ treat_as_normal, allow_half_days, ...work }: WorkOnFreeDay) 
   };
 }
 
-/** Where somebody may sign in and out, with workplaces only where the setting needs them. */
-export function serializePlaces(places: PlaceSettings) {
-  const listed = (setting: string | null, ids: string[]) =>
-    setting === workPlaceSettingOptions.DEFAULT ? ids : [];
-  const isSame = places.workplace_setting_identical;
-  const signIn = listed(places.workplace_setting, places.additional_work_places);
-  return {
-    workplace_setting: places.workplace_setting,
-    workplace_setting_identical: isSame ? 1 : 0,
-    additional_work_places: signIn,
-    workplace_setting_signout: isSame ? places.workplace_setting : places.workplace_setting_signout,
-    additional_work_places_signout: isSame
-      ? signIn
-      : listed(places.workplace_setting_signout, places.additional_work_places_signout),
-  };
-}
+/** Without a timing there is nothing to work instead. */
+const alternatives = ({ alternativeWorkTimings }: WorkOnFreeDay, places: MainWorkplaceSettings) =>
+  serializeUpsertAlternativeWorkTimings(
+    alternativeWorkTimings.filter(({ work_timing }) => work_timing),
+    places,
+  );
 
 /** What days off and holidays are sent alike. */
 function sharedConfig(work: WorkOnFreeDay) {
@@ -124,19 +106,10 @@ function sharedConfig(work: WorkOnFreeDay) {
 /** Terms of work on days off. Workplaces go along whatever the setting. */
 export function serializeUpsertDayOffException(isAllowed: boolean, work: WorkOnFreeDay) {
   if (!isAllowed) return { allow_work_on_day_off: false };
-  const isSame = work.workplace_setting_identical;
-  const places = {
-    workplace_setting: work.workplace_setting,
-    workplace_setting_identical: isSame ? 1 : 0,
-    additional_work_places: work.additional_work_places,
-    workplace_setting_signout: isSame ? work.workplace_setting : work.workplace_setting_signout,
-    additional_work_places_signout: isSame
-      ? work.additional_work_places
-      : work.additional_work_places_signout,
-  };
+  const places = sentPlaces(work, { sendsAll: true });
   const day_off_exception_config: ExceptionConfig = {
     config_type: 'day_off',
-    alternative_workTimings: serializeUpsertAlternativeWorkTimings(work.alternativeWorkTimings, places),
+    alternative_workTimings: alternatives(work, places),
     id: work.exception_id,
     ...halfDays(work),
     ...sharedConfig(work),
@@ -162,13 +135,13 @@ export function serializeUpsertHolidayException(allowed: AllowedWork, work: Work
   };
   if (!allow_work_on_holiday || isAsOnDaysOff) return flags;
 
-  const places = serializePlaces(work);
+  const places = sentPlaces(work);
   const holiday_exception_config: ExceptionConfig = {
     id: work.exception_id,
     ...sharedConfig(work),
     ...places,
     ...(work.allow_half_days && halfDays(work)),
-    alternative_workTimings: serializeUpsertAlternativeWorkTimings(work.alternativeWorkTimings, places),
+    alternative_workTimings: alternatives(work, places),
   };
   return { ...flags, holiday_exception_config };
 }

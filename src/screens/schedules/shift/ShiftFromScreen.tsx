@@ -19,22 +19,23 @@ import type { ScreenProps, ShiftFormParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
 import { saveShift } from './saveShift';
-import { serializeData } from './serializeData';
+import { knownWorkplaces, serializeData } from './serializeData';
 import { checkValidation, newShift, type ShiftFormState, withDayOffToggled } from './shiftForm';
 import { WorkingDay } from './WorkingDay';
 
 /** One day of an employee or a team in a schedule that is being planned: a shift, or a day off. */
 export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormParams>) {
   const { data } = params;
-  const { shiftData, container_id, workTimings, locations } = data;
-  const [form, setForm] = useState<ShiftFormState>(() => {
-    const [detail] = withoutGaps(shiftData?.ScheduleDetail);
-    return detail && container_id ? serializeData(detail, container_id) : newShift;
-  });
+  const { shiftData, container_id, workTimings } = data;
+  const [detail] = withoutGaps(shiftData?.ScheduleDetail);
+  const [form, setForm] = useState<ShiftFormState>(() =>
+    detail && container_id ? serializeData(detail, container_id) : newShift,
+  );
+  const locations = knownWorkplaces(data.locations, detail);
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
   const [attempts] = useState<Attempts>(() => ({}));
-  const saving = useChange(() => saveShift(attempts, form, data));
+  const saving = useChange(() => saveShift(attempts, form, { ...data, locations }));
   const costCenters = withoutGaps(data.cost_centers?.data);
 
   const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));

@@ -5,9 +5,11 @@ import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftFormParams } from '@/navigation/routes';
 import { shiftEmployee } from './shiftEmployee';
-import type { ShiftFormState } from './shiftForm';
+import type { Chosen, ShiftFormState } from './shiftForm';
 
-type Planned = ShiftFormParams['data'];
+type Planned = Pick<ShiftFormParams['data'], 'schedule_id' | 'resource' | 'date'> & {
+  locations: readonly Chosen[];
+};
 
 const shiftsOf = async (id: string) =>
   withoutGaps((await askService(FETCH_WORK_SCHEDULE, { id })).schedule_shifts);

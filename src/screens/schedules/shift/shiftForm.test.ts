@@ -1,14 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { noWorkOnFreeDay } from '../days-off/dayOffWork';
 import { type ShiftDetail, serializeData } from './serializeData';
 import { shiftEmployee } from './shiftEmployee';
 import { checkValidation, newShift, newShiftAlternative, withDayOffToggled } from './shiftForm';
 
-// Its screens need React Native.
-vi.mock('@/screens/shift-form', () => import('@/screens/shift-form/alternativeTimings'));
-
-const where = { resource: 'emp-12', date: '2024-03-21' };
 const office = { id: '4', name: 'Harbour' };
+const where = { resource: 'emp-12', date: '2024-03-21', locations: [office] };
 const day = { id: '1', name: 'Day shift' };
 const half = { id: '6', name: 'Half a day' };
 
@@ -165,7 +162,7 @@ test.each([
     {
       work_timing: day,
       space_id: '4',
-      alternativeWorkTimings: [{ ...newShiftAlternative, work_timing_id: '2' }],
+      alternativeWorkTimings: [{ ...newShiftAlternative, work_timing: '2' }],
     },
     true,
   ],

@@ -1,5 +1,6 @@
+import { workPlaceSettingOptions } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
-import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
+import { type AlternativeWorkTimingRow, alikeAt, newAlternative, type SignPlaces } from '@/screens/places';
 import { hasUnreadable, noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
 
 /** A record that was chosen; its name goes along to the service. */
@@ -7,33 +8,6 @@ export interface Chosen {
   id: string | null;
   name?: string | null;
 }
-
-/** Where a shift may be worked besides the employee's own places. */
-export const placeSettings = [
-  {
-    id: 'DEFAULT',
-    name: textKey('specify additional workplaces'),
-    privilege: PRIVILEGES.ALLOW_ASSIGN_SPECIFIC_WORK_PLACE_FOR_SCHEDULE,
-  },
-  {
-    id: 'ANY_PLACE',
-    name: textKey('Anywhere'),
-    privilege: PRIVILEGES.ALLOW_ASSIGN_ANY_LOCATION_FOR_SCHEDULE,
-  },
-  {
-    id: 'ALL_COMPANY_WORKPLACES',
-    name: textKey('Any Wokrplace in the Company'),
-    privilege: PRIVILEGES.ALLOW_ASSIGN_ANY_WORK_PLACE_IN_COMPANY_FOR_SCHEDULE,
-  },
-  {
-    id: 'ALL_WORKGROUP_WORKPLACES',
-    name: textKey('Any workplace belonging to this workgroup'),
-    privilege: PRIVILEGES.ALLOW_ASSIGN_ANY_WORK_PLACE_IN_WORK_GROUP_FOR_SCHEDULE,
-  },
-] as const;
-
-export const isOptionDisabled = ({ privilege }: (typeof placeSettings)[number]) =>
-  !checkPrivileges({ privileges: [privilege], allowBP: true });
 
 export const weights = [
   { value: '1', name: textKey('1 Day') },
@@ -43,52 +17,12 @@ export const weights = [
   { value: '2', name: textKey('2 Day') },
 ] as const;
 
-export interface ShiftPlaces {
-  /** The id of a place setting. */
-  workplace_setting: string | null;
-  additional_work_places: Chosen[];
-  /** Signing out goes by the settings for signing in. */
-  workplace_setting_identical: boolean;
-  workplace_setting_signout: string | null;
-  additional_work_places_signout: Chosen[];
-  /** The default location. */
-  space_id: string | null;
-}
+const unsetPlaces = { ...alikeAt(workPlaceSettingOptions.DEFAULT), space_id: null };
 
-const unsetPlaces: ShiftPlaces = {
-  workplace_setting: 'DEFAULT',
-  additional_work_places: [],
-  workplace_setting_identical: true,
-  workplace_setting_signout: 'DEFAULT',
-  additional_work_places_signout: [],
-  space_id: null,
-};
-
-/** Another timing that may be worked instead of the shift's own. */
-export interface ShiftAlternative extends ShiftPlaces {
-  work_timing_id: string | null;
-  weight: string;
-  allow_half_day: boolean;
-  first_half_work_timing_id: string | null;
-  second_half_work_timing_id: string | null;
-  cost_center_id: string | null;
-  /** The places are those of the shift. */
-  applyDefaultLocationSettings: boolean;
-}
-
-export const newShiftAlternative: ShiftAlternative = {
-  ...unsetPlaces,
-  work_timing_id: null,
-  weight: '1',
-  allow_half_day: false,
-  first_half_work_timing_id: null,
-  second_half_work_timing_id: null,
-  cost_center_id: null,
-  applyDefaultLocationSettings: false,
-};
+export const newShiftAlternative: AlternativeWorkTimingRow = { ...newAlternative, ...unsetPlaces };
 
 /** One day of an employee or a team in a schedule that is being planned: a shift, or a day off. */
-export interface ShiftFormState extends ShiftPlaces {
+export interface ShiftFormState extends Required<SignPlaces> {
   /** Of the shift as it is stored; null for a new one. */
   container_id: string | null;
   schedule_detail_id: string | null;
@@ -99,7 +33,7 @@ export interface ShiftFormState extends ShiftPlaces {
   work_timing_first_half: Chosen | null;
   work_timing_second_half: Chosen | null;
   cost_center_id: string | null;
-  alternativeWorkTimings: ShiftAlternative[];
+  alternativeWorkTimings: AlternativeWorkTimingRow[];
   allow_work_on_day_off: boolean;
   /** On what terms the day off may be worked. */
   dayOffWork: WorkOnFreeDay;
@@ -137,6 +71,6 @@ export const withDayOffToggled = (form: ShiftFormState): ShiftFormState => ({
 /** Whether the form may be sent. An alternative without a default location is marked too, but may go. */
 export function checkValidation(form: ShiftFormState) {
   if (form.day_off) return !form.allow_work_on_day_off || !hasUnreadable(form.dayOffWork);
-  const hasTimings = form.alternativeWorkTimings.every(({ work_timing_id }) => work_timing_id);
+  const hasTimings = form.alternativeWorkTimings.every(({ work_timing }) => work_timing);
   return Boolean(form.work_timing?.id && form.space_id) && hasTimings;
 }

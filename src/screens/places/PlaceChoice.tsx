@@ -1,17 +1,18 @@
+import { Choices } from '@/components/form/Choices';
+import { FieldError } from '@/components/form/FieldError';
+import { SelectModal } from '@/components/select/SelectModal';
 import { workPlaceSettingOptions, workPlaceSettingOptionsList } from '@/foundation/constants';
 import { checkPrivileges } from '@/foundation/privileges';
-import { SelectModal } from '../select/SelectModal';
-import { Choices } from './Choices';
-import { FieldError } from './FieldError';
 
-type Setting = (typeof workPlaceSettingOptionsList)[number]['value'];
-
-interface PlaceOption {
-  value: Setting;
+export interface PlaceOption {
+  value: string;
+  /** Translation key. */
   label: string;
   /** What it takes to choose it. */
   privilege?: string;
 }
+
+type Setting = (typeof workPlaceSettingOptionsList)[number]['value'];
 
 /** The places that can be chosen from, in this order, each with the privilege that it takes. */
 export const placeOptions = (...settings: [setting: Setting, privilege?: string][]): PlaceOption[] =>
@@ -21,26 +22,25 @@ export const placeOptions = (...settings: [setting: Setting, privilege?: string]
       .map((option) => ({ ...option, privilege })),
   );
 
-export interface Workplace {
-  id: string | null;
-  name: string | null;
-}
+export type Workplaces = readonly ({ id: string | null; name?: string | null } | null)[] | null | undefined;
 
 export interface PlaceChoiceProps {
   /** Translation key: what the place is for. */
   name: string;
   options: readonly PlaceOption[];
-  setting: string | undefined;
-  onSetting: (setting: Setting) => void;
+  setting: string | null | undefined;
+  onSetting: (setting: string) => void;
   /** The workplaces that are meant one by one. */
   ids: readonly string[] | undefined;
   onIds: (ids: string[]) => void;
-  workPlaces: readonly (Workplace | null)[] | null | undefined;
+  workPlaces: Workplaces;
   /** Translation key; asks for the workplaces. */
   placeholder?: string;
   isLocked?: boolean;
   /** Lets the company's business partner choose all. */
   allowBP?: boolean;
+  /** The options open as a list, and both fields have their names above them. */
+  isDropDown?: boolean;
   /** What is wrong with the place: a translation key, or a text of the service. */
   error?: string;
 }
@@ -57,19 +57,35 @@ export function PlaceChoice({
   placeholder = 'select work places',
   isLocked = false,
   allowBP = false,
+  isDropDown = false,
   error,
 }: PlaceChoiceProps) {
+  const isOptionDisabled = ({ privilege }: PlaceOption) =>
+    isLocked || (privilege !== undefined && !checkPrivileges({ privileges: [privilege], allowBP }));
+
   return (
     <>
-      <Choices
-        name={name}
-        options={options}
-        value={setting}
-        onChange={onSetting}
-        isDisabled={({ privilege }) =>
-          isLocked || (privilege !== undefined && !checkPrivileges({ privileges: [privilege], allowBP }))
-        }
-      />
+      {isDropDown ? (
+        <SelectModal
+          label={name}
+          placeholder="select location"
+          data={options}
+          optionLabel="label"
+          optionVal="value"
+          skipLocalization={false}
+          isOptionDisabled={isOptionDisabled}
+          value={setting}
+          onChange={(chosen) => chosen && onSetting(chosen)}
+        />
+      ) : (
+        <Choices
+          name={name}
+          options={options}
+          value={setting ?? undefined}
+          onChange={onSetting}
+          isDisabled={isOptionDisabled}
+        />
+      )}
       {setting === workPlaceSettingOptions.DEFAULT && (
         <SelectModal
           data={workPlaces}
@@ -77,7 +93,8 @@ export function PlaceChoice({
           optionVal="id"
           isMultiple
           searchable
-          placeholder={placeholder}
+          label={isDropDown ? placeholder : undefined}
+          placeholder={isDropDown ? undefined : placeholder}
           disabled={isLocked}
           isWrong={Boolean(error)}
           value={ids}
