@@ -279,6 +279,17 @@ test('shows the day as a timeline', async ({ person, service }) => {
   expect(opened).toContain(company.files.find(({ id }) => id === files[1])?.key);
 });
 
+test('a screen that was left open shows the new day in the morning', async ({ person, service }) => {
+  const yesterday = signedIn(service.company, [{ id: '1', in: moment('08:00'), out: moment('08:04') }]);
+  yesterday.out = { at: at('2024-03-20', '08:05') };
+  await person.startsAs(visitor);
+  await opensCheckIns(person);
+  await person.sees('08:04 AM');
+  await person.returnsAt('2024-03-21 08:05:00');
+  await person.doesNotSee('08:04 AM');
+  await person.sees('sign in before check in');
+});
+
 test('has nothing to show before the sign-in', async ({ person, service }) => {
   await person.startsAs(visitor);
   await opensCheckIns(person);

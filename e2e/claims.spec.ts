@@ -318,6 +318,22 @@ test('a late page belongs to its own list', async ({ person, service }) => {
   await person.sees('101.00');
 });
 
+test('each of many pending claims stands once', { tag: '@ios' }, async ({ person, service }) => {
+  for (let amount = 101; amount <= 145; amount += 1) spends(service, amount);
+  await opensEmployees(person);
+  await person.sees('145.00');
+  // While the list is read, another claim moves all of them one place down.
+  spends(service, 99);
+  await expect(async () => {
+    await person.scrollsToEnd();
+    await expect(person.row('101.00')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  // The last of the first page, of the second one, and of all.
+  for (const amount of ['126.00', '107.00', '101.00']) await expect(person.row(amount)).toHaveCount(1);
+  const pages = service.sent('fetchEmployeeClaimRequests').map(({ page = 1 }) => page);
+  expect(pages).toEqual(pages.map((_, place) => place + 1));
+});
+
 test('the employees’ claims begin with the pending ones each time', async ({ person, service }) => {
   spends(service, 50);
   spends(service, 20, { status: 'Approved', payableAt: '2024-03-30' });

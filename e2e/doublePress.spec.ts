@@ -1,7 +1,8 @@
 import { setTimeout } from 'node:timers/promises';
 import { at } from '../service/clock';
+import { makePerson } from '../service/company';
 import { addRequest } from '../service/requests/request';
-import { employee, expect, flexibleEmployee, hold, refuse, test, visitor } from './fixtures';
+import { employee, expect, flexibleEmployee, hold, refuse, test, type Visitor, visitor } from './fixtures';
 import { middleOf } from './middleOf';
 import { eman, mai, playAmongRequesters } from './requesters';
 
@@ -145,4 +146,54 @@ test.describe('requests', () => {
     }
     expect(service.sent('accept_change_shift_request')).toEqual([]);
   });
+});
+
+/** As quickly as a thumb can, at the place where the control stands first. */
+async function tapsQuickly(person: Visitor, name: string, times: number) {
+  const place = await middleOf(person.control(name));
+  for (let taps = 0; taps < times; taps += 1) {
+    await person.device.tap(...place);
+    await setTimeout(60);
+  }
+}
+
+test('every quick tap on an arrow counts, also while the month is on its way', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
+  // Some months have days to show, others have none.
+  for (const day of ['2024-02-05', '2023-12-05']) {
+    const [shift] = flexibleEmployee.shifts;
+    const begun = { at: at(day, '08:00') };
+    const ended = { at: at(day, '16:00') };
+    const details = {
+      day,
+      shiftId: shift?.id ?? '',
+      timingId: '1',
+      status: 'Ontime',
+      in: begun,
+      out: ended,
+    } as const;
+    service.company.begin(flexibleEmployee, details);
+  }
+  await person.startsAs(flexibleEmployee);
+  await person.presses('profile');
+  await person.sees('March 2024');
+  await tapsQuickly(person, 'previous', 5);
+  await person.sees('October 2023');
+});
+
+test('every quick tap on a plus adds one', { tag: '@ios' }, async ({ person, service }) => {
+  const borrower = makePerson({
+    id: '50',
+    name: 'Mona Adel',
+    rights: ['REQUEST_CANCEL_LOAN', 'INSTALLMENTS_IN_LOAN_REQUEST'],
+  });
+  service.company.people = [borrower];
+  await person.startsAs(borrower);
+  await person.presses('menu');
+  await person.presses('My Loans');
+  await person.presses('request new loan');
+  await tapsQuickly(person, 'add installment', 4);
+  await person.sees('installments  ( 4 )');
 });

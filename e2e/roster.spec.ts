@@ -1,4 +1,4 @@
-import { makeProfile } from '../service/company';
+import { makePerson, makeProfile } from '../service/company';
 import { expect, hold, refuse, test } from './fixtures';
 import { desk, fillOffice } from './office';
 
@@ -51,6 +51,35 @@ test('the roster of an office is read, searched and signed in', { tag: '@ios' },
 
   await person.presses('clear');
   await person.sees('Nour 2');
+});
+
+test('a roster that grows while it is read goes on to its end, and breaks go on counting', async ({
+  person,
+  service,
+}) => {
+  const [samir] = fillOffice(service, 46);
+  if (!samir) throw new Error('Nobody is there');
+  samir.profile = makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } });
+  const { company } = service;
+  const day = company.today();
+  const begun = { at: company.now() };
+  const record = company.begin(samir, { day, shiftId: '1', timingId: '1', status: 'Ontime', in: begun });
+  record.breaks.push({ id: '1', from: company.now() });
+  await person.startsAs(desk);
+  await person.presses('roster');
+  await person.sees(/00:59:\d\d/);
+  await person.waits('02:00');
+  await person.sees(/00:5[67]:\d\d/);
+
+  company.people.splice(1, 0, makePerson({ id: '99', name: 'Amal', shifts: samir.shifts }));
+  for (const name of ['Nour 17', 'Samir 46']) {
+    await expect(async () => {
+      await person.scrollsToEnd();
+      await expect(person.row(name)).toBeVisible({ timeout: 500 });
+    }).toPass();
+    if (name === 'Nour 17') await person.sees(/00:5[67]:\d\d/);
+  }
+  await expect(person.row('Nour 15')).toHaveCount(1);
 });
 
 test('the list is held for who only looks elsewhere, until a new day begins', async ({ person, service }) => {

@@ -6,6 +6,7 @@ export const penaltiesQuery = graphql(
   query fetchPenalties($input: PenaltyFilterInput, $page: Int) {
     penalties(first: 30, page: $page, input: $input) {
       data {
+        __typename
         ... on Penalty {
           id
           quantity

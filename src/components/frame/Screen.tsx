@@ -40,7 +40,7 @@ export function Screen({
       {scrolls ? (
         <ScrollView
           tabIndex={isToRead ? 0 : undefined}
-          style={styles.fill}
+          style={[styles.fill, styles.scroller]}
           contentContainerStyle={[styles.column, contentStyle, styles.scrolled]}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
           automaticallyAdjustKeyboardInsets
@@ -60,5 +60,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // Wide windows don't stretch what is made for a hand.
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  scroller: { scrollPaddingBottom: TAB_BAR_ROOM },
   scrolled: { flexGrow: 1, paddingBottom: TAB_BAR_ROOM },
 });

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { createPager, type Page } from './pager';
+import { createPager, nextPages, type Page, type Standing } from './pager';
 
 interface Question {
   status?: string;
@@ -108,6 +108,30 @@ describe('a paged list', () => {
     expect(pager.current()).toEqual({ rows: [], hasMore: false, loading: null, settled: false });
   });
 
+  it('shows a record once, where it stood first and as it was told last', async () => {
+    const answers: object[][] = [
+      [{ id: '1' }, { id: '2', status: 'Pending' }, { day: 'Monday' }],
+      [{ id: '2', status: 'Accepted' }, { __typename: 'FlexRequest', id: '1' }, { day: 'Monday' }],
+    ];
+    const pager = createPager<Question, Page<object>, object>({
+      fetch: async ({ page }) => ({
+        data: answers[Number(page) - 1],
+        pagination: { hasMorePages: page === 1 },
+      }),
+      pageOf: (answer) => answer,
+      onError: () => {},
+    });
+    await pager.load({});
+    await pager.loadMore();
+    expect(pager.current().rows).toEqual([
+      { id: '1' },
+      { id: '2', status: 'Accepted' },
+      { day: 'Monday' },
+      { __typename: 'FlexRequest', id: '1' },
+      { day: 'Monday' },
+    ]);
+  });
+
   it('tells nobody of a failure after the screen has gone', async () => {
     const { pager, fails, onError } = openList();
     pager.load({});
@@ -115,4 +139,25 @@ describe('a paged list', () => {
     await fails(0);
     expect(onError).not.toHaveBeenCalled();
   });
+});
+
+const seen = { viewableItems: [{ index: 1 }, { index: 2 }] };
+const standing: Standing = { rows: ['a', 'b', 'c'], page: 2, hasMore: true, loading: null };
+
+it.each<[string, Partial<Standing>, whenAsked: number[], whenSeen: number[]]>([
+  ['read to its end', {}, [3], [3]],
+  ['with rows below', { rows: ['a', 'b', 'c', 'd'] }, [3], []],
+  ['that is being fetched', { loading: 'next' }, [], []],
+  ['that is whole', { hasMore: false }, [], []],
+  ['whose next page has failed', { error: new Error('busy') }, [3], []],
+])('the next page of a list %s', (_, changes, whenAsked, whenSeen) => {
+  const asked: number[] = [];
+  const pages = nextPages(
+    () => ({ ...standing, ...changes }),
+    (page) => asked.push(page),
+  );
+  pages.loadMore();
+  expect(asked.splice(0)).toEqual(whenAsked);
+  pages.look(seen);
+  expect(asked).toEqual(whenSeen);
 });

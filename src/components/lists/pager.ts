@@ -1,3 +1,4 @@
+import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
 /** A page as the service answers it; documents ask for the record of its place under one of two names. */
@@ -12,16 +13,95 @@ interface PageInfo {
   hasMorePages?: boolean | null;
 }
 
-export interface PagedRows<Row, Answer> {
+/** What became of the newest request for a list. */
+export interface Request {
+  /** What is being fetched now. */
+  loading: 'first' | 'next' | null;
+  error?: unknown;
+}
+
+export interface PagedRows<Row, Answer> extends Request {
   rows: readonly Row[];
   /** The newest answer, for what it holds beside the rows. */
   answer?: Answer;
   hasMore: boolean;
-  /** What is being fetched now. */
-  loading: 'first' | 'next' | null;
   /** The first page has been answered, or has failed. */
   settled: boolean;
-  error?: unknown;
+}
+
+/** How a list stands at this moment, wherever its rows are held. */
+export interface Standing extends Request {
+  rows: readonly unknown[];
+  /** The page that was answered last, counted from 1. */
+  page: number;
+  hasMore: boolean;
+}
+
+/** What a list tells of its rows that are in view. */
+export interface Seen {
+  viewableItems: readonly { index: number | null }[];
+}
+
+/**
+ * Decides for every list when its next page is asked for, and which one it is. What was drawn last may be out of date: a list
+ * can tell twice that its end is near before the first time shows.
+ */
+export function nextPages(standing: () => Standing, ask: (page: number) => unknown) {
+  function loadMore() {
+    const { hasMore, loading, page } = standing();
+    return hasMore && !loading ? ask(page + 1) : undefined;
+  }
+
+  return {
+    /** Asks for the next page, unless there is none or something is on its way. After a failure it is the same one. */
+    loadMore,
+
+    /** A list that is scrolled to its end as soon as it appears doesn't tell that it was reached. */
+    look({ viewableItems }: Seen) {
+      const { rows, error } = standing();
+      if (viewableItems.at(-1)?.index === rows.length - 1 && !error) void loadMore();
+    },
+  };
+}
+
+/**
+ * Sends the requests for a list, of which only the newest counts: an answer that it has overtaken is dropped. After a failure the
+ * rows stay as they are.
+ */
+export function newestRequest(change: (request: Request) => void) {
+  let now: Request = { loading: null };
+
+  async function send<Answer>(
+    loading: 'first' | 'next',
+    fetch: () => Promise<Answer>,
+    hold: (answer: Answer) => void,
+  ) {
+    const own: Request = { loading };
+    const end = (ended: Request) => {
+      now = ended;
+      change(ended);
+    };
+
+    now = own;
+    change({ loading, error: undefined });
+    try {
+      const answer = await fetch();
+      if (now !== own) return;
+      hold(answer);
+      end({ loading: null });
+    } catch (error) {
+      if (now === own) end({ loading: null, error });
+    }
+  }
+
+  return {
+    send,
+    current: () => now,
+    /** Nobody waits any more for what is on its way. */
+    drop() {
+      now = { loading: null };
+    },
+  };
 }
 
 /** A list of which nothing is known yet. */
@@ -34,10 +114,7 @@ interface Source<Variables, Answer, Row> {
   onError: (error: unknown) => void;
 }
 
-/**
- * Fetches a list page by page, each as the one before it is read to its end. An answer that a newer request has overtaken
- * is dropped.
- */
+/** Fetches a list page by page, each as the one before it is read to its end. */
 export function createPager<Variables extends { page?: number | null }, Answer, Row>({
   fetch,
   pageOf,
@@ -48,53 +125,53 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   let pages: Row[][] = [];
   let wanted: Variables | undefined;
   let lastSeen = 0;
-  let newest = 0;
 
   function change(changes: Partial<PagedRows<Row, Answer>>) {
     state = { ...state, ...changes };
     for (const listener of listeners) listener();
   }
 
-  /** Fetches some pages in a row, counted from 0. They take the place of what was held from there on. */
-  async function request(variables: Variables, from: number, to: number, loading: 'first' | 'next') {
-    newest += 1;
-    const own = newest;
-    change({ loading, error: undefined });
+  const requests = newestRequest((request) => {
+    change({ ...request, settled: state.settled || !request.loading });
+    if (request.error !== undefined && state.rows.length > 0) onError(request.error);
+  });
 
-    try {
-      const places = Array.from({ length: to - from + 1 }, (_, place) => from + place);
-      const answers = await Promise.all(places.map((place) => fetch({ ...variables, page: place + 1 })));
-      if (own !== newest) return;
-      const answered = answers.map(pageOf);
-      const end = answered.at(-1);
-      pages = [...pages.slice(0, from), ...answered.map((page) => withoutGaps(page?.data))];
-      change({
-        rows: pages.flat(),
-        answer: answers.at(-1),
-        hasMore: (end?.pagination ?? end?.paginatorInfo)?.hasMorePages ?? false,
-        loading: null,
-        settled: true,
-      });
-    } catch (error) {
-      if (own !== newest) return;
-      change({ loading: null, settled: true, error });
-      if (state.rows.length > 0) onError(error);
-    }
+  /** Fetches some pages in a row, counted from 1. They take the place of what was held from there on. */
+  async function request(variables: Variables, from: number, to: number, loading: 'first' | 'next') {
+    const places = Array.from({ length: to - from + 1 }, (_, place) => from + place);
+    await requests.send(
+      loading,
+      () => Promise.all(places.map((page) => fetch({ ...variables, page }))),
+      (answers) => {
+        const answered = answers.map(pageOf);
+        const end = answered.at(-1);
+        pages = [...pages.slice(0, from - 1), ...answered.map((page) => withoutGaps(page?.data))];
+        state = {
+          ...state,
+          rows: eachOnce(pages.flat()),
+          answer: answers.at(-1),
+          hasMore: (end?.pagination ?? end?.paginatorInfo)?.hasMorePages ?? false,
+        };
+      },
+    );
   }
 
+  /** The page that told the last row in view. */
   function pageInView() {
-    let rowsAbove = 0;
-    const place = pages.findIndex((page) => {
-      rowsAbove += page.length;
-      return lastSeen < rowsAbove;
-    });
-    return Math.max(place, 0);
+    const row = state.rows[lastSeen];
+    return (
+      1 +
+      Math.max(
+        pages.findIndex((page) => row !== undefined && page.includes(row)),
+        0,
+      )
+    );
   }
 
   /** Asks again for what is in view. Rows above it stay; those below come again as they are scrolled to. */
   async function refresh() {
-    const place = pageInView();
-    if (wanted) await request(wanted, Math.max(place - 1, 0), place, 'first');
+    const page = pageInView();
+    if (wanted) await request(wanted, Math.max(page - 1, 1), page, 'first');
   }
 
   /** What is asked for again next is the first page; it takes the place of all rows. */
@@ -104,19 +181,17 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
 
   /** Forgets the rows and what came with them. */
   function clear() {
-    newest += 1;
+    requests.drop();
     pages = [];
     rewind();
     state = unasked;
     change({});
   }
 
-  /** Asks for the next page, unless there is none or something is on its way. */
-  async function loadMore() {
-    if (wanted && state.hasMore && !state.loading) {
-      await request(wanted, pages.length, pages.length, 'next');
-    }
-  }
+  const next = nextPages(
+    () => ({ ...state, page: pages.length }),
+    (page) => wanted && request(wanted, page, page, 'next'),
+  );
 
   return {
     subscribe(listener: () => void) {
@@ -147,24 +222,23 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
 
     clear,
 
-    loadMore,
+    loadMore: next.loadMore,
 
     /** Hears from the list which rows are in view. */
-    look({ viewableItems }: { viewableItems: readonly { index: number | null }[] }) {
-      lastSeen = viewableItems.at(-1)?.index ?? lastSeen;
-      // A list that is scrolled to its end as soon as it appears doesn't tell that it was reached.
-      if (lastSeen === state.rows.length - 1 && !state.error) void loadMore();
+    look(seen: Seen) {
+      lastSeen = seen.viewableItems.at(-1)?.index ?? lastSeen;
+      next.look(seen);
     },
 
     /** Puts right what the user has just changed, without asking the service again. */
     changeRows(update: (row: Row) => Row | null) {
       pages = pages.map((page) => page.flatMap((row) => update(row) ?? []));
-      change({ rows: pages.flat() });
+      change({ rows: eachOnce(pages.flat()) });
     },
 
     /** Drops the answers that are still on their way. */
     leave() {
-      newest += 1;
+      requests.drop();
       change({ loading: null });
     },
   };

@@ -2,16 +2,18 @@ import type { ComponentType } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { DEAF_WINDOW, strayPresses } from '../strayPresses';
 
-/** In points. Cards, and rows that hold several things to press, are higher. */
-const CONTROL_HEIGHT = 56;
-
 type Part = NonNullable<GestureResponderEvent['target']['parentElement']>;
 
-/** A finger meets the text or the sign of a button, or its edge: it is the same control all the same. */
-function controlAround(part: Part): Part {
-  const { parentElement: around } = part;
-  return around && around.getBoundingClientRect().height <= CONTROL_HEIGHT ? controlAround(around) : part;
+/** What a part is drawn with: React Native's elements hold it as browsers hold attributes, but tell only the id. */
+const propsOf = (part: Part): { onClick?: unknown; accessibilityLabel?: string } =>
+  Reflect.get(part, '__internalInstanceHandle')?.stateNode?.canonical?.currentProps ?? {};
+
+/** A finger meets the text or the sign of a button, or its edge. Whatever takes a press, be it busy, listens to clicks. */
+function controlAround(part: Part | null): Part | null {
+  return !part || propsOf(part).onClick ? part : controlAround(part.parentElement);
 }
+
+const nameOf = (control: Part) => propsOf(control).accessibilityLabel ?? control.textContent ?? '';
 
 /** The next screen may take touches while it still moves into place. */
 export function withoutStrayPresses(Application: ComponentType): ComponentType {
@@ -20,7 +22,7 @@ export function withoutStrayPresses(Application: ComponentType): ComponentType {
   function handleTouch({ target, nativeEvent }: GestureResponderEvent) {
     const { timestamp: at, pageX: x, pageY: y } = nativeEvent;
     const control = target.id === DEAF_WINDOW ? null : controlAround(target);
-    return isStray({ at, x, y, control, name: control?.textContent ?? '' });
+    return isStray({ at, x, y, control, name: control ? nameOf(control) : '' });
   }
 
   /** The touch has become a scroll, which presses nothing. */

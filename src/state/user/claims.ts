@@ -1,6 +1,7 @@
 import type { employeeClaimRequestQuery } from '@/api/documents/claims';
 import type { ResultOf } from '@/api/graphql';
 import type { ClaimsQuestion } from '@/api/wrappers/claims';
+import { eachOnce } from '@/foundation/eachOnce';
 import type { Patches } from '../patches';
 import { firstPage } from './firstValues';
 
@@ -64,7 +65,7 @@ export const isSameQuestion = (one: ClaimsQuestion | null, other: ClaimsQuestion
   JSON.stringify(one) === JSON.stringify(other);
 
 const withPage = (before: Claim[], { claimRequests, pagination, pending }: ClaimsPage) => ({
-  employeeClaimRequests: [...before, ...claimRequests],
+  employeeClaimRequests: eachOnce([...before, ...claimRequests]),
   employeeClaimRequestsPagination: pagination,
   totalEmployeeClaimPendingRequests: pending,
   ...notFetching,
@@ -85,7 +86,7 @@ const decided = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => 
 });
 
 const withOwnPage = (before: Claim[], { claimRequests, pagination, pending }: ClaimsPage) => ({
-  myClaimRequests: [...before, ...claimRequests],
+  myClaimRequests: eachOnce([...before, ...claimRequests]),
   myClaimRequestsPagination: pagination,
   totalMyClaimPendingRequests: pending,
   fetchingMyClaimRequestsStatus: false,
@@ -102,9 +103,10 @@ const saved = () => ({ creatingClaimRequestsStatus: false });
 export const claimPatches: Patches<ClaimFields> = {
   FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT: ({ payload }, state) => ({
     // No claims stand under the name of others.
-    employeeClaimRequests: isSameQuestion(state.employeeClaimRequestsAsked, payload)
-      ? state.employeeClaimRequests
-      : [],
+    ...(!isSameQuestion(state.employeeClaimRequestsAsked, payload) && {
+      employeeClaimRequests: [],
+      employeeClaimRequestsPagination: firstPage,
+    }),
     employeeClaimRequestsAsked: payload,
     employeeClaimRequestsError: undefined,
     ...notFetching,

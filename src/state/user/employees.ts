@@ -1,6 +1,7 @@
 import type { managedEmployeesQuery } from '@/api/documents/employees';
 import type { employeesPenaltiesQuery } from '@/api/documents/pay';
 import type { ResultOf } from '@/api/graphql';
+import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Patches } from '../patches';
 import { employeesFields } from './firstValues';
@@ -37,7 +38,7 @@ const joined = <Row>(
     data,
     pagination,
   }: { data: readonly (Row | null)[] | null; pagination: { currentPage: number | null } | null },
-) => [...(pagination?.currentPage === 1 ? [] : rows), ...withoutGaps(data)];
+) => eachOnce([...(pagination?.currentPage === 1 ? [] : rows), ...withoutGaps(data)]);
 
 const askForPenalties = ({ payload }: { payload: { page: number } }) => ({
   fetchingEmployeesPenaltiesStatus: true,

@@ -1,6 +1,7 @@
 import type { fetchNotificationsQuery, userNotifications } from '@/api/documents/account';
 import type { ResultOf } from '@/api/graphql';
 import type { NotificationSetting } from '@/api/wrappers/notifications';
+import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { fetchNotificationsAttempt } from '../actions/notifications';
 import type { Patches } from '../patches';
@@ -66,7 +67,7 @@ export const notificationPatches: Patches<NotificationFields> = {
     return {
       notificationHistory: {
         ...state.notificationHistory,
-        data: resetData ? rows : [...state.notificationHistory.data, ...rows],
+        data: resetData ? rows : eachOnce([...state.notificationHistory.data, ...rows]),
         isLoading: false,
         paginatorInfo: page?.paginatorInfo ?? null,
         isKnown: true,

@@ -26,7 +26,8 @@ test('a page joins only the list that asked for it', async ({ store, service }) 
   await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
   expect(store.user()).toMatchObject({ totalEmployeeClaimPendingRequests: 7 });
 
-  service.answerAlways('claims', page(['3'], 2));
+  // Somebody has filed another one meanwhile, which moved "2" onto this page.
+  service.answerAlways('claims', page(['2', '3'], 2));
   store.dispatch(fetchExtraEmployeeClaimRequestsAction(march, 2, [], 2));
   await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
   expect(shown()).toEqual(['1', '2', '3']);

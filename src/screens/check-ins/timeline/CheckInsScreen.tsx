@@ -4,7 +4,7 @@ import { Failure } from '@/components/answers/Failure';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { BackButton } from '@/components/press/BackButton';
@@ -30,7 +30,7 @@ export function CheckInsScreen() {
   const isSignedOut = Boolean(isAuthFlex ? today.clock_out_time : today.sign_out_time);
 
   const handleFetchCheckInOuts = () => void dispatch(fetchCheckInsOutAction());
-  useOnFocus(handleFetchCheckInOuts);
+  useOnReturn(handleFetchCheckInOuts);
 
   return (
     <Screen

@@ -1,30 +1,42 @@
-import { useEffect, useRef, useState } from 'react';
-import { CLAIM } from '@/api/wrappers/claims';
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
 import { useInView } from '@/components/hooks/useInView';
+import type { Standing } from '@/components/lists/pager';
+import { useNextPages } from '@/components/lists/useNextPages';
 import {
   fetchAllEmployeeClaimRequestsAction,
   fetchExtraEmployeeClaimRequestsAction,
   resetPaginationAction,
 } from '@/state/actions/claims';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { isSameQuestion } from '@/state/user/claims';
+import type { RootState } from '@/state/store';
+import { type Claim, type ClaimFields, isSameQuestion } from '@/state/user/claims';
 import type { ClaimsFilter } from '../claimsFilter';
+
+/** A list that others were asked for last has no claims of these. */
+function standingOf(user: ClaimFields, question: ClaimsQuestion): Standing & { rows: Claim[] } {
+  const { employeeClaimRequestsPagination: pagination, fetchingEmployeeClaimRequestsStatus: isBusy } = user;
+  if (!isSameQuestion(user.employeeClaimRequestsAsked, question))
+    return { rows: [], page: 0, hasMore: false, loading: 'first' };
+  return {
+    rows: user.employeeClaimRequests,
+    page: pagination?.currentPage ?? 0,
+    hasMore: pagination?.hasMorePages ?? false,
+    loading: isBusy ? (user.fetchingExtraEmployeeClaimRequestsStatus ? 'next' : 'first') : null,
+    error: user.employeeClaimRequestsError,
+  };
+}
 
 /** The employees' claims, one status at a time. The store holds them. */
 export function useEmployeeClaims({ from, to, paidFilter }: ClaimsFilter) {
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const [status, setStatus] = useState<number>(CLAIM.pending);
   const user = useAppSelector((state) => state.user);
-  const pagination = user.employeeClaimRequestsPagination;
 
   const filter = { from, to };
   const question = { filter, status, paidFilter };
-  const isAsked = isSameQuestion(user.employeeClaimRequestsAsked, question);
-
-  function loading(): 'first' | 'next' | null {
-    if (isAsked && !user.fetchingEmployeeClaimRequestsStatus) return null;
-    return user.fetchingExtraEmployeeClaimRequestsStatus ? 'next' : 'first';
-  }
 
   const refresh = () => void dispatch(fetchAllEmployeeClaimRequestsAction(filter, status, paidFilter));
 
@@ -34,40 +46,12 @@ export function useEmployeeClaims({ from, to, paidFilter }: ClaimsFilter) {
     setStatus(CLAIM.pending);
   }
 
-  const rows = isAsked ? user.employeeClaimRequests : [];
-  const hasMore = isAsked && pagination?.hasMorePages === true;
-
-  function loadMore() {
-    if (!hasMore || loading()) return;
-    const next = (pagination?.currentPage ?? 1) + 1;
-    dispatch(fetchExtraEmployeeClaimRequestsAction(filter, status, paidFilter, next));
-  }
-
-  // A list that is scrolled to its end as soon as it appears doesn't tell that it was reached. It keeps its first `look`.
-  const onLook = useRef((_last: number | null | undefined) => {});
-  useEffect(() => {
-    onLook.current = (last) => last === rows.length - 1 && !user.employeeClaimRequestsError && loadMore();
-  });
-  const [look] = useState(
-    () =>
-      ({ viewableItems }: { viewableItems: readonly { index: number | null }[] }) =>
-        onLook.current(viewableItems.at(-1)?.index),
-  );
-
   useInView(refresh, leave, [JSON.stringify(question)]);
 
-  return {
-    filter,
-    status,
-    setStatus,
-    list: {
-      rows,
-      loading: loading(),
-      hasMore,
-      error: user.employeeClaimRequestsError,
-      refresh,
-      loadMore,
-      look,
-    },
-  };
+  const nextPages = useNextPages(
+    () => standingOf(store.getState().user, question),
+    (page) => dispatch(fetchExtraEmployeeClaimRequestsAction(filter, status, paidFilter, page)),
+  );
+
+  return { filter, status, setStatus, list: { ...standingOf(user, question), refresh, ...nextPages } };
 }

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useInView } from '@/components/hooks/useInView';
+import type { Standing } from '@/components/lists/pager';
+import { useNextPages } from '@/components/lists/useNextPages';
 import { readToken } from '@/foundation/session';
 import {
   emptyNotificationsHistory,
@@ -9,6 +11,7 @@ import {
 } from '@/state/actions/notifications';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/store';
+import type { NotificationFields, NotificationMessage } from '@/state/user/notifications';
 
 interface Employee {
   id: string | null;
@@ -19,19 +22,34 @@ const everything = { employee: null as Employee | null, from: '', to: '' };
 
 type Filter = typeof everything;
 
+/** `asked` is the page that was asked for last; none before the first one. */
+function standingOf(
+  { data, isLoading, paginatorInfo, isKnown }: NotificationFields['notificationHistory'],
+  asked: number,
+): Standing & { rows: NotificationMessage[] } {
+  const page = paginatorInfo?.currentPage ?? 1;
+  return {
+    rows: data,
+    page,
+    hasMore: paginatorInfo?.hasMorePages ?? false,
+    loading: isLoading ? (asked > 1 ? 'next' : 'first') : null,
+    // The newest request has failed, unless it is still on its way.
+    error: !isKnown || asked > page,
+  };
+}
+
 /** The history of notifications, which the store holds while somebody looks at it. Whoever leaves it has read them all. */
 export function useNotificationHistory() {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const { notificationHistory, watchAndManagedEmployees } = useAppSelector(({ user }) => user);
-  const { data, isLoading, paginatorInfo, isKnown } = notificationHistory;
   const [filter, setFilter] = useState(everything);
   /** The page that was asked for last; none before the first one. */
-  const [page, setPage] = useState(0);
+  const [askedPage, setAskedPage] = useState(0);
   const reader = useRef(readToken());
 
   function ask({ employee, from, to }: Filter, page: number, fetchEmployeesFilterOptions = false) {
-    setPage(page);
+    setAskedPage(page);
     const asked = { notify_for_id: employee?.id ?? null, from, to, page, fetchEmployeesFilterOptions };
     dispatch(fetchNotificationsAttempt({ ...asked, resetData: page === 1 }));
   }
@@ -43,13 +61,18 @@ export function useNotificationHistory() {
 
   function leave() {
     setFilter(everything);
-    setPage(0);
+    setAskedPage(0);
     dispatch(emptyNotificationsHistory());
     // Whoever is signed in by now has read nothing.
     if (readToken() === reader.current) dispatch(updateNotificationsStatusAttempt());
   }
 
   useInView(arrive, leave);
+
+  const nextPages = useNextPages(
+    () => standingOf(store.getState().user.notificationHistory, askedPage),
+    (page) => ask(filter, page),
+  );
 
   return {
     filter,
@@ -63,17 +86,10 @@ export function useNotificationHistory() {
     },
 
     list: {
-      rows: data,
-      loading: isLoading ? (page > 1 ? ('next' as const) : ('first' as const)) : null,
-      hasMore: paginatorInfo?.hasMorePages ?? false,
-      settled: page > 0,
-      error: !isKnown,
+      ...standingOf(notificationHistory, askedPage),
+      settled: askedPage > 0,
       refresh: () => ask(filter, 1, true),
-      loadMore() {
-        // A list can tell twice that its end is near before the first time is drawn.
-        const isAsked = store.getState().user.notificationHistory.isLoading;
-        if (!isAsked) ask(filter, (paginatorInfo?.currentPage ?? 1) + 1);
-      },
+      ...nextPages,
     },
   };
 }

@@ -21,7 +21,7 @@ import { useRosterWork } from './useRosterWork';
 export function RosterScreen() {
   const { t } = useTranslation();
   const [isSearching, setSearching] = useState(false);
-  const { since, reload, ...roster } = useRoster();
+  const { toldAt, reload, ...roster } = useRoster();
   const work = useRosterWork(reload);
   const isOutdated = roster.error !== undefined && roster.rows.length > 0;
 
@@ -45,7 +45,9 @@ export function RosterScreen() {
       )}
       <PagedList
         list={roster}
-        renderItem={({ item }) => <RosterEmployeeCard item={item} work={work} since={since} />}
+        renderItem={({ item }) => (
+          <RosterEmployeeCard item={item} work={work} since={toldAt.get(item.id) ?? 0} />
+        )}
       />
       <FlowPrompts flow={work.signIn} />
       <FlowPrompts flow={work.signOut} />

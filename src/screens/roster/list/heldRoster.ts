@@ -12,12 +12,20 @@ export const PAGE = 15;
 const query = rosterEmployeesQuery;
 const anyPage = { query, variables: { first: PAGE } };
 
-/** What the held list answers, and since when it is held. */
-let held = { question: '', since: 0 };
+interface Held {
+  /** What the list answers. */
+  question: string;
+  /** How many pages it has. */
+  pages: number;
+  /** When the service told of each employee, by their id. */
+  toldAt: ReadonlyMap<string | null, number>;
+}
+
+let held: Held = { question: '', pages: 0, toldAt: new Map() };
 
 export const readHeld = () => client.readQuery(anyPage)?.roasterEmployees;
 
-export const heldSince = () => held.since;
+export const whenTold = () => held.toldAt;
 
 export const watchHeld = (callback: () => void) =>
   client.cache.watch({ ...anyPage, optimistic: false, callback });
@@ -30,15 +38,19 @@ export function presentQuestion() {
 
 export const isAnswered = () => readHeld() !== undefined && held.question === presentQuestion();
 
+/** A list that is still to be answered has no page yet. */
+export const pagesHeld = () => (isAnswered() ? held.pages : 0);
+
+/** Part of the list: so many employees from the beginning of a page on. */
+export interface Part {
+  page: number;
+  first: number;
+}
+
 /** A next page continues the list, the first one begins it anew. */
-export function hold(question: string, { roasterEmployees: answered }: ResultOf<typeof query>, page: number) {
-  const known = page > 1 ? withoutGaps(readHeld()?.data).map((row) => row.employee_id) : [];
-  // Somebody may have moved onto this page meanwhile.
-  const data = withoutGaps(answered?.data).filter((row) => !known.includes(row.employee_id));
-  held = { question, since: Date.now() };
-  client.writeQuery({
-    query,
-    variables: { first: PAGE, page },
-    data: { roasterEmployees: answered && { ...answered, data } },
-  });
+export function hold(question: string, answer: ResultOf<typeof query>, { page, first }: Part) {
+  const toldAt = new Map(page > 1 ? held.toldAt : []);
+  for (const row of withoutGaps(answer.roasterEmployees?.data)) toldAt.set(row.employee_id, Date.now());
+  held = { question, toldAt, pages: page - 1 + Math.floor(first / PAGE) };
+  client.writeQuery({ query, variables: { first: PAGE, page }, data: answer });
 }

@@ -3,65 +3,75 @@ import { rosterEmployeesQuery } from '@/api/documents/attendance';
 import { askService } from '@/components/answers/askService';
 import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { newestRequest, type Request } from '@/components/lists/pager';
+import { useNextPages } from '@/components/lists/useNextPages';
+import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { changeRosterSearch } from '@/state/actions/roster';
 import { useAppSelector } from '@/state/hooks';
 import { Store } from '@/state/store';
-import { heldSince, hold, isAnswered, PAGE, presentQuestion, readHeld, watchHeld } from './heldRoster';
+import {
+  hold,
+  isAnswered,
+  PAGE,
+  type Part,
+  pagesHeld,
+  presentQuestion,
+  readHeld,
+  watchHeld,
+  whenTold,
+} from './heldRoster';
 
-interface Request {
-  loading: 'first' | 'next' | null;
-  error?: unknown;
-}
+/** Somebody who has moved onto a later page meanwhile stands there too. */
+const rowsOf = (list: ReturnType<typeof readHeld>) =>
+  eachOnce(withoutGaps(list?.data).map((row) => ({ ...row, id: row.employee_id })));
 
 /** The employees of the shared device's office, page by page. */
 export function useRoster() {
   const list = useSyncExternalStore(watchHeld, readHeld);
-  const since = useSyncExternalStore(watchHeld, heldSince);
+  const toldAt = useSyncExternalStore(watchHeld, whenTold);
   const [request, setRequest] = useState<Request>({ loading: null });
-  const asked = useRef<{ question: string }>(null);
-  const rows = withoutGaps(list?.data).map((row) => ({ ...row, id: row.employee_id }));
+  const [requests] = useState(() => newestRequest(setRequest));
+  const asked = useRef('');
 
-  /** Only the newest answer counts. */
-  async function ask(page: number, first: number) {
-    const own = { question: presentQuestion() };
-    const end = (error?: unknown) => {
-      if (asked.current !== own) return;
-      asked.current = null;
-      setRequest({ loading: null, error });
-    };
-
-    asked.current = own;
-    setRequest({ loading: page > 1 ? 'next' : 'first' });
-    try {
-      const name = Store.getState().user.rosterSearch;
-      const answer = await askService(rosterEmployeesQuery, { first, page, name });
-      if (asked.current === own) hold(own.question, answer, page);
-      end();
-    } catch (error) {
-      end(error);
-    }
+  function ask(part: Part) {
+    const question = presentQuestion();
+    asked.current = question;
+    const name = Store.getState().user.rosterSearch;
+    return requests.send(
+      part.page > 1 ? 'next' : 'first',
+      () => askService(rosterEmployeesQuery, { ...part, name }),
+      (answer) => hold(question, answer, part),
+    );
   }
+
+  const refresh = () => ask({ page: 1, first: PAGE });
 
   /** The list is there already for who only looked elsewhere. */
   function askAnew() {
-    if (!isAnswered() && asked.current?.question !== presentQuestion()) ask(1, PAGE);
+    const isOnItsWay = requests.current().loading && asked.current === presentQuestion();
+    if (!isAnswered() && !isOnItsWay) void refresh();
   }
 
   useOnReturn(askAnew, () => Store.dispatch(changeRosterSearch('')));
   useOnFocus(askAnew, [useAppSelector(({ user }) => user.rosterSearch)]);
 
+  const hasMore = list?.paginatorInfo?.hasMorePages ?? false;
+  const nextPages = useNextPages(
+    () => ({ ...requests.current(), rows: rowsOf(readHeld()), page: pagesHeld(), hasMore }),
+    (page) => ask({ page, first: PAGE }),
+  );
+
   return {
     ...request,
-    rows,
-    hasMore: list?.paginatorInfo?.hasMorePages ?? false,
+    rows: rowsOf(list),
+    hasMore,
     settled: list !== undefined || request.error !== undefined,
-    /** When the service said so. */
-    since,
-    refresh: () => ask(1, PAGE),
-    // A list that is still to be answered has no next page.
-    loadMore: () => ask(isAnswered() ? Math.floor(rows.length / PAGE) + 1 : 1, PAGE),
+    /** When the service told how an employee's day stands. */
+    toldAt,
+    refresh,
+    ...nextPages,
     /** Fetches all rows that are shown in one piece, so that nobody loses their place. */
-    reload: () => ask(1, withoutGaps(readHeld()?.data).length || PAGE),
+    reload: () => ask({ page: 1, first: rowsOf(readHeld()).length || PAGE }),
   };
 }

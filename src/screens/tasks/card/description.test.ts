@@ -63,3 +63,18 @@ test.each([
 ])('is cut at %s', (_, description, text) => {
   expect(read(description, true)).toEqual([text]);
 });
+
+const many = 20_000;
+
+test.each([
+  ['a tag that never ends', `<a b=${' '.repeat(many)}`, '<a b='],
+  ['a name that never ends', `<${'a'.repeat(many)}`, `<${'a'.repeat(many)}`],
+  ['tags that nobody closes', `${'<b>x'.repeat(many)}</i> end`, `${'x'.repeat(many)} end`],
+  ['lists in lists', `${'<ul>'.repeat(many)}x`, 'x'],
+])('reading takes time in proportion to the text: %s', (_, description, text) => {
+  const start = performance.now();
+  const blocks = readDescription(description);
+  expect(performance.now() - start).toBeLessThan(1000);
+  const read = blocks.flatMap(({ spans }) => spans.map((span) => span.text)).join('');
+  expect(read.trim()).toBe(text);
+});

@@ -1,4 +1,4 @@
-import { Parser } from 'htmlparser2';
+import { type Handler, Parser } from 'htmlparser2';
 import { fileNameOf } from '@/components/attachments/fileName';
 
 type Emphasis = 'bold' | 'italic' | 'underline';
@@ -57,24 +57,57 @@ const tags: Partial<Record<string, Meaning>> = {
   iframe: silent,
 };
 
-interface OpenTag extends Meaning {
-  address?: string;
-  /** Of a list, so far. */
+interface List {
+  marker: (position: number) => string;
+  /** So far. */
   entries: number;
+  /** In how many lists its entries stand. */
+  depth: number;
+}
+
+/** What holds for the text in a tag, by itself and by the tags around it. */
+interface OpenTag {
+  isBlock?: boolean;
+  isSilent?: boolean;
+  emphasis: Emphasis[];
+  address?: string;
+  list?: List;
+}
+
+const outside: OpenTag = { emphasis: [] };
+
+/** Looks at the next tag around alone: somebody may have opened thousands. */
+function within(
+  around: OpenTag,
+  { isBlock, isSilent, emphasis, marker }: Meaning,
+  address?: string,
+): OpenTag {
+  const isNew = emphasis && !around.emphasis.includes(emphasis);
+  return {
+    isBlock,
+    isSilent: isSilent || around.isSilent,
+    emphasis: isNew ? [...around.emphasis, emphasis] : around.emphasis,
+    address: address ?? around.address,
+    list: marker ? { marker, entries: 0, depth: (around.list?.depth ?? 0) + 1 } : around.list,
+  };
 }
 
 /** Other addresses could run something, or open what is on the device. */
 const safeAddress = (address: string | undefined) =>
   address && /^(https?:\/\/|mailto:|tel:)/i.test(address.trim()) ? address.trim() : undefined;
 
-/** A name alone or with values: "x<y and z>1" holds none. */
-const anyTag = /<\/?[a-z][\w-]*(\s+[\w-]+\s*=[^>]*)?\s*\/?>/i;
+/** A name alone or with values, up to a ">": "x<y and z>1" holds none. */
+const hasTag = (text: string) =>
+  /<\/?[a-z][\w-]*(\s+[\w-]+\s*=|\s*\/?>)/i.test(text.slice(0, text.lastIndexOf('>') + 1));
 
 /** Without any tag it is what somebody typed: its lines are theirs. */
 const asHtml = (text: string) => text.replaceAll('<', '&lt;').replace(/\r\n?|\n/g, '<br>');
 
 /** An "&" that begins no name of a letter is one. */
 const withPlainAmpersands = (text: string) => text.replace(/&(?!#?\w+;)/g, '&amp;');
+
+/** So many tags in each other mean that nobody closes them. A parser looks through them all at each further one: another takes over. */
+const DEEPEST = 100;
 
 const SHORT = 150;
 
@@ -104,44 +137,58 @@ export function readDescription(description: string, isShortened = false): Block
     breaks = '';
   }
 
-  function write(text: string, address = open.findLast((tag) => tag.address)?.address) {
-    if (open.some(({ isSilent }) => isSilent)) return;
+  const innermost = () => open.at(-1) ?? outside;
+
+  function write(text: string, ownAddress?: string) {
+    const { isSilent, emphasis, address, list } = innermost();
+    if (isSilent) return;
     const isAfterGap = !current || breaks !== '' || current.spans.at(-1)?.text.endsWith(' ');
     const shown = isAfterGap ? text.replace(/^ /, '') : text;
     if (!shown) return;
     if (!current) {
-      current = { spans: [], marker, depth: open.filter((tag) => tag.marker).length };
+      current = { spans: [], marker, depth: list?.depth ?? 0 };
       blocks.push(current);
       marker = undefined;
     }
-    current.spans.push({
-      text: breaks + shown,
-      emphasis: open.flatMap((tag) => tag.emphasis ?? []),
-      address,
-    });
+    current.spans.push({ text: breaks + shown, emphasis, address: ownAddress ?? address });
     breaks = '';
   }
 
-  const parser = new Parser({
+  let parser: Parser;
+  /** How far the parser has read. */
+  let end = 0;
+  const handlers: Partial<Handler> = {
     onopentag(name, { href, src, alt }) {
       const meaning = tags[name];
       if (meaning?.isBlock) endBlock();
       if (name === 'br' && current) breaks += '\n';
       if (name === 'img' && src) write(alt || fileNameOf(src), safeAddress(src));
       if (name === 'li') {
-        const list = open.findLast((tag) => tag.marker);
+        const { list } = innermost();
         if (list) list.entries += 1;
-        marker = list?.marker?.(list.entries);
+        marker = list?.marker(list.entries);
       }
-      open.push({ ...meaning, entries: 0, address: name === 'a' ? safeAddress(href) : undefined });
+      open.push(within(innermost(), meaning ?? {}, name === 'a' ? safeAddress(href) : undefined));
+      if (open.length > DEEPEST) {
+        end = parser.endIndex + 1;
+        parser.pause();
+      }
     },
     ontext: (text) => write(text.replace(/[ \t\r\n\f]+/g, ' ')),
     onclosetag(name) {
       if (open.pop()?.isBlock) endBlock();
       if (name === 'li') marker = undefined;
     },
-  });
-  parser.end(withPlainAmpersands(anyTag.test(description) ? written : asHtml(written)));
+  };
+
+  let rest = withPlainAmpersands(hasTag(description) ? written : asHtml(written));
+  while (rest) {
+    end = rest.length;
+    parser = new Parser(handlers);
+    parser.end(rest);
+    rest = rest.slice(end);
+    open.splice(0, open.length - 1);
+  }
   if (isShortened) blocks.at(-1)?.spans.push({ text: '...', emphasis: [] });
   return blocks;
 }
