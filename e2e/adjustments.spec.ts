@@ -7,7 +7,7 @@ import {
   FIXED_AMOUNT,
   removeAdjustment,
 } from '../service/pay/adjustments/adjustments';
-import { breakConnection, delay, expect, test, type Visitor } from './fixtures';
+import { breakConnection, data, delay, expect, test, type Visitor } from './fixtures';
 
 const hr = makePerson({
   id: '15',
@@ -74,7 +74,8 @@ test('a bonus is deleted from a long list', { tag: '@ios' }, async ({ person, se
   await person.doesNotSee(sami.name);
   await person.sees(mona.name);
   expect(service.sent('deleteBonus')).toEqual([{ id: '1', isBonus: true }]);
-  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([{ page: 1 }]);
+  // Once to know whether it is still as shown, and once for the list.
+  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([{ rows: 9999 }, { rows: 20, page: 1 }]);
   expect(adjustmentsOf(company)).toHaveLength(44);
 });
 
@@ -99,7 +100,11 @@ test('bonuses and deductions are two lists, whatever their numbers', async ({ pe
   expect(kept(company)).toEqual([['bonus', mona.id, 50]]);
 });
 
-test('a deletion that is refused, or whose answer is lost, is told', async ({ person, service, company }) => {
+test('a deletion that is refused is told, and one whose answer is lost counts', async ({
+  person,
+  service,
+  company,
+}) => {
   give(company, mona);
   give(company, sami);
   const gone = give(company, nour, { value: 12.5 });
@@ -116,8 +121,8 @@ test('a deletion that is refused, or whose answer is lost, is told', async ({ pe
   service.answerOnce('delete_bonus', breakConnection('after'));
   await person.presses('delete', person.row(mona.name));
   await person.presses('confirm');
-  await person.isTold('warning');
   await person.doesNotSee(mona.name);
+  await expect(person.alert()).toHaveCount(0);
   await person.sees(sami.name);
 });
 
@@ -274,7 +279,7 @@ test('a correction undoes nobody else’s', async ({ person, service, company })
   await person.types('Bonus Name', 'Much help');
   await person.chooses('employee', sami.name);
   await person.presses('save');
-  await person.isTold('warning', /edit bonus\s*Much help\s*Somebody else has changed it meanwhile/);
+  await person.isTold('warning', /edit bonus\s*Mona Adel\s*Somebody else has changed it meanwhile/);
   await person.isOn('adjustments');
   await person.sees('20.00', person.row(mona.name));
   expect(service.sent('upsertBonus')).toEqual([]);
@@ -295,6 +300,26 @@ test('a correction undoes nobody else’s', async ({ person, service, company })
   await person.presses('save');
   await person.isTold('success');
   expect(bonus.value).toBe(40);
+
+  // The service may list one month only: what isn't found there stands among those of its day.
+  await person.presses('edit', person.row(mona.name));
+  await person.types('Value', '45');
+  service.answerOnce('bonuses', data({ data: [] }));
+  await person.presses('save');
+  await person.isTold('success');
+  expect(bonus.value).toBe(45);
+});
+
+test('what somebody else has changed is not deleted', async ({ person, service, company }) => {
+  const bonus = give(company, mona);
+  await opensAdjustments(person);
+  await person.presses('delete', person.row(mona.name));
+  await person.sees('50.00', person.dialog());
+  bonus.value = 5000;
+  await person.presses('confirm');
+  await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.sees('5000.00', person.row(mona.name));
+  expect(service.sent('deleteBonus')).toEqual([]);
 });
 
 test('whoever has corrected a deduction is back at the bonuses', async ({ person, service, company }) => {

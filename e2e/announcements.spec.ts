@@ -1,5 +1,6 @@
 import { announcementsOf } from '../service/announcements/announcements';
 import { makePerson } from '../service/company';
+import type { Service } from '../service/start';
 import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
 import { middleOf } from './middleOf';
 
@@ -146,7 +147,7 @@ test('a corrected draft asks anew whom it is for', async ({ person, service }) =
   ]);
 });
 
-test('a draft is published as its author has seen it', async ({ person, service }) => {
+function draftsCanteen({ company }: Service) {
   const draft = {
     id: '1',
     title: 'Canteen',
@@ -155,7 +156,12 @@ test('a draft is published as its author has seen it', async ({ person, service 
     audience: {},
     createdAt: '2025-03-01 09:00:00',
   };
-  announcementsOf(service.company).push(draft);
+  announcementsOf(company).push(draft);
+  return draft;
+}
+
+test('a draft is published as its author has seen it', async ({ person, service }) => {
+  const draft = draftsCanteen(service);
   await opensAnnouncements(person);
   await person.presses('edit');
   draft.body = 'Opens Tuesday';
@@ -175,6 +181,20 @@ test('a draft is published as its author has seen it', async ({ person, service 
   await person.presses('save and publish');
   await person.isTold('error', /Your first entry was saved after all/);
   expect(draft).toMatchObject({ title: 'New canteen', body: 'Opens Tuesday' });
+});
+
+test('a draft that somebody else has reworded is not published from its card', async ({
+  person,
+  service,
+}) => {
+  const draft = draftsCanteen(service);
+  await opensAnnouncements(person);
+  await person.presses('publish');
+  draft.body = 'Closes for ever';
+  await person.presses('confirm');
+  await person.isTold('error', /Canteen\s*Somebody else has changed it meanwhile/);
+  await person.sees('Closes for ever', person.row('Canteen'));
+  expect(service.sent('publishAnnouncement')).toEqual([]);
 });
 
 test('a look into another tab leaves an announcement as it was typed', async ({ person, place }) => {

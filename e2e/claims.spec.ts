@@ -1,4 +1,4 @@
-import { addClaim, type Claim, claimsOf } from '../service/claims/claims';
+import { addClaim, approve, type Claim, claimsOf } from '../service/claims/claims';
 import { makePerson } from '../service/company';
 import type { Service } from '../service/start';
 import { breakConnection, data, delay, expect, hold, refuse, test, type Visitor } from './fixtures';
@@ -220,8 +220,11 @@ test('a manager decides about claims', async ({ person, service }) => {
   expect(service.sent('fetchEmployeeClaimRequests')).toEqual([{ input: { status: [2] } }]);
 
   await person.presses('approve', person.row('100.00'));
-  await person.types('Amount', '80 $');
+  // Without a day no payroll would ever pay it.
   await person.presses('save');
+  await person.sees('This Field is required');
+  expect(service.sent('mutateClaimRqeuestAction')).toEqual([]);
+  await person.types('Amount', '80 $');
   await person.sees('Enter one number, such as 1500 or 12.50');
   await person.types('Amount', '80');
   await person.picks('payable at', '2024-04-15');
@@ -246,6 +249,7 @@ test('a manager decides about claims', async ({ person, service }) => {
   expect(service.sent('fetchEmployeeClaimRequests').at(-1)).toEqual({ input: { status: [2] } });
 
   await person.presses('reject');
+  await person.sees('35.00', person.dialog('Are you sure ?'));
   await person.presses('reject', person.dialog('Are you sure ?'));
   await person.sees('no data available');
   expect(service.sent('mutateClaimRqeuestAction').at(-1)).toEqual({
@@ -276,10 +280,56 @@ test('a decision is made once, and seen also after its answer was lost', async (
   await person.presses('rejected');
   await person.sees('no data available');
   late.release();
-  await person.isTold('Error', /./);
   await person.sees('100.00');
   await person.doesNotSee('35.00');
+  await expect(person.alert()).toHaveCount(0);
   expect(service.sent('mutateClaimRqeuestAction')).toHaveLength(1);
+});
+
+test('a decision undoes nobody else’s', { tag: '@ios' }, async ({ person, service }) => {
+  const { company } = service;
+  const byColleague = { isInPayroll: true, payableAt: '2024-04-15' };
+  const ride = spends(service, 100);
+  const lunch = spends(service, 35, { reason: 'Lunch' });
+  await opensEmployees(person);
+  const isRefused = () => person.isTold('Error', /Mona Adel\s*Somebody else has changed it meanwhile/);
+
+  await person.presses('approve', person.row('100.00'));
+  approve(company, ride, { ...byColleague, amount: 80 });
+  await person.picks('payable at', '2024-03-31');
+  await person.presses('save');
+  await isRefused();
+  await expect(person.row('100.00')).toHaveCount(0);
+
+  await person.presses('reject', person.row('35.00'));
+  approve(company, lunch, byColleague);
+  await person.presses('reject', person.dialog('Are you sure ?'));
+  await isRefused();
+  await person.sees('no data available');
+
+  await person.presses('approved');
+  await person.presses('edit', person.row('80.00'));
+  approve(company, ride, { ...byColleague, amount: 60 });
+  await person.types('Amount', '90');
+  await person.presses('save');
+  await isRefused();
+  await person.sees('60.00');
+  expect(service.sent('mutateClaimRqeuestAction')).toEqual([]);
+  expect([ride, lunch]).toMatchObject([
+    { amount: 60, status: 'Approved', payableAt: '2024-04-15' },
+    { amount: 35, status: 'Approved', payableAt: '2024-04-15' },
+  ]);
+});
+
+test('a decision without a connection is told once', async ({ person, service }) => {
+  spends(service, 100);
+  await opensEmployees(person);
+  await person.presses('reject', person.row('100.00'));
+  await person.losesConnection();
+  await person.presses('reject', person.dialog('Are you sure ?'));
+  await person.isTold('Error', /Mona Adel/);
+  await expect(person.control('reject', person.row('100.00'))).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
 });
 
 test('a late page belongs to its own list', async ({ person, service }) => {

@@ -3,7 +3,7 @@ import { at } from '../service/clock';
 import type { Attendance, Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
 
 playAmongRequesters();
@@ -132,6 +132,31 @@ test('a manager’s correction undoes nobody else’s', async ({ person, service
   await person.presses('submit');
   await expect(editor).toHaveCount(0);
   expect(record).toMatchObject({ in: { at: '2025-03-03 08:05:00' }, out: { at: '2025-03-03 17:10:00' } });
+});
+
+test('a manager’s correction never leaves in the name of whoever logs in next', async ({
+  person,
+  service,
+}) => {
+  const record = workedOnMonday(service, eman);
+  asksForEight(service, record);
+  service.company.person(farid.id)?.rights.push('BUSINESS_PARTNER_PRIVILEGES');
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('Eman Adel');
+  await person.presses('history');
+  await person.presses('edit attendance', person.row(/^3March/));
+  await person.picks('sign in time', '08:05');
+  const late = hold();
+  service.answerOnce('signInOut', late);
+  await person.presses('submit');
+  await person.isKeptWaitingBy('submit');
+  await person.goesBack();
+  await handsOverTo(person, farid);
+  late.release();
+  await new Promise((answered) => setTimeout(answered, 1500));
+  expect(service.sent('editAttendance')).toEqual([]);
+  expect(record.in?.at).toBe('2025-03-03 08:30:00');
 });
 
 test('a correction of one’s own day is asked for, accepted and then stands in the month', {

@@ -1,5 +1,5 @@
 import { makePerson } from '../service/company';
-import { addLoan, type Loan, loansOf } from '../service/loans/loans';
+import { accept, addLoan, type Loan, loansOf } from '../service/loans/loans';
 import { salariesOf } from '../service/pay/salaries';
 import type { Service } from '../service/start';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
@@ -274,6 +274,29 @@ test('a request is refused on its card', async ({ person, service }) => {
   await person.sees('no data available');
   await person.presses('rejected');
   await person.sees('School fees');
+});
+
+test('the terms that another manager has settled are not undone', async ({ person, service }) => {
+  const { company } = service;
+  const terms = {
+    startsOn: '2026-02-01',
+    grantedOn: '2026-01-25',
+    currencyId: '1',
+    installments: [{ id: '1', amount: 1000, day: '2026-02-01' }],
+  };
+  const loan = asksFor(service, 'School fees', terms);
+  company.person(omar.id)?.rights.push('BUSINESS_PARTNER_PRIVILEGES');
+  await person.startsAs(omar);
+  await goesToEmployees(person);
+  await person.presses('review');
+  const half = { ...terms, installments: [{ id: '1', amount: 500, day: '2026-02-01' }] };
+  accept(company, loan, hala, { name: loan.name, amount: 500, ...half });
+  await person.presses('approve');
+  await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.isOn('loan requests');
+  await person.sees('500.00');
+  expect(service.sent('acceptLoanRequest')).toEqual([]);
+  expect(loan).toMatchObject({ amount: 500, status: 'pending' });
 });
 
 test('a refusal that comes after the review was left says whose loan it was', async ({ person, service }) => {

@@ -1,9 +1,8 @@
-import { applyPenaltiesMutation } from '@/api/documents/pay';
-import { askAs } from '../service/asking';
 import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
+import { decide, penaltyById } from '../service/pay/penalties';
 import { dayShift } from '../service/testCompany';
-import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
 
 const salma = makePerson({
   id: '71',
@@ -31,6 +30,16 @@ const misses = (company: Company, person: Person, day: string, status: 'Late' | 
     status,
     ...(status === 'Late' && { in: { at: at(day, '09:10') }, out: { at: at(day, '17:00') } }),
   });
+
+/** What another manager makes of somebody's only penalty. */
+function decideOn(company: Company, { id }: Person, decision: Parameters<typeof decide>[2]) {
+  const record = company.attendance.find(({ personId }) => personId === id);
+  const penalty = penaltyById(company, record?.id);
+  if (penalty) decide(company, penalty, decision);
+}
+
+const turns = (company: Company, person: Person, isReverted: boolean) =>
+  decideOn(company, person, { isReverted });
 
 test.beforeEach(({ company }) => {
   // Nobody works on any other day.
@@ -99,7 +108,11 @@ test('employees’ penalties are narrowed down, and applied again', async ({ per
   await person.presses('apply');
   await person.sees('no penalties, pull to refresh');
   expect(service.sent('applyPenalties')).toEqual([{ id }, { id }]);
-  expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([{ page: 1 }]);
+  // Once to know whether it is still as shown, and once for the list.
+  expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([
+    { input: { skip_zero_penalties: false } },
+    { page: 1, input: { skip_zero_penalties: true } },
+  ]);
 
   await person.presses('filter');
   await person.presses('reset');
@@ -114,38 +127,65 @@ test('a lost answer never turns a penalty back', async ({ person, service }) => 
   const late = person.row('Tarek Fouad');
   service.answerOnce('switch_apply_flag', breakConnection('after'));
   await person.presses("don't apply", late);
-  await person.isTold('error');
   await expect(person.control('apply', late)).toBeVisible();
 
   // Nor where nobody could look what became of it: the next press does that first.
-  service.answerOnce('switch_apply_flag', breakConnection('after'));
-  const look = hold(breakConnection());
-  service.answerOnce('users_penalties_by_role', look);
+  service.answerOnce('switch_apply_flag', (...request) => {
+    service.answerOnce('users_penalties_by_role', breakConnection());
+    service.answerOnce('users_penalties_by_role', breakConnection());
+    return breakConnection('after')(...request);
+  });
   await person.presses('apply', late);
-  await person.isTold('error');
-  look.release();
+  await person.isTold('error', /Tarek Fouad/);
   await person.isTold('something went wrong');
   await person.presses('apply', late);
   await expect(person.control("don't apply", late)).toBeVisible();
   expect(service.sent('applyPenalties')).toHaveLength(2);
 });
 
-test('whoever turns what somebody else has turned already is told', async ({ person, service }) => {
+test('a penalty that somebody else has turned already stays as it is', async ({ person, service }) => {
+  const { company } = service;
   await opens(person, hala, 'employees penalties');
   const late = person.row('Tarek Fouad');
   await expect(person.control("don't apply", late)).toBeVisible();
-  const [{ id } = { id: '' }] = service.company.attendance.filter(({ personId }) => personId === tarek.id);
-  await askAs(service, hala)(applyPenaltiesMutation, { id });
-
-  const fetched = service.sent('fetchUsersPenalties').length;
+  turns(company, tarek, true);
   await person.presses("don't apply", late);
+  await expect(person.control('apply', late)).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
+  expect(service.sent('applyPenalties')).toEqual([]);
+
+  // In the same moment nobody could have known.
+  service.answerOnce('switch_apply_flag', (proceed) => {
+    turns(company, tarek, false);
+    return proceed();
+  });
+  await person.presses('apply', late);
   await person.isTold(
     'warning',
-    /Tarek Fouad\s*Somebody else had stopped it already, so it is applied again/,
+    /Tarek Fouad\s*Somebody else had applied it already, so it is no longer applied/,
   );
-  await expect(person.control("don't apply", late)).toBeEnabled();
-  expect(service.sent('fetchUsersPenalties').slice(fetched)).toHaveLength(1);
-  expect(service.sent('applyPenalties')).toHaveLength(2);
+  await expect(person.control('apply', late)).toBeEnabled();
+});
+
+test('a changed penalty undoes nobody else’s change', async ({ person, service }) => {
+  const { company } = service;
+  await opens(person, hala, 'employees penalties');
+  const card = person.row('Tarek Fouad');
+  await person.presses('edit', card);
+  await person.types('amount', '3');
+  decideOn(company, tarek, { quantity: 2, unit: 'days' });
+  await person.presses('save');
+  await person.isTold('something went wrong', /Tarek Fouad\s*Somebody else has changed it meanwhile/);
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('2 days', card);
+  expect(service.sent('editPenalty')).toEqual([]);
+
+  await person.presses('edit', card);
+  await expect(person.field('amount')).toHaveValue('2');
+  await person.types('amount', '5');
+  await person.presses('cancel');
+  await person.presses('edit', card);
+  await expect(person.field('amount')).toHaveValue('2');
 });
 
 test('a second tap turns nothing back', async ({ person, service }) => {
@@ -184,7 +224,11 @@ test('a penalty is changed, after a question where leave is given back', async (
   await person.sees('2.5 hours', card);
   await expect(person.dialog()).toHaveCount(0);
   expect(service.sent('editPenalty')).toEqual([{ input: { id, quantity_unit: 'hours', quantity: 2.5 } }]);
-  expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([{ page: 1 }]);
+  // Once to know whether it is still as shown, and once for the list.
+  expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([
+    { input: { skip_zero_penalties: false } },
+    { page: 1, input: { skip_zero_penalties: true } },
+  ]);
 });
 
 test('a refused amount can be put right, any other refusal ends the change', async ({ person, service }) => {

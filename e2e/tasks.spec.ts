@@ -3,7 +3,7 @@ import { noticesOf } from '../service/notifications/notifications';
 import type { Right } from '../service/rights';
 import type { Service } from '../service/start';
 import { addTask, type TaskDetails, tasksOf } from '../service/tasks/tasks';
-import { breakConnection, expect, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const lead = makePerson({
   id: '15',
@@ -221,6 +221,53 @@ test('whoever edits a task undoes nothing that others did to it', async ({ perso
   await expect(person.control('Completed 1')).toHaveAttribute('aria-expanded', 'true');
   await person.sees('Send all invoices');
   expect(task).toMatchObject({ title: 'Send all invoices', status: 'completed', priority: 'low' });
+});
+
+test('a task for somebody else that nobody can look up is saved again only after a question', async ({
+  person,
+  service,
+}) => {
+  await opensTasks(person, service, 'VIEW_MY_TASKS', 'ADD_TASKS');
+  await person.presses('add new task');
+  await person.types('Task Title', 'Check the pumps');
+  await person.presses('low');
+  await person.chooses('assign to', eman.name);
+  service.answerOnce('upsertTask', breakConnection('after'));
+  await person.presses('save');
+  await person.isTold('warning');
+  await person.presses('save');
+  await person.sees('It may have been saved already. Save it again?', person.dialog());
+  await person.presses('cancel');
+  expect(tasksOf(service.company)).toHaveLength(1);
+  await person.presses('save');
+  await person.presses('confirm');
+  await person.isOn('tasks');
+  expect(tasksOf(service.company)).toHaveLength(2);
+});
+
+test('what somebody was saving is not saved by whoever logs in next', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
+  const task = addsTask(service, 'Send the invoices', { creatorId: lead.id });
+  Object.assign(service.company.person(eman.id) ?? {}, {
+    rights: ['VIEW_TASKS', 'BUSINESS_PARTNER_PRIVILEGES'],
+  });
+  await opensTasks(person, service, 'VIEW_TASKS', 'EDIT_DELETE_MY_TASKS', 'ADD_TASKS_TO_MY_SELF');
+  await person.presses('more actions');
+  await person.presses('edit');
+  await person.types('Task Title', 'Send all invoices');
+  const late = hold();
+  service.answerOnce('task', late);
+  await person.presses('save');
+  await person.isKeptWaitingBy('save');
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(eman);
+  late.release();
+  await new Promise((answered) => setTimeout(answered, 1500));
+  expect(service.sent('upsertTask')).toEqual([]);
+  expect(task.title).toBe('Send the invoices');
 });
 
 test('a task that is gone leaves the board with the first press on it', async ({ person, service }) => {

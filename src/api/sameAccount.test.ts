@@ -1,7 +1,9 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { isQuestion, sendAsking } from './questions';
+import { sendChange } from './sendChange';
 import { sendNew } from './sendNew';
+import { sendOnce } from './sendOnce';
 
 const session = vi.hoisted(() => ({ token: 'first' }));
 vi.mock('@/foundation/session', () => ({ readToken: () => session.token, readProfile: () => undefined }));
@@ -32,12 +34,27 @@ test('nobody says yes for the account before', async () => {
   expect(send).toHaveBeenCalledOnce();
 });
 
-test('what an account was about to send is not sent by the next one', async () => {
-  const send = vi.fn(async () => ({ id: '1' }));
-  const list = async () => {
+const sending = vi.fn(async () => ({ id: '1' }));
+
+/** Each is about to look; somebody else is logged in before the answer comes. */
+test.each([
+  ['new', (look: () => Promise<[]>) => sendNew({}, { list: look, isSent: () => true, send: sending })],
+  [
+    'changed',
+    (look: () => Promise<[]>) =>
+      sendChange({ shown: [] }, { lookUp: look, isDone: () => false, send: sending }),
+  ],
+  [
+    'in doubt',
+    (look: () => Promise<[]>) =>
+      sendOnce({ isOpen: true }, { isDone: async () => (await look()).length > 0, send: sending }),
+  ],
+])('what is %s is not sent by the next account', async (_, begin) => {
+  const look = async (): Promise<[]> => {
     session.token = 'second';
     return [];
   };
-  await expect(sendNew({}, { list, isSent: () => true, send })).rejects.toThrow();
-  expect(send).not.toHaveBeenCalled();
+  sending.mockClear();
+  await expect(begin(look)).rejects.toThrow();
+  expect(sending).not.toHaveBeenCalled();
 });

@@ -12,16 +12,27 @@ export interface Attempts {
   lookForLost?: () => Promise<string | undefined>;
   /** What was entered in that attempt, as text. */
   lostEntry?: string;
+  /** The answer to the last attempt was lost, and no list that the user may read would show its record. */
+  isUntold?: boolean;
 }
 
 interface NewRecord<Answer, Row> {
   send: () => Promise<Answer>;
-  /** The records among which the new one will stand. */
-  list: () => Promise<readonly Row[]>;
+  /** The records among which the new one will stand; nothing where the user may read no such list. */
+  list: () => Promise<readonly Row[] | undefined>;
   /** Whether a record says what is being sent: whose, when, how much. It may ask for what the list leaves out. */
   isSent: (row: Row) => boolean | Promise<boolean>;
   /** All that is entered, where the records tell less: a form that was changed since is not the one that was lost. */
   entered?: unknown;
+  /** Whether it may be sent again where nobody can look what became of the last attempt; `MayBeSaved` asks for a yes. */
+  mayRepeat?: boolean;
+}
+
+/** Nobody can look whether the last attempt counted. Whether to save once more is for the user to say. */
+export class MayBeSaved extends Error {
+  constructor() {
+    super(localizeFns('It may have been saved already. Save it again?'));
+  }
 }
 
 /** The form was changed since its lost attempt, which counted. Whether both are wanted is for the user to say. */
@@ -36,13 +47,16 @@ const idOf = ({ id }: Named) => String(id);
  */
 export async function sendNew<Answer, Row extends Named>(
   attempts: Attempts,
-  { send, list, isSent, entered }: NewRecord<Answer, Row>,
+  { send, list, isSent, entered, mayRepeat = true }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
+  if (attempts.isUntold && !mayRepeat) throw new MayBeSaved();
+  attempts.isUntold = false;
   const checkAccount = accountCheck();
   const entry = JSON.stringify(entered);
   const madeBefore = await attempts.lookForLost?.();
   // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
   const before = await unlessRefused(list);
+  checkAccount();
   if (madeBefore !== undefined) {
     const made = before?.find((row) => idOf(row) === madeBefore);
     const isSame = made && entry === attempts.lostEntry && (await isSent(made));
@@ -51,12 +65,11 @@ export async function sendNew<Answer, Row extends Named>(
     throw savedAfterAll();
   }
   attempts.lookForLost = undefined;
-  checkAccount();
 
   const known = before && new Set(before.map(idOf));
   async function find() {
     // Where the former records are unknown, none can be told to be new.
-    const unknown = known ? (await list()).filter((row) => !known.has(idOf(row))) : [];
+    const unknown = known ? ((await list()) ?? []).filter((row) => !known.has(idOf(row))) : [];
     for (const row of unknown) if (await isSent(row)) return row;
     return undefined;
   }
@@ -64,12 +77,15 @@ export async function sendNew<Answer, Row extends Named>(
     return await send();
   } catch (error) {
     if (!isLost(error)) throw error;
+    checkAccount();
     attempts.lostEntry = entry;
+    attempts.isUntold = !known;
     attempts.lookForLost = async () => {
       const made = await unlessRefused(find);
       return made && idOf(made);
     };
     const made = await find().catch(() => undefined);
+    checkAccount();
     if (!made) throw error;
     attempts.lookForLost = undefined;
     return made;

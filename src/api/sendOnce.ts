@@ -14,15 +14,15 @@ interface KnownChange<Answer> {
 }
 
 /**
- * Changes something that is known already: after a lost answer it tells itself whether it was changed. Where that look fails too,
- * the next attempt looks before it sends again. Answers true where only the look knows.
+ * Sends what must count once: after a lost answer it tells itself whether it did. Where that look fails too, the next attempt
+ * looks before it sends again. Answers true where only the look knows. What others may have changed meanwhile takes `sendChange`.
  */
 export async function sendOnce<Answer>(
   last: LastAttempt,
   { send, isDone }: KnownChange<Answer>,
 ): Promise<Answer | true> {
+  const checkAccount = accountCheck();
   if (last.isOpen) {
-    const checkAccount = accountCheck();
     const wasDone = await unlessRefused(isDone);
     checkAccount();
     last.isOpen = false;
@@ -33,7 +33,10 @@ export async function sendOnce<Answer>(
   } catch (error) {
     if (!isLost(error)) throw error;
     last.isOpen = true;
-    if (!(await isDone().catch(() => false))) throw error;
+    checkAccount();
+    const wasDone = await isDone().catch(() => false);
+    checkAccount();
+    if (!wasDone) throw error;
     last.isOpen = false;
     return true;
   }

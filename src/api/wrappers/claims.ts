@@ -8,7 +8,8 @@ import {
   upsertClaimRequestMutation,
 } from '../documents/claims';
 import { recordOf } from '../errors';
-import type { VariablesOf } from '../graphql';
+import type { ResultOf, VariablesOf } from '../graphql';
+import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
 
 /** What became of a claim, under the numbers by which the service lists them. */
@@ -58,6 +59,51 @@ export const gqlClaimRqeuestAction = ({ req_id, costCenter, ...decision }: Claim
       },
     },
   });
+
+type Listed = NonNullable<ResultOf<typeof employeeClaimRequestQuery>['claims']>;
+
+/** A claim as every list of them has it. */
+export type Claim = NonNullable<NonNullable<Listed['data']>[number]>;
+
+/** What a manager decides of a claim, and another one may have decided meanwhile. */
+const decisionOf = ({ status, amount, payroll_at, include_in_payroll }: Claim) => ({
+  status: status?.toLowerCase(),
+  amount: Number(amount),
+  payroll_at,
+  include_in_payroll,
+});
+
+/** What has become of a claim; nothing while it waits. No query gives a single one: it is among the decided ones of its day. */
+async function decisionNow({ id, incurred_at: day }: Claim) {
+  const input = { from: day, to: day, status: [CLAIM.approved, CLAIM.rejected] };
+  for (let page = 1; ; page += 1) {
+    const { data } = await client.query({ query: employeeClaimRequestQuery, variables: { page, input } });
+    const found = withoutGaps(data?.claims?.data).find((claim) => claim.id === id);
+    if (found) return decisionOf(found);
+    if (!data?.claims?.pagination?.hasMorePages) return undefined;
+  }
+}
+
+/** Decides about a claim as the manager was shown it, once. */
+export function decideClaim(shown: Claim, decision: ClaimDecision) {
+  const isAccepted = decision.action_type === 'accept';
+  return sendChange(
+    { shown: decisionOf(shown) },
+    {
+      lookUp: () => decisionNow(shown),
+      isDone(present) {
+        if (!present || !isAccepted) return present?.status === 'rejected';
+        return (
+          present.status !== 'rejected' &&
+          present.amount === Number(decision.amount ?? shown.amount) &&
+          present.payroll_at === decision.payroll_at &&
+          present.include_in_payroll === decision.include_in_payroll
+        );
+      },
+      send: async () => recordOf((await gqlClaimRqeuestAction(decision)).data?.claim_actions),
+    },
+  );
+}
 
 export const gqlCancelClaimRequest = (id: string | null) =>
   client.mutate({ mutation: cancelClaimRequestMutation, variables: { id } });

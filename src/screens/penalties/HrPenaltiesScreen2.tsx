@@ -64,7 +64,8 @@ export function HrPenaltiesScreen2() {
           penalty={edited}
           isOpen={isEditing}
           refetch={penalties.restart}
-          onClose={() => setEditing(false)}
+          onClose={() => setEdited(undefined)}
+          onHide={() => setEditing(false)}
         />
       )}
     </Screen>

@@ -1,14 +1,6 @@
-import { client } from '@/api/client';
-import {
-  applyFlexPenaltiesMutation,
-  applyPenaltiesMutation,
-  editFlexPenaltyMutation,
-  editPenaltyMutation,
-} from '@/api/documents/pay';
 import { inOneAmount } from '@/foundation/amounts';
 import { countedIn } from '@/foundation/countedIn';
 import { textKey } from '@/foundation/i18n';
-import { localizeFns } from '@/foundation/localize';
 
 /** A penalty as the lists have it; one's own are told without whose they are and what can be done with them. */
 export interface PenaltyRecord {
@@ -36,7 +28,7 @@ export interface PenaltyRecord {
 
 type Amount = Pick<PenaltyRecord, 'quantity' | 'quantity_unit'>;
 
-const isFlex = (penalty: PenaltyRecord) => penalty.__typename === 'FlexPenalty';
+export const isFlex = (penalty: PenaltyRecord) => penalty.__typename === 'FlexPenalty';
 
 const FIXED_AMOUNT = { value: 'fixed_amount', label: textKey('fixed amount') } as const;
 const DAYS = { value: 'days', label: textKey('days') } as const;
@@ -56,40 +48,3 @@ export function amountText(penalty: Amount, t: (key: string) => string) {
   const name = unit === 'days' || unit === 'hours' ? countedIn(unit, quantity) : unitOf(penalty)?.label;
   return `${inOneAmount(String(quantity ?? '--'))} ${t(name ?? quantity_unit ?? '')}`;
 }
-
-async function turned(penalty: PenaltyRecord) {
-  const variables = { id: penalty.id };
-  if (isFlex(penalty)) {
-    const { data } = await client.mutate({ mutation: applyFlexPenaltiesMutation, variables });
-    return data?.switch_apply_flag_per_flex;
-  }
-  const { data } = await client.mutate({ mutation: applyPenaltiesMutation, variables });
-  return data?.switch_apply_flag;
-}
-
-/**
- * Applies a penalty, or no longer does. The service turns it to whatever it isn't: where somebody else has done the same
- * meanwhile, the opposite has come of it, and that is thrown.
- */
-export async function switchPenalty(penalty: PenaltyRecord) {
-  const { apply_flag } = (await turned(penalty)) ?? {};
-  if (typeof apply_flag !== 'boolean' || apply_flag !== (penalty.apply_flag === true)) return;
-  throw new Error(
-    localizeFns(
-      apply_flag
-        ? textKey('Somebody else had stopped it already, so it is applied again')
-        : textKey('Somebody else had applied it already, so it is no longer applied'),
-    ),
-  );
-}
-
-interface PenaltyChange {
-  quantity_unit: string;
-  quantity: number | null;
-}
-
-export const editPenalty = (penalty: PenaltyRecord, change: PenaltyChange) =>
-  client.mutate({
-    mutation: isFlex(penalty) ? editFlexPenaltyMutation : editPenaltyMutation,
-    variables: { input: { id: penalty.id, ...change } },
-  });

@@ -16,13 +16,18 @@ const pageOf = (...[claimRequests, pagination, pending]: PageParts) => ({
   pending,
 });
 
-/** Fetches the employees' claims from their first page on. */
+/** Fetches the employees' claims from their first page on. Whoever knows already that the connection is lost isn't told again. */
 export const fetchAllEmployeeClaimRequestsAction = (
   filter: Filter,
   status: number,
   paidFilter: readonly number[] = [],
+  isTold = false,
 ) =>
-  ({ type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status, paidFilter } }) as const;
+  ({
+    type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
+    payload: { filter, status, paidFilter },
+    isTold,
+  }) as const;
 
 export const fetchAllEmployeeClaimRequestsActionSuccess = (...page: PageParts) =>
   ({ type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
@@ -56,7 +61,10 @@ type Paginations =
 export const resetPaginationAction = (payload: Paginations) =>
   ({ type: 'RESET_PAGINATION', payload }) as const;
 
-/** Also changes a claim that was accepted before. The filter and its status are those of the list where it stands. */
+/**
+ * Also changes a claim that was accepted before. The filter and its status are those of the list where it stands; `shown` is the
+ * claim as the manager has seen it, where the list may have another one by now.
+ */
 export const acceptClaimRequestAction = (
   req_id: Claim['id'],
   filter: Filter,
@@ -65,6 +73,7 @@ export const acceptClaimRequestAction = (
   include_in_payroll: boolean,
   costCenter: ClaimDecision['costCenter'],
   amount?: ClaimDecision['amount'],
+  shown?: Claim,
 ) =>
   ({
     type: 'ACCEPT_CLAIM_REQUEST_ATTEMPT',
@@ -78,6 +87,7 @@ export const acceptClaimRequestAction = (
       costCenter,
       amount,
     },
+    shown,
   }) as const;
 
 export const rejectClaimRequestAction = (
@@ -86,10 +96,12 @@ export const rejectClaimRequestAction = (
   filterStatus: number,
   payroll_at: string | null,
   include_in_payroll: boolean,
+  shown?: Claim,
 ) =>
   ({
     type: 'REJECT_CLAIM_REQUEST_ATTEMPT',
     payload: { req_id, filter, filterStatus, payroll_at, action_type: 'reject', include_in_payroll },
+    shown,
   }) as const;
 
 export const claimRequestActionSuccess = (payload: Claim['id']) =>

@@ -1,14 +1,13 @@
 import type { employeeClaimRequestQuery } from '@/api/documents/claims';
 import type { ResultOf } from '@/api/graphql';
-import type { ClaimsQuestion } from '@/api/wrappers/claims';
+import type { Claim, ClaimsQuestion } from '@/api/wrappers/claims';
 import { eachOnce } from '@/foundation/eachOnce';
 import type { Patches } from '../patches';
 import { firstPage } from './firstValues';
 
 type Paginator = NonNullable<ResultOf<typeof employeeClaimRequestQuery>['claims']>;
 
-/** A claim as every list of them has it. */
-export type Claim = NonNullable<NonNullable<Paginator['data']>[number]>;
+export type { Claim };
 
 type ClaimIds = readonly Claim['id'][];
 

@@ -70,7 +70,7 @@ test('a decision frees its claim once the list that is looked at was fetched aga
   await until(() => store.user().acceptSelectedClaimRequest.length === 0);
   expect(store.user()).toMatchObject({ rejectSelectedClaimRequest: ['2'], rejectClaimRequestStatus: true });
   const paid = { input: { ...march, status: [1, 3] } };
-  expect(service.sent('fetchEmployeeClaimRequests').slice(1)).toEqual([paid, paid]);
+  expect(service.sent('fetchEmployeeClaimRequests').slice(-2)).toEqual([paid, paid]);
 
   refused.release();
   expect(await store.alert()).toBe('Error / Karim\nPaid already');

@@ -1,10 +1,10 @@
 import { put, select, take } from 'typed-redux-saga';
-import { allReasonsOf, reasonOf, recordOf } from '@/api/errors';
+import { allReasonsOf, isLost, reasonOf, recordOf } from '@/api/errors';
 import {
   type ClaimsQuestion,
+  decideClaim,
   fileClaim,
   gqlCancelClaimRequest,
-  gqlClaimRqeuestAction,
   gqlFetchEmployeeClaimRequests,
   gqlFetchMyClaimRequests,
 } from '@/api/wrappers/claims';
@@ -76,14 +76,14 @@ const fetching = (
   succeeded: (...page: [ClaimsPage['claimRequests'], Paginator, number]) => StoreAction,
   failed: (error: unknown) => StoreAction,
 ) =>
-  function* fetchClaims({ payload }: { payload: ClaimsQuestion }) {
+  function* fetchClaims({ payload, isTold }: { payload: ClaimsQuestion; isTold?: boolean }) {
     try {
       const page = yield* forThisList(name, payload.page, () => ask(payload));
       yield* put(succeeded(page.claimRequests, page.pagination, page.pending));
     } catch (error) {
       if (error instanceof Outdated) return;
       yield* put(failed(error));
-      if (!(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
+      if (!isTold && !(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
     }
   };
 
@@ -91,34 +91,36 @@ const fetching = (
 const tell = (error: unknown, claimant?: string | null) =>
   showAlert(localizeFns('Error'), [claimant, allReasonsOf(error)].filter(Boolean).join('\n'));
 
-const claimantOf =
+const listedClaim =
   (id: Claim['id']) =>
   ({ user }: RootState) =>
-    user.employeeClaimRequests.find((claim) => claim.id === id)?.user?.name;
+    user.employeeClaimRequests.find((claim) => claim.id === id);
 
 /** Has the claims that are looked at by now fetched again, and waits for them. */
-function* showWhatIsDecided() {
+function* showWhatIsDecided(isTold: boolean) {
   const asked = yield* select(({ user }: RootState) => user.employeeClaimRequestsAsked);
   if (!asked) return;
-  yield* put(fetchAllEmployeeClaimRequestsAction(asked.filter, asked.status, asked.paidFilter));
+  yield* put(fetchAllEmployeeClaimRequestsAction(asked.filter, asked.status, asked.paidFilter, isTold));
   while (yield* select(({ user }: RootState) => user.fetchingEmployeeClaimRequestsStatus)) yield* take();
 }
 
 function* handleClaimActionsRequestSaga({
   payload,
+  shown,
 }: ActionOf<'ACCEPT_CLAIM_REQUEST_ATTEMPT' | 'REJECT_CLAIM_REQUEST_ATTEMPT'>) {
-  const claimant = yield* select(claimantOf(payload.req_id));
+  const claim = shown ?? (yield* select(listedClaim(payload.req_id)));
+  let isTold = false;
   let ended: StoreAction = claimRequestActionSuccess(payload.req_id);
   try {
-    const { data } = yield* forThisAccount(() => gqlClaimRqeuestAction(payload));
-    expected(data?.claim_actions);
+    yield* forThisAccount(() => decideClaim(expected(claim), payload));
   } catch (error) {
     if (error instanceof Outdated) return;
-    tell(error, claimant);
+    tell(error, claim?.user?.name);
+    isTold = isLost(error);
     ended = claimRequestActionFailed(payload.req_id);
   }
   // Also after a lost answer or a refusal: the claim may be decided, and its buttons aren't free before that can be seen.
-  yield* showWhatIsDecided();
+  yield* showWhatIsDecided(isTold);
   yield* put(ended);
 }
 

@@ -1,32 +1,20 @@
 import { client } from '@/api/client';
-import { upsertBonusMutation, usersBonusQuery } from '@/api/documents/pay';
+import { upsertBonusMutation } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
 import type { BonusRecord } from '@/api/records';
-import { ChangedMeanwhile } from '@/api/sendEdit';
+import { type Known, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
-import { askService } from '@/components/answers/askService';
 import { numberIn } from '@/foundation/amounts';
 import { readProfile } from '@/foundation/session';
-import { withoutGaps } from '@/foundation/withoutGaps';
-import { type BonusFormState, editedBonus } from './bonusForm';
+import { adjustmentsAmong, textNow, textOf } from '../adjustmentsNow';
+import type { BonusFormState } from './bonusForm';
 import { serializeVariables } from './bonusInputs';
 
-const EVERYTHING = 9999;
-
-/** The records among which the sent one will stand: those of an employee, or of a group's payroll. */
-async function recordsLike(form: BonusFormState, isBonus: boolean) {
-  const [user_id = null] = form.employee;
-  const day = form.payroll_at;
-  const filter = user_id || !day ? { user_id } : { from: day, to: day };
-  const isCommission = form.bonusType === 'bonus' ? 0 : 1;
-  const { usersBonus, usersDeductions } = await askService(usersBonusQuery, {
-    isBonus,
-    rows: EVERYTHING,
-    page: 1,
-    bonus_input: isBonus ? { ...filter, isCommission } : null,
-    deductions_input: isBonus ? null : filter,
-  });
-  return withoutGaps<BonusRecord>(isBonus ? usersBonus?.data : usersDeductions?.data);
+/** The records among which a new one will stand: those of an employee, or of a group's payroll. */
+function recordsLike({ employee, payroll_at: day, bonusType }: BonusFormState, isBonus: boolean) {
+  const [user_id = null] = employee;
+  const among = user_id || !day ? { user_id } : { from: day, to: day };
+  return adjustmentsAmong(isBonus, { ...among, isCommission: bonusType === 'bonus' ? 0 : 1 });
 }
 
 /** Whether a record says what was entered: for whom, how much and when. */
@@ -50,51 +38,30 @@ async function save(form: BonusFormState, isBonus: boolean) {
   return recordOf(data?.upsert_bonus ?? data?.upsert_deduction);
 }
 
-/** A record that is edited, while its form is open. */
-export interface EditedRecord {
-  opened: BonusRecord;
-  /** When it was changed last, as far as the form knows: before it was opened, or by its own attempts. */
-  versions: Set<BonusRecord['updated_at']>;
-}
-
-/** The record as it stands now: whoever edits it may want to give it to another employee, or to make it a commission. */
-async function presentVersions({ opened }: EditedRecord, form: BonusFormState, isBonus: boolean) {
-  const before = editedBonus(opened);
-  const isMoved = before.employee[0] !== form.employee[0] || before.bonusType !== form.bonusType;
-  const lists = await Promise.all(
-    (isMoved ? [before, form] : [form]).map((one) => recordsLike(one, isBonus)),
-  );
-  return lists.flat().filter(({ id }) => id === form.id);
-}
-
-/** Saves it, also a new one only once; answers what the service says to it, where that has arrived. */
-export async function sendBonus(
-  attempts: Attempts,
-  form: BonusFormState,
-  isBonus: boolean,
-  edited?: EditedRecord,
-) {
+/** Saves a new one, once for each form that is opened; answers what the service says to it, where that has arrived. */
+export async function sendBonus(attempts: Attempts, form: BonusFormState, isBonus: boolean) {
   const maker = readProfile()?.id;
-  let isOutdated = false;
   const answer = await sendNew(attempts, {
-    send() {
-      if (isOutdated) throw new ChangedMeanwhile();
-      return save(form, isBonus);
-    },
-    async list() {
-      if (!edited) return recordsLike(form, isBonus);
-      const present = await presentVersions(edited, form, isBonus);
-      isOutdated = !present.some(({ updated_at }) => edited.versions.has(updated_at));
-      // Each change of a record makes another version of it.
-      return present.map((record) => ({ ...record, id: `${record.id} ${record.updated_at}` }));
-    },
+    send: () => save(form, isBonus),
+    list: () => recordsLike(form, isBonus),
     entered: form,
-    isSent(record) {
-      if (!edited) return record.createdBy?.id === maker && saysTheSame(form, record);
-      const isOwn = saysTheSame(form, record);
-      if (isOwn) edited.versions.add(record.updated_at);
-      return isOwn;
-    },
+    isSent: (record) => record.createdBy?.id === maker && saysTheSame(form, record),
   });
   return 'message' in answer ? answer.message : null;
+}
+
+/** The same for changes to a record. Sent twice, they would add its new files twice. */
+export async function correctBonus(
+  known: Known<string>,
+  record: BonusRecord,
+  form: BonusFormState,
+  isBonus: boolean,
+) {
+  const entered = textOf(form, (record.files?.length ?? 0) + form.files.length);
+  const answer = await sendChange(known, {
+    send: () => save(form, isBonus),
+    lookUp: () => textNow(isBonus, record, form.payroll_at),
+    isDone: (present) => present === entered,
+  });
+  return answer === true ? null : answer.message;
 }

@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { GET_BONUS_OPTIONS } from '@/api/documents/pay';
-import { ChangedMeanwhile } from '@/api/sendEdit';
 import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useForm } from '@/components/form/useForm';
+import { useWayBack } from '@/components/form/useWayBack';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
-import { useIsInView } from '@/components/hooks/useInView';
 import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { BonusFormParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
+import { textOfRecord } from '../adjustmentsNow';
 import { type Choice, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
 import { formTexts } from './formTexts';
-import { type EditedRecord, sendBonus } from './sendBonus';
+import { correctBonus, sendBonus } from './sendBonus';
 
 /** What the service calls the fields. */
 const names = {
@@ -37,10 +37,8 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
   const { allowCostCenter } = useAllowCostCenter();
   const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
   const [attempts] = useState<Attempts>(() => ({}));
-  const [edited] = useState<EditedRecord | undefined>(
-    () => (editForm && { opened: editForm, versions: new Set([editForm.updated_at]) }) || undefined,
-  );
-  const isInView = useIsInView();
+  const [known] = useState(() => ({ shown: editForm ? textOfRecord(editForm) : '' }));
+  const orBack = useWayBack(goBack);
   const answered = useRef<string | null>(null);
 
   const form = useForm(() => (editForm ? editedBonus(editForm) : newBonus()), {
@@ -48,15 +46,11 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
     check: validate,
     missing: { title: textKey('warning'), text: textKey('Please fill all required fields') },
     async send(values) {
-      try {
-        answered.current = await sendBonus(attempts, values, isBonus, edited);
-      } catch (error) {
-        // The list shows what it has become.
-        if (error instanceof ChangedMeanwhile && isInView()) goBack();
-        throw error;
-      }
+      answered.current = await orBack(() =>
+        editForm ? correctBonus(known, editForm, values, isBonus) : sendBonus(attempts, values, isBonus),
+      );
     },
-    about: ({ name }) => [editForm ? texts.editTitle : texts.newTitle, name],
+    about: ({ name }) => (editForm ? [texts.editTitle, editForm.user?.name ?? name] : [texts.newTitle, name]),
     lostTitle: textKey('warning'),
     refusalTitle: textKey('warning'),
     onSaved() {

@@ -14,9 +14,10 @@ import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import type { AnnouncementsRoutes, ScreenProps } from '@/navigation/routes';
+import { wordingOf } from '../wording';
 import { Audience } from './Audience';
 import { announcementFormOf, faultsOf } from './announcementForm';
-import { sendAnnouncement } from './sendAnnouncement';
+import { sendAnnouncement, type Writing } from './sendAnnouncement';
 
 /** What the service calls the fields. */
 const names = { title: ['title'], body: ['body'], audience: ['send_to'] };
@@ -26,14 +27,14 @@ export function AnnouncementsFormScreen({
   route,
 }: ScreenProps<AnnouncementsRoutes['AnnouncementsFormScreen']>) {
   const edited = route.params?.data;
-  const [attempts] = useState(() => ({ known: { title: edited?.title ?? '', body: edited?.body ?? '' } }));
+  const [writing] = useState<Writing>(() => ({ shown: wordingOf(edited) }));
   // Which of the two buttons was pressed last.
   const isPublished = useRef(false);
   const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {
     names,
     check: faultsOf,
     send: (entered) =>
-      sendAnnouncement(attempts, entered, { id: edited?.id, isPublished: isPublished.current }),
+      sendAnnouncement(writing, entered, { id: edited?.id, isPublished: isPublished.current }),
     about: ({ title }) => [edited ? textKey('edit announcement') : textKey('new announcement'), title],
     lostTitle: 'error',
     refusalTitle: 'error',
@@ -43,9 +44,9 @@ export function AnnouncementsFormScreen({
 
   async function saveAs(wantsPublished: boolean) {
     isPublished.current = wantsPublished;
-    const before = attempts.known;
+    const before = writing.shown;
     await save();
-    if (attempts.known !== before) update((form) => enteredOver(form, before, attempts.known));
+    if (writing.shown !== before) update((form) => enteredOver(form, before, writing.shown));
   }
 
   return (

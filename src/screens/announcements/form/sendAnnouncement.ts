@@ -5,12 +5,12 @@ import {
   storeAnnouncementMutation,
 } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
-import { ChangedMeanwhile } from '@/api/sendEdit';
-import { type Attempts, savedAfterAll, sendNew } from '@/api/sendNew';
-import { type LastAttempt, sendOnce } from '@/api/sendOnce';
+import { type Known, sendChange } from '@/api/sendChange';
+import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { isWorded, type Wording, wordingNow } from '../wording';
 import { type AnnouncementForm, audienceOf } from './announcementForm';
 
 interface Saving {
@@ -19,36 +19,11 @@ interface Saving {
   isPublished: boolean;
 }
 
-interface Sending extends Attempts, LastAttempt {
-  /** What was sent of an edited draft last. */
-  sent?: Words & { publish: number; send_to: string };
-  /** What an edited draft said as the user was shown it. */
-  known: Words;
-}
-
-type Words = Pick<AnnouncementForm, 'title' | 'body'>;
-
-const isSame = (one: Words, other: Words | undefined) =>
-  one.title === other?.title && one.body === other.body;
-
-/** Whoever corrects a draft must have seen how others did meanwhile. One that is gone is for the service to refuse. */
-async function checkKnown(sending: Sending, id: string) {
-  const asked = { page: 1, first: 9999, type: 'Company', title: '', status: 'Drafted' };
-  const { announcements } = await askService(announcementsListQuery, asked);
-  const draft = withoutGaps(announcements?.data).find((one) => one.id === id);
-  if (!draft) return;
-  const present = { title: draft.title ?? '', body: draft.body ?? '' };
-  if (isSame(present, sending.known) || isSame(present, sending.sent)) return;
-  sending.known = present;
-  throw new ChangedMeanwhile();
-}
+/** What an open form knows of its draft, and of its attempts to save it. */
+export type Writing = Attempts & Known<Wording>;
 
 /** Saves an announcement: a new one, and its publication, once for each form that is opened. */
-export async function sendAnnouncement(
-  attempts: Sending,
-  form: AnnouncementForm,
-  { id, isPublished }: Saving,
-) {
+export function sendAnnouncement(writing: Writing, form: AnnouncementForm, { id, isPublished }: Saving) {
   const { title, body, files } = form;
   const variables = {
     type: 'Company',
@@ -57,33 +32,25 @@ export async function sendAnnouncement(
     publish: isPublished ? 1 : 0,
     send_to: audienceOf(form),
   };
-  async function list(named = title, status = isPublished ? 'Published' : 'Drafted') {
-    const asked = { page: 1, first: 20, type: 'Company', title: named, status };
-    return withoutGaps((await askService(announcementsListQuery, asked)).announcements?.data);
-  }
 
   if (id) {
-    const isPublic = async (named: string) =>
-      (await list(named, 'Published')).some((published) => published.id === id);
-    return sendOnce(attempts, {
+    const wanted = { title, body, isPublished };
+    // Where nothing but the audience changes, the draft doesn't tell: it can be saved again without harm.
+    const isTold = !isWorded(writing.shown, wanted);
+    return sendChange(writing, {
+      lookUp: () => wordingNow(id),
+      isDone: (present) => isTold && isWorded(present, wanted),
+      entered: variables,
       async send() {
-        const { sent } = attempts;
-        // What everybody can read by now is never changed in silence.
-        if (sent?.publish && (await isPublic(sent.title))) throw savedAfterAll();
-        await checkKnown(attempts, id);
-        attempts.sent = variables;
         const { data } = await client.mutate({
           mutation: editAnnouncementMutation,
           variables: { id, ...variables },
         });
         return recordOf(data?.change_announcement, 'Announcement');
       },
-      // Nothing tells whom a draft is for: it can only be saved again, which does no harm.
-      isDone: async () =>
-        isPublished && JSON.stringify(variables) === JSON.stringify(attempts.sent) && isPublic(title),
     });
   }
-  return sendNew(attempts, {
+  return sendNew(writing, {
     async send() {
       const { data } = await client.mutate({
         mutation: storeAnnouncementMutation,
@@ -91,7 +58,11 @@ export async function sendAnnouncement(
       });
       return recordOf(data?.store_announcement, 'Announcement');
     },
-    list: () => list(),
+    async list() {
+      const status = isPublished ? 'Published' : 'Drafted';
+      const asked = { page: 1, first: 20, type: 'Company', title, status };
+      return withoutGaps((await askService(announcementsListQuery, asked)).announcements?.data);
+    },
     isSent: (sent) => sent.title === title && sent.body === body && sent.user?.name === readProfile()?.name,
     entered: [variables, files],
   });

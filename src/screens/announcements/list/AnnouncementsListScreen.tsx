@@ -110,7 +110,7 @@ export function AnnouncementsListScreen({
             announcement={item}
             isLocked={changing.running}
             isBusy={changing.isRunning({ ...item, step: 'publish' })}
-            onStep={(step) => setAsked({ id: item.id, title: item.title, step })}
+            onStep={(step) => setAsked({ ...item, step })}
           />
         )}
       />

@@ -5,7 +5,9 @@ import {
   removeAnnouncementMutation,
 } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
+import { sendChange } from '@/api/sendChange';
 import { localizeFns } from '@/foundation/localize';
+import { isWorded, wordingNow, wordingOf } from '../wording';
 
 type Page = NonNullable<ResultOf<typeof announcementsListQuery>['announcements']>;
 export type Announcement = NonNullable<NonNullable<Page['data']>[number]>;
@@ -13,7 +15,7 @@ export type Announcement = NonNullable<NonNullable<Page['data']>[number]>;
 /** What can be done with a draft from its card, and never be taken back. */
 export type Step = 'publish' | 'delete';
 
-export interface DraftStep extends Pick<Announcement, 'id' | 'title'> {
+export interface DraftStep extends Pick<Announcement, 'id' | 'title' | 'body'> {
   step: Step;
 }
 
@@ -22,7 +24,7 @@ function checkDone(isDone: boolean | null | undefined) {
   if (!isDone) throw new Error(localizeFns('Something went wrong'));
 }
 
-export async function changeAnnouncement({ id, step }: DraftStep) {
+async function take({ id, step }: DraftStep) {
   const variables = { id: id ?? '' };
   if (step === 'publish') {
     const { data } = await client.mutate({ mutation: publishAnnouncementMutation, variables });
@@ -31,3 +33,15 @@ export async function changeAnnouncement({ id, step }: DraftStep) {
   const { data } = await client.mutate({ mutation: removeAnnouncementMutation, variables });
   checkDone(data?.remove_announcement);
 }
+
+/** Takes the step with the draft as it was shown, once. */
+export const changeAnnouncement = (draft: DraftStep) =>
+  sendChange(
+    { shown: wordingOf(draft) },
+    {
+      lookUp: () => wordingNow(draft.id),
+      isDone: (present) =>
+        draft.step === 'publish' ? isWorded(present, wordingOf(draft, true)) : present === undefined,
+      send: () => take(draft),
+    },
+  );

@@ -1,12 +1,14 @@
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
-import { amountFault } from '@/components/form/amountFault';
+import { amountFault, MISSING } from '@/components/form/amountFault';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { TextField } from '@/components/form/TextField';
 import { useForm } from '@/components/form/useForm';
+import { sharedStyles } from '@/components/looks/styles';
+import { UserText } from '@/components/looks/UserText';
 import { PersonRow } from '@/components/people/PersonRow';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
-import { numberIn } from '@/foundation/amounts';
+import { inOneAmount, numberIn, withCents } from '@/foundation/amounts';
 import type { Claim } from '@/state/user/claims';
 
 export interface Payment {
@@ -21,7 +23,18 @@ interface SheetProps {
   dismiss: () => void;
 }
 
-const Claimant = ({ user, reason }: Claim) => <PersonRow person={user ?? {}} detail={reason} />;
+/** Somebody may have several claims for the same. */
+const Claimant = ({ user, reason, amount, currency }: Claim) => (
+  <PersonRow
+    person={user ?? {}}
+    detail={reason}
+    end={
+      <UserText style={sharedStyles.headerSemiBold}>
+        {inOneAmount(`${withCents(amount)} ${currency?.symbol ?? ''}`.trim())}
+      </UserText>
+    }
+  />
+);
 
 /** How much of a claim is paid, and when. What comes of it shows on its card. */
 export function AcceptClaim({ claim, accept, dismiss }: SheetProps & { accept: (payment: Payment) => void }) {
@@ -32,8 +45,12 @@ export function AcceptClaim({ claim, accept, dismiss }: SheetProps & { accept: (
       include_in_payroll: claim.include_in_payroll ?? false,
     },
     {
-      names: { amount: ['amount'] },
-      check: ({ amount }) => ({ amount: amountFault(amount) }),
+      names: { amount: ['amount'], payroll_at: ['payroll_at'] },
+      check: ({ amount, payroll_at, include_in_payroll }) => ({
+        amount: amountFault(amount),
+        // No payroll would ever pay it.
+        payroll_at: include_in_payroll && !payroll_at ? MISSING : undefined,
+      }),
       send: async ({ amount, payroll_at, include_in_payroll }) =>
         accept({ amount: numberIn(amount), payroll_at: payroll_at || null, include_in_payroll }),
       onSaved: dismiss,
@@ -64,6 +81,7 @@ export function AcceptClaim({ claim, accept, dismiss }: SheetProps & { accept: (
       <DatePicker
         label="payable at"
         value={values.payroll_at}
+        error={errors.payroll_at}
         onChange={(payroll_at) => change({ payroll_at })}
       />
       <FormCheckBox

@@ -24,8 +24,12 @@ export function EmployeeClaimRequestListScreen() {
   const [accepted, setAccepted] = useState<Claim | null>(null);
   const [rejected, setRejected] = useState<Claim | null>(null);
 
-  const accept = ({ id }: Claim, { amount, payroll_at, include_in_payroll }: Payment) =>
-    dispatch(acceptClaimRequestAction(id, filter, status, payroll_at, include_in_payroll, null, amount));
+  const accept = (claim: Claim, { amount, payroll_at, include_in_payroll: isInPayroll }: Payment) =>
+    dispatch(
+      acceptClaimRequestAction(claim.id, filter, status, payroll_at, isInPayroll, null, amount, claim),
+    );
+  const reject = (claim: Claim) =>
+    dispatch(rejectClaimRequestAction(claim.id, filter, status, null, true, claim));
 
   return (
     <Screen
@@ -65,11 +69,7 @@ export function EmployeeClaimRequestListScreen() {
         />
       )}
       {rejected && (
-        <RejectClaim
-          claim={rejected}
-          reject={() => dispatch(rejectClaimRequestAction(rejected.id, filter, status, null, true))}
-          dismiss={() => setRejected(null)}
-        />
+        <RejectClaim claim={rejected} reject={() => reject(rejected)} dismiss={() => setRejected(null)} />
       )}
     </Screen>
   );

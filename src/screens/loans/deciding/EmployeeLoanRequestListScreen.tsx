@@ -1,8 +1,5 @@
 import { useState } from 'react';
-import { client } from '@/api/client';
-import { fetchLoanRequestsQuery, rejectLoanRequestMutation } from '@/api/documents/pay';
-import { recordOf } from '@/api/errors';
-import type { LoanRequest } from '@/api/records';
+import { fetchLoanRequestsQuery } from '@/api/documents/pay';
 import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -16,14 +13,9 @@ import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
 import { LoanRequestItem } from '../LoanRequestItem';
 import { employeesTabs, LOAN } from '../loanStatuses';
+import { rejectLoan } from './decideLoan';
 import { canDecide, mayEdit } from './decisions';
 import { LoansFilter, type LoansFilterValues } from './LoansFilter';
-
-async function rejectLoan({ id }: LoanRequest) {
-  if (!id) return;
-  const { data } = await client.mutate({ mutation: rejectLoanRequestMutation, variables: { id } });
-  recordOf(data?.reject_loan_request, 'LoanRequest');
-}
 
 /** The loans that employees ask for, one status at a time; from here they are refused, or reviewed and granted. */
 export function EmployeeLoanRequestListScreen() {
@@ -38,6 +30,7 @@ export function EmployeeLoanRequestListScreen() {
   useRestartAfterChange(requests);
   const rejecting = useChange(rejectLoan, {
     after: requests.restart,
+    afterRefusal: true,
     title: 'warning',
     about: ({ employee }) => employee?.user?.name,
   });

@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { loansUserSalaryConfigCurrencyQuery } from '@/api/documents/pay';
-import type { LastAttempt } from '@/api/sendOnce';
+import type { Known } from '@/api/sendChange';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useForm } from '@/components/form/useForm';
+import { useWayBack } from '@/components/form/useWayBack';
 import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { EmployeeLoanRequestsRoutes } from '@/navigation/routes';
 import { rowNames } from '../plan/installments';
-import { approveLoan } from './approveLoan';
+import { approveLoan, type Standing, standingOf } from './decideLoan';
 import { faultsOf, reviewOf } from './loanReview';
 
 /** A loan request while its terms are settled. Whoever may not change them any more only gives their word. */
 export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['EmployeeLoanRequestForm']) {
-  const [last] = useState<LastAttempt>(() => ({}));
+  const [known] = useState<Known<Standing>>(() => ({ shown: standingOf(req) }));
+  const orBack = useWayBack(() => backTo('EmployeeLoanRequests'));
   const [grantedOn, setGrantedOn] = useState<string>();
   const [isInternal, setInternal] = useState(false);
   const form = useForm(() => reviewOf(req), {
@@ -29,7 +31,7 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
       ...rowNames(installments),
     }),
     check: (entered) => (allowEdit ? faultsOf(entered) : {}),
-    send: (entered) => approveLoan(last, req, entered),
+    send: (entered) => orBack(() => approveLoan(known, req, entered)),
     about: () => [textKey('review loan request'), req.employee?.user?.name],
     lostTitle: 'warning',
     refusalTitle: 'warning',

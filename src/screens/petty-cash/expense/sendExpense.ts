@@ -1,9 +1,8 @@
 import { client } from '@/api/client';
 import { pettyCashesQuery, upsertExpenseMutation } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
-import { type LastEdit, sendEdit } from '@/api/sendEdit';
+import { type Known, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
-
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement } from '../ledger/movements';
@@ -43,6 +42,9 @@ export const sendExpense = (attempts: Attempts, input: Input) =>
 const textOf = (input: Input, files: number) =>
   JSON.stringify({ ...input, amount: Number(input.amount), details: input.details || null, files });
 
+const asItIs = (row: PettyCashMovement, owner: Owner, files = row.files?.length ?? 0) =>
+  textOf(expenseInput(formOf(row), owner, row), files);
+
 interface Change {
   movement: PettyCashMovement;
   storedFiles: number;
@@ -50,22 +52,24 @@ interface Change {
   owner: Owner;
 }
 
-/** Sent twice, a change would add its new photos twice. */
-export function sendChange(last: LastEdit, { movement, storedFiles, form, owner }: Change) {
-  const input = expenseInput(form, owner, movement);
-  const asItIs = (row: PettyCashMovement, files = row.files?.length ?? 0) =>
-    textOf(expenseInput(formOf(row), owner, row), files);
+/** What an open form knows of the movement that it changes. */
+export type KnownMovement = Known<string | undefined>;
 
-  return sendEdit(last, {
+/** Sent twice, a change would add its new photos twice. */
+export function correctExpense(known: KnownMovement, { movement, storedFiles, form, owner }: Change) {
+  const input = expenseInput(form, owner, movement);
+  const entered = textOf(input, storedFiles + input.files.length);
+  known.shown ??= asItIs(movement, owner, storedFiles);
+
+  return sendChange(known, {
     send: () => send(input),
-    opened: asItIs(movement, storedFiles),
-    entered: textOf(input, storedFiles + input.files.length),
+    isDone: (present) => present === entered,
     async lookUp() {
       // It may have been moved to another day already.
       const days = new Set([movement.incurred_at ?? input.date, input.date].map((date) => date.slice(0, 10)));
       const rows = await Promise.all([...days].map((date) => movementsLike({ ...input, date })));
       const present = rows.flat().find(({ id }) => id === movement.id);
-      return present && asItIs(present);
+      return present && asItIs(present, owner);
     },
   });
 }

@@ -1,20 +1,19 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { client } from '@/api/client';
 import { addExpenseFormQuery, deletePettyCashAttachmentFileMutation } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
-import { ChangedMeanwhile, type LastEdit } from '@/api/sendEdit';
 import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useChange } from '@/components/answers/useChange';
 import { useForm } from '@/components/form/useForm';
-import { useIsInView } from '@/components/hooks/useInView';
+import { useWayBack } from '@/components/form/useWayBack';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement, StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
-import { type ExpenseForm, expenseInput, faultsOf, formOf } from './expenseForm';
-import { sendChange, sendExpense } from './sendExpense';
+import { expenseInput, faultsOf, formOf } from './expenseForm';
+import { correctExpense, type KnownMovement, sendExpense } from './sendExpense';
 
 export interface ExpenseFormOptions {
   /** What is changed; without it a new expense is recorded. */
@@ -27,22 +26,14 @@ export interface ExpenseFormOptions {
 
 /** An expense from its first choice until it is recorded. */
 export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFormOptions) {
-  const [attempts] = useState<Attempts & LastEdit>(() => ({}));
+  const [attempts] = useState<Attempts>(() => ({}));
+  const known = useRef<KnownMovement>({ shown: undefined });
   const [stored, setStored] = useState(() => withoutGaps(movement?.files));
-  const isInView = useIsInView();
 
-  async function change(known: PettyCashMovement, entered: ExpenseForm) {
-    try {
-      await sendChange(attempts, { movement: known, storedFiles: stored.length, form: entered, owner });
-    } catch (error) {
-      if (error instanceof ChangedMeanwhile) {
-        // The ledger shows what it says now.
-        refetch();
-        if (isInView()) onClose();
-      }
-      throw error;
-    }
-  }
+  const orBack = useWayBack(() => {
+    refetch();
+    onClose();
+  });
 
   const form = useForm(() => formOf(movement), {
     names: {
@@ -57,8 +48,11 @@ export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFor
     about: ({ amount }) => [textKey('add expense'), amount],
     lostTitle: textKey('Error'),
     async send(entered) {
-      if (movement) await change(movement, entered);
-      else await sendExpense(attempts, expenseInput(entered, owner));
+      await orBack(async () =>
+        movement
+          ? correctExpense(known.current, { movement, storedFiles: stored.length, form: entered, owner })
+          : sendExpense(attempts, expenseInput(entered, owner)),
+      );
       refetch(entered.date.slice(0, 10));
     },
     onSaved: onClose,
@@ -78,6 +72,8 @@ export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFor
       const variables = { input: { pettyCashId: id, file_id: file.id } };
       const { data } = await client.mutate({ mutation: deletePettyCashAttachmentFileMutation, variables });
       setStored(withoutGaps(recordOf(data?.delete_petty_cash_file).files));
+      // The next save begins with what is left.
+      known.current.shown = undefined;
     },
     { after: () => refetch(), title: 'Error' },
   );

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GET_NEW_TASK_OPTIONS } from '@/api/documents/workplace-services';
+import { sendAsking } from '@/api/questions';
+import { MayBeSaved } from '@/api/sendNew';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { DatePicker } from '@/components/dates/DatePicker';
+import { useQuestion } from '@/components/float/useQuestion';
 import { enteredOver } from '@/components/form/enteredOver';
 import { FieldError } from '@/components/form/FieldError';
 import { Labelled } from '@/components/form/Labelled';
@@ -23,8 +26,8 @@ import type { ScreenProps, TasksRoutes } from '@/navigation/routes';
 import { Flag } from '../icons';
 import { Pills } from '../Pills';
 import { taskPriorities } from '../taskKinds';
-import { sendTask } from './sendTask';
-import { dueOn, faultsOf, taskFormOf } from './taskForm';
+import { type Editing, sendTask } from './sendTask';
+import { dueOn, type TaskForm as Entered, faultsOf, taskFormOf } from './taskForm';
 
 const units: { value: string }[] = [
   { value: textKey('hours') },
@@ -44,22 +47,36 @@ const names = {
 /** A new task, or changes to one. */
 export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
   const edited = route.params?.taskEditData;
-  const [editing] = useState(() => ({ known: taskFormOf(edited) }));
+  const [editing] = useState<Editing>(() => ({ shown: taskFormOf(edited) }));
+  const { ask, dialog } = useQuestion();
+
+  const sendOrAsk = (entered: Entered) =>
+    sendAsking(
+      ({ mayRepeat }: { mayRepeat?: boolean }) => sendTask(editing, entered, mayRepeat),
+      [
+        {
+          isAsked: (error) => error instanceof MayBeSaved,
+          ask: (text) => ask(text, [entered.title]),
+          agreed: { mayRepeat: true },
+        },
+      ],
+    );
+
   const { values, change, update, errors, isSaving, save } = useForm(() => taskFormOf(edited), {
     names,
     check: faultsOf,
     missing: { title: 'warning', text: textKey('Please fill in all required fields') },
-    send: (entered) => sendTask(editing, entered),
+    send: async (entered) => (await sendOrAsk(entered)) ?? false,
     about: ({ title }) => [edited ? textKey('update task') : textKey('add new task'), title],
     lostTitle: 'warning',
     refusalTitle: 'warning',
-    onSaved: () => backTo('TasksList', { status: editing.known.status }),
+    onSaved: () => backTo('TasksList', { status: editing.shown.status }),
   });
 
   async function saveOrShowNews() {
-    const before = editing.known;
+    const before = editing.shown;
     await save();
-    if (editing.known !== before) update((form) => enteredOver(form, before, editing.known));
+    if (editing.shown !== before) update((form) => enteredOver(form, before, editing.shown));
   }
 
   const options = useAnswer(GET_NEW_TASK_OPTIONS, {}, { keeps: true });
@@ -157,6 +174,7 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
         )}
         <Button title="save" loading={isSaving} onPress={saveOrShowNews} />
       </Card>
+      {dialog}
     </Screen>
   );
 }

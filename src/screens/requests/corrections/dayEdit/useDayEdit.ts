@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { client } from '@/api/client';
 import { GET_COST_CENTERS_OPTIONS } from '@/api/documents/schedules';
 import { recordOf } from '@/api/errors';
-import { ChangedMeanwhile, type LastEdit, sendEdit } from '@/api/sendEdit';
+import { type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
@@ -53,7 +53,7 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
   const loaded = useAnswer(fetchEditAttendanceRecord, variablesOf(day));
   const costCenters = useAnswer(GET_COST_CENTERS_OPTIONS, allowCostCenter ? {} : null);
   const [changes, setChanges] = useState<Partial<EditAttendanceFormState>>({});
-  const [last] = useState<LastEdit>(() => ({}));
+  const known = useRef<Known<string | undefined>>({ shown: undefined });
   const messages = useServerMessages(fieldNames);
 
   const { answer } = loaded;
@@ -69,10 +69,11 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
 
   async function save(edited: EditAttendanceFormState) {
     const input = inputOf(edited);
+    const shown = writtenDown(answer);
+    known.current.shown = shown;
     try {
-      await sendEdit(last, {
-        opened: writtenDown(answer),
-        entered: JSON.stringify(input),
+      await sendChange(known.current, {
+        isDone: (present) => present === JSON.stringify(input),
         async lookUp() {
           const variables = variablesOf(day);
           return writtenDown(variables && (await askService(fetchEditAttendanceRecord, variables)));
@@ -84,7 +85,7 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
       });
     } catch (error) {
       // The form shows what the day says now, with what was changed here.
-      if (error instanceof ChangedMeanwhile) await loaded.refresh();
+      if (known.current.shown !== shown) await loaded.refresh();
       throw error;
     }
   }

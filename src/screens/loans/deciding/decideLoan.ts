@@ -1,0 +1,83 @@
+import { client } from '@/api/client';
+import {
+  acceptLoanRequestMutation,
+  fetchLoanRequestsQuery,
+  rejectLoanRequestMutation,
+} from '@/api/documents/pay';
+import { recordOf } from '@/api/errors';
+import type { LoanRequest } from '@/api/records';
+import { type Known, sendChange } from '@/api/sendChange';
+import { askService } from '@/components/answers/askService';
+import { withCents } from '@/foundation/amounts';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { LOAN } from '../loanStatuses';
+import { approvalInput, type LoanReviewFormState, reviewOf } from './loanReview';
+
+const EVERYTHING = 9999;
+
+/** How far a request has come: its terms, and how many managers have given their word for them. */
+export interface Standing {
+  status: string | null;
+  words: number;
+  terms: string;
+}
+
+/** Nobody rounds the parts of a loan, and new ones are numbered by the service. */
+function termsOf(req: LoanRequest, form: LoanReviewFormState) {
+  const { installments, amount, notes, ...terms } = approvalInput(req, form);
+  return JSON.stringify({
+    ...terms,
+    notes: notes || null,
+    amount: withCents(amount),
+    installments: installments.map((part) => [withCents(part.amount), part.payment_date]),
+  });
+}
+
+export const standingOf = (req: LoanRequest): Standing => ({
+  status: req.status,
+  words: withoutGaps(req.layerApproval).filter(({ isApproved }) => isApproved).length,
+  terms: termsOf(req, reviewOf(req)),
+});
+
+async function standingNow({ id, employee }: LoanRequest) {
+  const lists = await Promise.all(
+    [LOAN.pending, LOAN.accepted, LOAN.rejected].map(async (status) => {
+      const variables = { filters: { status, user_id: employee?.user?.id }, perPage: EVERYTHING, page: 1 };
+      return withoutGaps((await askService(fetchLoanRequestsQuery, variables)).loanRequests?.data);
+    }),
+  );
+  const present = lists.flat().find((one) => one.id === id);
+  return present && standingOf(present);
+}
+
+/** Gives the user's word for a loan on these terms. */
+export function approveLoan(known: Known<Standing>, req: LoanRequest, form: LoanReviewFormState) {
+  const { words } = known.shown;
+  const terms = termsOf(req, form);
+  return sendChange(known, {
+    lookUp: () => standingNow(req),
+    isDone: (present) =>
+      present?.terms === terms && (present.status === String(LOAN.accepted) || present.words > words),
+    async send() {
+      const variables = { input: approvalInput(req, form) };
+      const { data } = await client.mutate({ mutation: acceptLoanRequestMutation, variables });
+      return recordOf(data?.accept_loan_request, 'LoanRequest');
+    },
+  });
+}
+
+export const rejectLoan = (req: LoanRequest) =>
+  sendChange(
+    { shown: standingOf(req) },
+    {
+      lookUp: () => standingNow(req),
+      isDone: (present) => present?.status === String(LOAN.rejected),
+      async send() {
+        const { data } = await client.mutate({
+          mutation: rejectLoanRequestMutation,
+          variables: { id: req.id ?? '' },
+        });
+        return recordOf(data?.reject_loan_request, 'LoanRequest');
+      },
+    },
+  );
