@@ -16,6 +16,8 @@ const twins = {
   'react-i18next': join(__dirname, 'node_modules/react-i18next/dist/es/useTranslation.js'),
   // The one file for both ways of importing it, which some packages mix.
   immer: join(__dirname, 'node_modules/immer/dist/immer.mjs'),
+  // Also knows when dates are to be drawn anew.
+  'react/compiler-runtime': join(__dirname, 'src/foundation/drawnDates.ts'),
 };
 
 /** Animations know every list, which no form needs; animated lists don't work without them. */
@@ -24,7 +26,9 @@ const isAnimatedList = (origin, name) =>
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isAnimatedList(context.originModulePath, name)) return { type: 'empty' };
-  return context.resolveRequest(context, twins[name] ?? name, platform);
+  const twin = twins[name];
+  // A twin may build on the package itself.
+  return context.resolveRequest(context, twin && twin !== context.originModulePath ? twin : name, platform);
 };
 
 // A module runs when something of it is first used: the login form needn't wait for what comes after it.

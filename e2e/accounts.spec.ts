@@ -1,6 +1,6 @@
 import { makePerson } from '../service/company';
 import type { Service } from '../service/start';
-import { expect, refuse, test, user7, user8, user21, user22, type Visitor } from './fixtures';
+import { expect, hold, refuse, test, user7, user8, user21, user22, type Visitor } from './fixtures';
 
 type Account = typeof user21;
 
@@ -164,6 +164,55 @@ test('an account that is not verified can be verified where there is an address'
   await person.presses('login');
   await person.sees('verify email');
   await expect(person.control('Yes')).toHaveCount(0);
+});
+
+test('an account whose login was given up never opens by itself', async ({ person, service }) => {
+  await person.logsIn(user21);
+  await opensAddAccount(person);
+  const slow = hold();
+  service.answerOnce('login', slow);
+  await enters(person, user22);
+  await expect.poll(() => service.sent('authUser').length).toBe(2);
+  await person.goesBack();
+  await person.presses('log out');
+  await person.logsIn(user7);
+  const { starts } = person.device;
+  slow.release();
+  await person.waits('00:05');
+  await opensAccounts(person);
+  await expect(accountRows(person)).toHaveText([/User 7/]);
+  expect(person.device.starts).toBe(starts);
+});
+
+test('a login that waits for the push service gives way to a saved account', async ({
+  person,
+  service,
+  page,
+}) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  await person.presses('menu');
+  await person.presses('log out');
+  await page.addInitScript(() => {
+    const { getItem } = Storage.prototype;
+    const late = new Promise((answer) => addEventListener('push', () => answer('push token')));
+    Storage.prototype.getItem = function (key) {
+      return key === 'push_id' ? (late as unknown as string) : getItem.call(this, key);
+    };
+  });
+  await person.reloads();
+  await person.presses('add another account');
+  await person.presses('login with your email');
+  await enters(person, user7);
+  await person.presses('choose from my accounts');
+  await person.part('button', { name: /^User 21/ }).click();
+  await expect(person.control('menu')).toBeVisible();
+  await page.evaluate(() => dispatchEvent(new Event('push')));
+  await person.presses('menu');
+  await person.sees('User 21');
+  await person.waits('00:05');
+  await person.sees('User 21');
+  expect(service.sent('authUser')).toHaveLength(2);
 });
 
 test('a suspended account is not added', async ({ person, service }) => {

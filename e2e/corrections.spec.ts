@@ -105,7 +105,14 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
     input: { dayType: '1st_half', daySubType: '8', workTimingId: '4' },
   });
 
+  // How the half was booked is no type of a whole day's leave.
   await opens();
+  await person.presses('leave');
+  const { length: sent } = service.sent('editAttendance');
+  await person.presses('submit');
+  await person.sees('This Field is required', editor);
+  expect(service.sent('editAttendance')).toHaveLength(sent);
+  await person.presses('attended');
   await person.presses('normal');
   await person.presses('absent');
   await person.presses('submit');

@@ -69,6 +69,31 @@ test('a manager who went to another tab is asked about the day off', async ({ pe
   await expect.poll(() => dayOff.status).toBe('Accepted');
 });
 
+test('a late question about overtime says whose it is, over the next one’s dialog too', async ({
+  person,
+  service,
+}) => {
+  const overtime = { overtime: { hours: '02:30:00', payableHours: '02:30:00' } };
+  const first = asksFor(service, '4', overtime);
+  const second = asksFor(service, '4', { ...overtime, personId: farid.id });
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('review', person.row('Eman Adel'));
+  await person.picks('payable at', '2025-03-31');
+  const slow = hold(refuse('Max over time per day', { parameters: { force_confirm: true } }));
+  service.answerOnce('accept_overtime', slow);
+  await person.presses('save');
+  await expect.poll(() => service.sent('acceptOvertimeRequest').length).toBe(1);
+  await person.goesBack();
+  await person.presses('review', person.row('Farid Samir'));
+  slow.release();
+  const alert = person.alert('are you sure');
+  await expect(alert).toContainText('Eman Adel · 04 Mar 2025');
+  await person.presses('Cancel', alert);
+  await expect(person.dialog(/Farid Samir/)).toBeVisible();
+  expect([first.status, second.status]).toEqual(['Pending', 'Pending']);
+});
+
 test('the next account is not asked what the former one began', async ({ person, service }) => {
   const overtime = asksFor(service, '4', { overtime: { hours: '02:30:00', payableHours: '02:30:00' } });
   await person.startsAs(mai);

@@ -275,3 +275,38 @@ test('the Tab key passes the request types in one step', async ({ person, page }
     await expect(page.locator(':focus')).toHaveAccessibleName(name);
   }
 });
+
+test.describe('in Hindi', () => {
+  test.use({ isTranslated: true });
+
+  test('texts that arrive late leave the form as it is, and another language the screen', async ({
+    person,
+    service,
+  }) => {
+    const [user] = service.people;
+    if (user) user.locale = 'hi-IN';
+    const slow = hold();
+    service.answerOnce('/locales/hi-IN/translation.json', slow);
+    await person.opens();
+    await person.presses('Log in with your email');
+    await person.types('Email', eman.email);
+    await person.types('Password', eman.password);
+    await person.presses('Log in');
+    await person.presses('my requests');
+    await person.presses('new request');
+    await person.presses('10 March 2025');
+    await person.types('Comments', 'Family visit');
+    slow.release();
+    await person.isOn('नया अनुरोध');
+    await expect(person.control('10 मार्च 2025')).toHaveAttribute('aria-current', 'true');
+    await expect(person.field('कमेंट')).toHaveValue('Family visit');
+
+    await person.presses('मेनू');
+    await person.presses('भाषा');
+    await person.presses('English');
+    await person.isOn('Menu');
+    await person.presses('schedule');
+    await person.sees(/Mar/);
+    await person.doesNotSee(/मार्च/);
+  });
+});

@@ -70,6 +70,39 @@ test('a face is served that was taken while the application had ended', async ({
   await person.doesNotSee('What action would you like to take?');
 });
 
+for (const { which, isKiosk, begins } of [
+  {
+    which: 'for the roster',
+    isKiosk: false,
+    async begins(person: Visitor) {
+      await person.startsAs(desk);
+      await person.presses('roster');
+      await person.presses('sign in short', person.row('Samir 1'));
+    },
+  },
+  {
+    which: 'long ago',
+    isKiosk: true,
+    async begins(person: Visitor) {
+      await opensKiosk(person);
+      await isKnownAsKiosk(person);
+      await person.presses('capture');
+      await person.waits('10:00');
+    },
+  },
+]) {
+  test(`the kiosk serves no face that was photographed ${which}`, async ({ person, phone }) => {
+    test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
+    await begins(person);
+    await expect.poll(() => phone.files.isAsked).toBe(true);
+    await phone.endBehindCamera(faceOf(101));
+    if (!isKiosk) await person.control('Smart roster').first().click();
+    await person.waits('00:02');
+    await expect(person.control('capture')).toBeVisible();
+    expect(phone.files.left).toEqual([]);
+  });
+}
+
 test('tablets turn, phones stay upright', async ({ person, phone }) => {
   test.skip(!phone.isAndroid, 'iPhones and iPads are told apart by their system');
   const heightOf = async () => (await person.control('capture').boundingBox())?.y ?? 0;

@@ -41,6 +41,9 @@ const folderOf = (path: string) => featureOf(path) ?? path.split('/')[0];
 
 const isWithin = (path: string, folder: string) => path === folder || path.startsWith(`${folder}/`);
 
+/** The first loads what no screen sends; the others name its types, since the store has one type for all actions and one state. */
+const knowUnsent = ['state/signedIn.ts', 'state/actions/index.ts', 'state/user/firstValues.ts'];
+
 function faultOf({ by, module, target }: Found) {
   const isNear = folderOf(by) === folderOf(target);
   if (isNear && module.startsWith('@/')) return 'lies in the same folder: write its path from here';
@@ -50,7 +53,7 @@ function faultOf({ by, module, target }: Found) {
   if (isWithin(target, 'unopened')) {
     return 'is what no screen opens: move it to the feature that opens it, or to src/components';
   }
-  if (isWithin(target, 'state/unsent') && !isWithin(by, 'state/unsent') && by !== 'state/signedIn.ts') {
+  if (isWithin(target, 'state/unsent') && !isWithin(by, 'state/unsent') && !knowUnsent.includes(by)) {
     return 'is what no screen sends: move its action, patch and worker to their families in src/state';
   }
 

@@ -28,7 +28,10 @@ async function withReason(capture: () => Promise<FaceCaptureResult>) {
 export const captureFace = () => withReason(device.captureFace);
 
 /** The same where somebody signs in or out: iPhones record a short video, which shows that the face is alive. */
-export const captureLiveFace = () => withReason(live.captureLiveFace);
+export const captureLiveFace = () => withReason(() => live.captureLiveFace());
+
+/** The same for whoever steps before a kiosk, which takes the face up by `faceOnReturn` where the application ended meanwhile. */
+export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace({ isKept: true }));
 
 /** What an alert about this failure offers: where the camera is blocked, phones and tablets lead to their settings. */
 export function waysOutOf(error: unknown): AlertButton[] {

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { colors } from '@/components/looks/styles';
 import { navigation } from '@/components/navigate';
+import { DateLocale } from '@/foundation/drawnDates';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { setUpPush } from '@/platform/push';
 import { useAppSelector } from '@/state/hooks';
@@ -47,32 +48,33 @@ export function RootNavigationContainer() {
   if (restarting) return <SplashScreen />;
 
   return (
-    <NavigationContainer
-      // Begins anew with each account, whose screens are no other's to go back to, and with other names of days and
-      // months, since dates that are drawn already keep the old ones.
-      key={`${dates} ${token ? user.id : ''}`}
-      ref={navigation}
-      theme={theme}
-      linking={links}
-      direction={isLayoutRightToLeft() ? 'rtl' : 'ltr'}
-      // The page keeps the application's name: route names are no texts for people.
-      documentTitle={{ enabled: false }}
-      onReady={reportRoute}
-      onStateChange={reportRoute}
-    >
-      <Root.Navigator screenOptions={{ headerShown: false, orientation }}>
-        {!token ? (
-          <Root.Screen name="AuthStack" component={AuthStackNavigator} />
-        ) : user.has_temporary_password ? (
-          <Root.Screen
-            name="tempAuthStack"
-            component={LoginScreen}
-            initialParams={{ tempPassword: true, user }}
-          />
-        ) : (
-          <Root.Screen name="MainStack" component={NavDrawer} />
-        )}
-      </Root.Navigator>
-    </NavigationContainer>
+    <DateLocale value={dates}>
+      <NavigationContainer
+        // Begins anew with each account, whose screens are no other's to go back to.
+        key={token ? user.id : ''}
+        ref={navigation}
+        theme={theme}
+        linking={links}
+        direction={isLayoutRightToLeft() ? 'rtl' : 'ltr'}
+        // The page keeps the application's name: route names are no texts for people.
+        documentTitle={{ enabled: false }}
+        onReady={reportRoute}
+        onStateChange={reportRoute}
+      >
+        <Root.Navigator screenOptions={{ headerShown: false, orientation }}>
+          {!token ? (
+            <Root.Screen name="AuthStack" component={AuthStackNavigator} />
+          ) : user.has_temporary_password ? (
+            <Root.Screen
+              name="tempAuthStack"
+              component={LoginScreen}
+              initialParams={{ tempPassword: true, user }}
+            />
+          ) : (
+            <Root.Screen name="MainStack" component={NavDrawer} />
+          )}
+        </Root.Navigator>
+      </NavigationContainer>
+    </DateLocale>
   );
 }

@@ -13,7 +13,7 @@ const TIME_BETWEEN_LOOKS = 250;
  * Keeps texts, dates and the layout in the user's language. A layout can only turn at a start, so a change of direction
  * ends in a restart; `restarting` is true until then.
  *
- * `dates` names the locale that dates are drawn in. Drawn dates don't follow a later change by themselves.
+ * `dates` names the locale that dates are drawn in.
  */
 export function useLanguage(locale: string | null | undefined) {
   const [restarting, setRestarting] = useState(false);

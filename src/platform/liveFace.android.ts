@@ -6,9 +6,12 @@ import type { FaceCaptureResult } from './types';
 /** Stored while the camera is open for a face: a picture may also be wanted for something else. */
 const AWAITED = 'face_awaited';
 
-/** Only iPhones record a video: a photo serves. */
-export async function captureLiveFace(): Promise<FaceCaptureResult> {
-  await storage.setItem(AWAITED, 'yes');
+/** After more time somebody else stands before the device. */
+const MINUTES = 3;
+
+/** Only iPhones record a video: a photo serves. `isKept` where `faceOnReturn` is to find it. */
+export async function captureLiveFace({ isKept = false } = {}): Promise<FaceCaptureResult> {
+  await storage.setItem(AWAITED, String(isKept ? Date.now() : 0));
   try {
     return await captureFace();
   } finally {
@@ -16,10 +19,12 @@ export async function captureLiveFace(): Promise<FaceCaptureResult> {
   }
 }
 
-/** The face that was photographed while Android had ended the application behind its camera. */
+/** The face that was photographed just now, while Android had ended the application behind its camera. */
 export async function faceOnReturn(): Promise<FaceCaptureResult | null> {
-  if (!(await storage.getItem(AWAITED))) return null;
+  const askedAt = await storage.getItem(AWAITED);
+  if (askedAt === null) return null;
   await storage.removeItem(AWAITED);
+  // Also a picture that is of no use any more leaves no file.
   const photo = await pictureOnReturn(FACE);
-  return photo && asFace(photo);
+  return photo && Date.now() - Number(askedAt) < MINUTES * 60_000 ? asFace(photo) : null;
 }

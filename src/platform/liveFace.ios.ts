@@ -5,7 +5,7 @@ import { videoRequests } from './phone/videoRequests';
 import type { FaceCaptureResult } from './types';
 
 /** Records the face in front of the phone; a photo serves where the phone lacks the camera for it. */
-export async function captureLiveFace(): Promise<FaceCaptureResult> {
+export async function captureLiveFace(_options?: { isKept?: boolean }): Promise<FaceCaptureResult> {
   if (!requireOptionalNativeModule('ExpoCamera')) return captureFace();
   // A camera that is drawn before it is allowed never starts.
   await allowCamera();

@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { StoreAction } from './actions';
 import { isCheckedIn } from './mayCheckIn';
-import { applyPatches, type Patches } from './patches';
+import { type Patches, patchTables } from './patches';
 import { mergeProfile } from './profileFacts';
 import type { CachedLocation, Office, SavedAccount, UserProfile } from './types';
 
@@ -57,10 +57,6 @@ const signedInAs = ({ access_token, user }: SavedAccount): AuthState => ({
   userProfile: user,
 });
 
-const checkedInBy = ({ payload }: { payload: { checkInOutButtonStatus?: string | null } | null }) => ({
-  checkedIn: isCheckedIn(payload?.checkInOutButtonStatus),
-});
-
 const patches: Patches<AuthState> = {
   LOGING_IN_ATTEMPT: ({ payload }) => ({
     isLoading: true,
@@ -91,19 +87,9 @@ const patches: Patches<AuthState> = {
     userProfile: { ...userProfile, has_temporary_password: false },
   }),
 
-  FETCH_USER_BALANCE_SUCCESS: ({ payload }, { userProfile }) => ({
-    userProfile: mergeProfile(userProfile, payload),
+  FETCH_CHECK_IN_OUTS_SUCCESS: ({ payload }) => ({
+    checkedIn: isCheckedIn(payload?.checkInOutButtonStatus),
   }),
-  SELECT_OFFICE: ({ payload }) => ({ selectedOffice: payload }),
-
-  SIGN_IN_SUCCESS: ({ isOwn }) => (isOwn ? { isSignedIn: true, checkedIn: false } : {}),
-  SIGN_OUT_SUCCESS: ({ isOwn }) => (isOwn ? { isSignedIn: false, checkedIn: false } : {}),
-  FETCH_USER_STATUS_SUCCESS: ({ payload }, { checkedIn }) => {
-    const isSignedIn = payload?.hide === 'sign_in';
-    return { isSignedIn, checkedIn: isSignedIn && checkedIn };
-  },
-  GET_SIGN_OUT_INFO_SUCCESS: checkedInBy,
-  FETCH_CHECK_IN_OUTS_SUCCESS: checkedInBy,
   CHECK_IN_SUCCESS: () => ({ checkedIn: true }),
   CHECK_OUT_SUCCESS: () => ({ checkedIn: false }),
 
@@ -118,5 +104,7 @@ const patches: Patches<AuthState> = {
   SWITCH_ACCOUNT_ON_LOGGED_OUT: ({ payload }) => signedInAs(payload.account),
 };
 
+export const authPatches = patchTables([patches]);
+
 export const authReducer: Reducer<AuthState, StoreAction> = (state = initialAuthState, action) =>
-  applyPatches(patches, state, action);
+  authPatches.apply(state, action);

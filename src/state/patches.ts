@@ -23,3 +23,15 @@ export function applyPatches<Part extends object, State extends Part>(
   const patch = patchOf(patches, action.type, action, state);
   return patch ? { ...state, ...patch } : state;
 }
+
+/** Several tables, applied one after the other. What only the signed-in application changes is added with it, as a whole. */
+export function patchTables<State extends object>(first: Patches<State>[]) {
+  let added: Patches<State>[] = [];
+  return {
+    add(patches: Patches<State>[]) {
+      added = patches;
+    },
+    apply: (state: State, action: StoreAction) =>
+      [...first, ...added].reduce((next, patches) => applyPatches(patches, next, action), state),
+  };
+}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FieldError } from '@/components/form/FieldError';
+import { useIsDrawn } from '@/components/hooks/general';
 import { Loader } from '@/components/looks/Loader';
 import { textKey } from '@/foundation/i18n';
 import { loginAction } from '@/state/actions';
@@ -35,9 +36,12 @@ function Login() {
   const [choosesAccount, setChoosesAccount] = useState(accounts.length > 0);
   const [byPhone, setByPhone] = useState(true);
   const [credentials, setCredentials] = useState(noCredentials);
+  const isDrawn = useIsDrawn();
 
   async function handleLogin(userName: string) {
     const { macId, pushToken } = await identifyDevice();
+    // Meanwhile a saved account may have been opened.
+    if (!isDrawn()) return;
     dispatch(loginAction({ email: userName, password: credentials.password }, pushToken, macId));
   }
 

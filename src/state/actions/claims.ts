@@ -1,20 +1,9 @@
 import type { Attempts } from '@/api/sendNew';
 import type { ClaimDecision, ClaimsQuestion, NewClaim } from '@/api/wrappers/claims';
-import type { Claim, ClaimsPage } from '../user/claims';
+import { type PageParts, pageOf } from '../claimsPage';
+import type { Claim } from '../user/claims';
 
-type Filter = ClaimsQuestion['filter'];
-
-type PageParts = [
-  claimRequests: ClaimsPage['claimRequests'],
-  pagination: ClaimsPage['pagination'],
-  pending: number,
-];
-
-const pageOf = (...[claimRequests, pagination, pending]: PageParts) => ({
-  claimRequests,
-  pagination,
-  pending,
-});
+export type Filter = ClaimsQuestion['filter'];
 
 /** Fetches the employees' claims from their first page on. Whoever knows already that the connection is lost isn't told again. */
 export const fetchAllEmployeeClaimRequestsAction = (
@@ -135,32 +124,3 @@ export const upsertClaimRequestAction = (
 export const upsertClaimRequestSuccess = () => ({ type: 'UPSERT_CLAIM_REQUEST_SUCCESS' }) as const;
 
 export const upsertClaimRequestFailed = () => ({ type: 'UPSERT_CLAIM_REQUEST_FAILED' }) as const;
-
-/** Fetches the user's own claims from their first page on. */
-export const fetchAllSelfClaimRequestsAction = (filter: Filter, status: number) =>
-  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status } }) as const;
-
-export const fetchAllSelfClaimRequestsActionSuccess = (...page: PageParts) =>
-  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
-
-export const fetchAllSelfClaimRequestsActionFailed = () =>
-  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_FAILED' }) as const;
-
-export const fetchExtraSelfClaimRequestsAction = (filter: Filter, status: number, page: number) =>
-  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status, page } }) as const;
-
-export const fetchExtraSelfClaimRequestsSuccess = (...page: PageParts) =>
-  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
-
-export const fetchExtraSelfClaimRequestsFailed = () =>
-  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_FAILED' }) as const;
-
-/** Takes back an own claim. The filter and its status are those of the list to be fetched again. */
-export const cancelClaimRequestAction = (payload: Claim['id'], filter: Filter, filterStatus: number) =>
-  ({ type: 'CANCEL_CLAIM_REQUEST_ATTEMPT', payload, filter, filterStatus }) as const;
-
-export const cancelClaimRequestSuccess = (payload?: Claim['id']) =>
-  ({ type: 'CANCEL_CLAIM_REQUEST_SUCCESS', payload }) as const;
-
-export const cancelClaimRequestFailed = (payload?: Claim['id']) =>
-  ({ type: 'CANCEL_CLAIM_REQUEST_FAILED', payload }) as const;

@@ -1,16 +1,13 @@
+import type { UnsentCreators } from '../unsent/actions';
 import type * as account from './account';
 import type * as checkIns from './checkIns';
 import type * as claims from './claims';
 import type * as dialogs from './dialogs';
 import type * as employee from './employee';
-import type * as employees from './employees';
-import type * as facts from './facts';
 import type * as follow from './follow';
 import type * as notifications from './notifications';
 import type * as profile from './profile';
-import type * as requests from './requests';
 import type * as roster from './roster';
-import type * as signIns from './signIns';
 import type * as verification from './verification';
 
 // Those of the signed-in application come from their own files, or the login would load them.
@@ -26,15 +23,12 @@ type Creators = typeof account &
   typeof claims &
   typeof dialogs &
   typeof employee &
-  typeof employees &
-  typeof facts &
   typeof follow &
   typeof notifications &
   typeof profile &
-  typeof requests &
   typeof roster &
-  typeof signIns &
-  typeof verification;
+  typeof verification &
+  UnsentCreators;
 
 /** Every action that the store knows. */
 export type StoreAction = ReturnType<Creators[keyof Creators]>;

@@ -30,6 +30,11 @@ test.each([
   });
 });
 
+test('a failed fetch keeps the open check-in that only the list has told', () => {
+  const { checkInOutsInfo } = after(fetchCheckInOutsSuccess(day), fetchCheckInOutsFailed());
+  expect(checkInOutsInfo).toMatchObject({ check_in_id: '5', checkIns: [] });
+});
+
 test.each([
   ['the one made last', '4', [{ id: '4' }, { id: '5' }], '4'],
   [
@@ -39,6 +44,7 @@ test.each([
     '5',
   ],
   ["the list's last after a restart", null, [{ id: '4' }, { id: '5' }], '5'],
+  ['none where all are closed', null, [{ id: '4', check_out_time: '09:00:00' }], null],
   ['none without a list', null, [], null],
 ])('the check-in to close: %s', (_, check_in_id, checkIns, id) => {
   const { checkInOutsInfo } = after();

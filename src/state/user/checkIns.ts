@@ -84,7 +84,7 @@ export const checkInPatches: Patches<CheckInFields> = {
     isCheckInDayKnown: true,
   }),
   FETCH_CHECK_IN_OUTS_FAILED: (_action, state) => ({
-    ...withDay(state, null, state.checkInOutsInfo.check_in_id),
+    ...withDay(state, null, openCheckInId(state.checkInOutsInfo)),
     isCheckInDayKnown: false,
   }),
 
@@ -164,8 +164,9 @@ export const checkInPatches: Patches<CheckInFields> = {
   CHECK_OUT_FAILED: () => ({ isCheckOutLoading: false }),
 };
 
-/** The check-in to close: the one made last, unless today's list shows it closed; then the list's last. */
+/** The check-in to close: the one made last, unless today's list shows it closed; then the last open one of the list. */
 export function openCheckInId({ check_in_id, checkIns }: CheckInOutsInfo) {
   const isClosed = checkIns.some(({ id, check_out_time }) => id === check_in_id && check_out_time);
-  return check_in_id && !isClosed ? check_in_id : (checkIns.at(-1)?.id ?? null);
+  if (check_in_id && !isClosed) return check_in_id;
+  return checkIns.filter(({ check_out_time }) => !check_out_time).at(-1)?.id ?? null;
 }

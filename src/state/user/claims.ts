@@ -5,11 +5,11 @@ import { eachOnce } from '@/foundation/eachOnce';
 import type { Patches } from '../patches';
 import { firstPage } from './firstValues';
 
-type Paginator = NonNullable<ResultOf<typeof employeeClaimRequestQuery>['claims']>;
+export type Paginator = NonNullable<ResultOf<typeof employeeClaimRequestQuery>['claims']>;
 
 export type { Claim };
 
-type ClaimIds = readonly Claim['id'][];
+export type ClaimIds = readonly Claim['id'][];
 
 /** A page of claims, and how many are pending in all. */
 export interface ClaimsPage {
@@ -36,13 +36,6 @@ export interface ClaimFields {
   acceptSelectedClaimRequest: ClaimIds;
   rejectSelectedClaimRequest: ClaimIds;
   creatingClaimRequestsStatus: boolean;
-  /** The user's own claims, page by page. */
-  myClaimRequests: Claim[];
-  myClaimRequestsPagination: Paginator['pagination'];
-  totalMyClaimPendingRequests: number;
-  fetchingMyClaimRequestsStatus: boolean;
-  /** The ids of those that are being cancelled. */
-  cancelSelectedClaimRequest: ClaimIds;
 }
 
 const notFetching = {
@@ -76,25 +69,12 @@ const notFetched = ({ error }: { error: unknown }) => ({
 });
 
 /** Without an id none is left. */
-const without = (ids: ClaimIds, ended: Claim['id'] | undefined) =>
+export const without = (ids: ClaimIds, ended: Claim['id'] | undefined) =>
   ids.filter((id) => ended !== undefined && id !== ended);
 
 const decided = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => ({
   ...accepting(without(state.acceptSelectedClaimRequest, payload)),
   ...rejecting(without(state.rejectSelectedClaimRequest, payload)),
-});
-
-const withOwnPage = (before: Claim[], { claimRequests, pagination, pending }: ClaimsPage) => ({
-  myClaimRequests: eachOnce([...before, ...claimRequests]),
-  myClaimRequestsPagination: pagination,
-  totalMyClaimPendingRequests: pending,
-  fetchingMyClaimRequestsStatus: false,
-});
-
-const ownNotFetched = () => ({ fetchingMyClaimRequestsStatus: false });
-
-const cancelled = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => ({
-  cancelSelectedClaimRequest: without(state.cancelSelectedClaimRequest, payload),
 });
 
 const saved = () => ({ creatingClaimRequestsStatus: false });
@@ -128,19 +108,6 @@ export const claimPatches: Patches<ClaimFields> = {
     rejecting([...rejectSelectedClaimRequest, payload.req_id]),
   CLAIM_ACTION_REQUEST_SUCCESS: decided,
   CLAIM_ACTION_REQUEST_FAILED: decided,
-
-  FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT: () => ({ fetchingMyClaimRequestsStatus: true, myClaimRequests: [] }),
-  FETCH_ALL_SELF_CLAIM_REQUESTS_SUCCESS: ({ payload }) => withOwnPage([], payload),
-  FETCH_ALL_SELF_CLAIM_REQUESTS_FAILED: ownNotFetched,
-  FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT: () => ({ fetchingMyClaimRequestsStatus: true }),
-  FETCH_EXTRA_SELF_CLAIM_REQUESTS_SUCCESS: ({ payload }, { myClaimRequests }) =>
-    withOwnPage(myClaimRequests, payload),
-  FETCH_EXTRA_SELF_CLAIM_REQUESTS_FAILED: ownNotFetched,
-  CANCEL_CLAIM_REQUEST_ATTEMPT: ({ payload }, { cancelSelectedClaimRequest }) => ({
-    cancelSelectedClaimRequest: [...cancelSelectedClaimRequest, payload],
-  }),
-  CANCEL_CLAIM_REQUEST_SUCCESS: cancelled,
-  CANCEL_CLAIM_REQUEST_FAILED: cancelled,
 
   UPSERT_CLAIM_REQUEST_ATTEMPT: () => ({ creatingClaimRequestsStatus: true }),
   UPSERT_CLAIM_REQUEST_SUCCESS: saved,

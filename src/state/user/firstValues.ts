@@ -1,11 +1,13 @@
+import type { OwnClaimFields } from '../unsent/user/claims';
+import type { EmployeesFields } from '../unsent/user/employees';
+import type { FactFields } from '../unsent/user/facts';
+import type { RequestFields } from '../unsent/user/requests';
+import type { OfficeRosterFields } from '../unsent/user/roster';
+import type { SignInFields } from '../unsent/user/signIns';
 import type { CheckInFields } from './checkIns';
 import type { ClaimFields } from './claims';
-import type { EmployeesFields } from './employees';
-import type { FactFields } from './facts';
 import type { NotificationFields } from './notifications';
-import type { RequestFields } from './requests';
 import type { RosterFields } from './roster';
-import type { SignInFields } from './signIns';
 
 // The state before anybody has signed in: what changes it comes with the signed-in application.
 
@@ -51,6 +53,9 @@ export const claimFields: ClaimFields = {
   acceptSelectedClaimRequest: [],
   rejectSelectedClaimRequest: [],
   creatingClaimRequestsStatus: false,
+};
+
+export const ownClaimFields: OwnClaimFields = {
   myClaimRequests: [],
   myClaimRequestsPagination: firstPage,
   totalMyClaimPendingRequests: 0,
@@ -75,10 +80,13 @@ export const requestFields: RequestFields = { creatingRequestsStatus: false };
 
 export const rosterFields: RosterFields = {
   rosterSearch: '',
-  employeeRoster: { pagination: firstPage, data: [] },
-  RosterIsLoading: false,
   showSuccessSignInOutModal: { isOpen: false, message: '', face: null, employeeName: '', actionType: null },
   rosterForceSignOutAlert: { data: null, isQuickRoster: false },
+};
+
+export const officeRosterFields: OfficeRosterFields = {
+  employeeRoster: { pagination: firstPage, data: [] },
+  RosterIsLoading: false,
 };
 
 export const noForcePrompt = {

@@ -1,6 +1,6 @@
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ActionType, StoreAction } from '../actions';
-import { applyPatches, type Patches } from '../patches';
+import { patchTables } from '../patches';
 import { dialogFields, dialogPatches } from './dialogs';
 import { employeeFields, employeePatches } from './employee';
 import {
@@ -9,6 +9,8 @@ import {
   employeesFields,
   factFields,
   notificationFields,
+  officeRosterFields,
+  ownClaimFields,
   requestFields,
   rosterFields,
   signInFields,
@@ -28,31 +30,26 @@ const initialUserState = {
   ...followingFields,
   ...checkInFields,
   ...claimFields,
+  ...ownClaimFields,
   ...notificationFields,
   ...employeesFields,
   ...factFields,
   ...requestFields,
   ...rosterFields,
+  ...officeRosterFields,
   ...signInFields,
 };
 
 export type UserState = typeof initialUserState;
 
-const families: Patches<UserState>[] = [
+export const userPatches = patchTables<UserState>([
   loginPatches,
   profilePatches,
   historyPatches,
   employeePatches,
   dialogPatches,
   followingPatches,
-];
-
-let signedInFamilies: Patches<UserState>[] = [];
-
-/** Adds what only the signed-in application changes. */
-export function setSignedInFamilies(patches: Patches<UserState>[]) {
-  signedInFamilies = patches;
-}
+]);
 
 /** Nothing that one account has asked for may show up, or keep anything waiting, in the next one. */
 const newBeginnings: ActionType[] = [
@@ -64,8 +61,5 @@ const newBeginnings: ActionType[] = [
 
 export const userReducer: Reducer<UserState, StoreAction> = (state = initialUserState, action) => {
   if (newBeginnings.includes(action.type)) return initialUserState;
-  return [...families, ...signedInFamilies].reduce(
-    (next, patches) => applyPatches(patches, next, action),
-    state,
-  );
+  return userPatches.apply(state, action);
 };

@@ -1,5 +1,5 @@
-import type { gqlRoster, signOutMutation } from '@/api/documents/attendance';
-import type { ResultOf, VariablesOf } from '@/api/graphql';
+import type { signOutMutation } from '@/api/documents/attendance';
+import type { VariablesOf } from '@/api/graphql';
 import type { Patches } from '../patches';
 import { rosterFields } from './firstValues';
 
@@ -19,31 +19,9 @@ export type ForcedSignOut = VariablesOf<typeof signOutMutation> & {
   userImage?: { face: string; extension: string };
 };
 
-/** An employee of a shared device's office, and how their day stands. */
-export interface RosterRow {
-  user_id?: string | null;
-  user_name?: string | null;
-  sign_in_time?: string | null;
-  sign_out_time?: string | null;
-  /** What they may do next. */
-  button_status?: string | null;
-  working_status?: string | null;
-  face_id?: string | null;
-  face_path?: string | null;
-  allow_break?: boolean | null;
-  on_break?: boolean | null;
-}
-
-export interface RosterPage {
-  pagination: NonNullable<ResultOf<typeof gqlRoster>['getUsersOfficeSignInOutInfo']>['pagination'];
-  data: RosterRow[];
-}
-
 export interface RosterFields {
   /** By name. */
   rosterSearch: string;
-  employeeRoster: RosterPage;
-  RosterIsLoading: boolean;
   showSuccessSignInOutModal: FaceSuccess;
   rosterForceSignOutAlert: { data: ForcedSignOut | null; isQuickRoster: boolean };
 }
@@ -52,15 +30,6 @@ const { showSuccessSignInOutModal } = rosterFields;
 
 export const rosterPatches: Patches<RosterFields> = {
   CHANGE_ROSTER_SEARCH: ({ payload }) => ({ rosterSearch: payload }),
-  FETCH_ROSTER_ATTEMPT: () => ({ RosterIsLoading: true }),
-  FETCH_ROSTER_SUCCESS: ({ payload }, { employeeRoster }) => ({
-    RosterIsLoading: false,
-    employeeRoster: {
-      pagination: payload.data.pagination,
-      data: [...(payload.isReset ? [] : employeeRoster.data), ...payload.data.data],
-    },
-  }),
-  FETCH_ROSTER_FAILED: () => ({ RosterIsLoading: false }),
   SHOW_FACE_SWAL_SUCCESS: ({ payload }) => ({ showSuccessSignInOutModal: { isOpen: true, ...payload } }),
   HIDE_FACE_SWAL_SUCCESS: () => ({ showSuccessSignInOutModal }),
   TOGGLE_ROSTER_FORCE_SIGN_OUT_ALERT: ({ payload }) => ({ rosterForceSignOutAlert: payload }),

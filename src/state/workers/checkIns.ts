@@ -19,6 +19,7 @@ import {
 import type { DayEmployee } from '../checkInTypes';
 import { needsFace } from '../needsFace';
 import type { RootState } from '../store';
+import { openCheckInId } from '../user/checkIns';
 import { withDayAfterFailure } from './dayAfterFailure';
 import { expected } from './expected';
 import { forThisAccount } from './outdated';
@@ -27,10 +28,16 @@ import { guard, onLatest } from './watch';
 
 const DIALOG_CLOSES = 150;
 
-function* handleFetchCheckInOutsSaga(_action: ActionOf<'FETCH_CHECK_IN_OUTS_ATTEMPT'>) {
+function* fetchDay() {
   const { data } = yield* forThisAccount(gqlFetchCheckInOuts);
   const employee: DayEmployee = expected(data?.profile).employee ?? {};
   yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
+}
+
+/** The check-in to close, also where today couldn't be looked up before. */
+function* findOpenCheckIn() {
+  yield* fetchDay();
+  return yield* select(({ user }: RootState) => openCheckInId(user.checkInOutsInfo));
 }
 
 /** Takes a photo of the user's face, once the dialog before it has gone. */
@@ -53,13 +60,14 @@ function* handleCheckInAttemptSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT'>) {
 }
 
 function* handleCheckOutAttemptSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT'>) {
-  if (!payload.check_in_id) {
+  const check_in_id = payload.check_in_id ?? (yield* findOpenCheckIn());
+  if (!check_in_id) {
     yield* put(checkOutFailed());
     showAlert(localizeFns('error'));
     return;
   }
   const photo = yield* photoFor('out');
-  yield* put(checkOutActionSubmit({ ...payload, ...photo }));
+  yield* put(checkOutActionSubmit({ ...payload, check_in_id, ...photo }));
 }
 
 /** Whether the company refuses a position that another program invented; the user is told. */
@@ -96,7 +104,7 @@ const reportNoPhoto = (error: unknown) =>
 export const checkInWatchers = [
   onLatest(
     'FETCH_CHECK_IN_OUTS_ATTEMPT',
-    guard(handleFetchCheckInOutsSaga, fetchCheckInOutsFailed, (error, { isQuiet }) => {
+    guard(fetchDay, fetchCheckInOutsFailed, (error, { isQuiet }) => {
       if (!isQuiet) showAlert(localizeFns('error'), reasonOf(error));
     }),
   ),

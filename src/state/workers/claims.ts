@@ -1,32 +1,23 @@
 import { put, select, take } from 'typed-redux-saga';
-import { allReasonsOf, isLost, reasonOf, recordOf } from '@/api/errors';
+import { allReasonsOf, isLost, reasonOf } from '@/api/errors';
 import {
   type ClaimsQuestion,
   decideClaim,
   fileClaim,
-  gqlCancelClaimRequest,
   gqlFetchEmployeeClaimRequests,
-  gqlFetchMyClaimRequests,
 } from '@/api/wrappers/claims';
 import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { showAlert } from '@/platform/alert';
 import type { ActionOf, StoreAction } from '../actions';
 import {
-  cancelClaimRequestFailed,
-  cancelClaimRequestSuccess,
   claimRequestActionFailed,
   claimRequestActionSuccess,
   fetchAllEmployeeClaimRequestsAction,
   fetchAllEmployeeClaimRequestsActionFailed,
   fetchAllEmployeeClaimRequestsActionSuccess,
-  fetchAllSelfClaimRequestsAction,
-  fetchAllSelfClaimRequestsActionFailed,
-  fetchAllSelfClaimRequestsActionSuccess,
   fetchExtraEmployeeClaimRequestsFailed,
   fetchExtraEmployeeClaimRequestsSuccess,
-  fetchExtraSelfClaimRequestsFailed,
-  fetchExtraSelfClaimRequestsSuccess,
   upsertClaimRequestFailed,
   upsertClaimRequestSuccess,
 } from '../actions/claims';
@@ -36,7 +27,7 @@ import { expected } from './expected';
 import { forThisAccount, forThisList, Outdated } from './outdated';
 import { guard, onEvery } from './watch';
 
-interface ClaimList {
+export interface ClaimList {
   name: string;
   ask: (question: ClaimsQuestion) => Promise<ClaimsPage>;
   /** Whether the list itself says why it has no claims. */
@@ -45,7 +36,7 @@ interface ClaimList {
 
 type Paginator = ClaimsPage['pagination'];
 
-const pageOf = (
+export const pageOf = (
   list: { data: (Claim | null)[] | null; pagination: Paginator } | null | undefined,
   pending: { pagination: { total: number | null } | null } | null | undefined,
 ): ClaimsPage => {
@@ -62,16 +53,8 @@ const employeesClaims: ClaimList = {
   tellsFailure: ({ user }) => user.employeeClaimRequests.length === 0,
 };
 
-const ownClaims: ClaimList = {
-  name: 'myClaimRequests',
-  async ask(question) {
-    const { data } = await gqlFetchMyClaimRequests(question);
-    return pageOf(data?.my_claims, data?.pending);
-  },
-};
-
 /** Fetches a page of a list. */
-const fetching = (
+export const fetching = (
   { name, ask, tellsFailure = () => false }: ClaimList,
   succeeded: (...page: [ClaimsPage['claimRequests'], Paginator, number]) => StoreAction,
   failed: (error: unknown) => StoreAction,
@@ -88,7 +71,7 @@ const fetching = (
   };
 
 /** A manager is told whose claim it is about: by then they may look at another one. */
-const tell = (error: unknown, claimant?: string | null) =>
+export const tell = (error: unknown, claimant?: string | null) =>
   showAlert(localizeFns('Error'), [claimant, allReasonsOf(error)].filter(Boolean).join('\n'));
 
 const listedClaim =
@@ -124,25 +107,6 @@ function* handleClaimActionsRequestSaga({
   yield* put(ended);
 }
 
-function* handleCancelClaimRequestSaga({
-  payload,
-  filter,
-  filterStatus,
-}: ActionOf<'CANCEL_CLAIM_REQUEST_ATTEMPT'>) {
-  let ended: StoreAction = cancelClaimRequestSuccess(payload);
-  try {
-    const { data } = yield* forThisAccount(() => gqlCancelClaimRequest(payload));
-    recordOf(data?.cancel_claim);
-  } catch (error) {
-    if (error instanceof Outdated) return;
-    tell(error);
-    ended = cancelClaimRequestFailed(payload);
-  }
-  yield* put(ended);
-  // Also after a lost answer or a refusal: the list knows what became of the claim.
-  yield* put(fetchAllSelfClaimRequestsAction(filter, filterStatus));
-}
-
 function* handleUpsertClaimRequestSaga({ payload }: ActionOf<'UPSERT_CLAIM_REQUEST_ATTEMPT'>) {
   yield* forThisAccount(() => fileClaim(payload, payload.attempts));
   yield* put(upsertClaimRequestSuccess());
@@ -162,15 +126,6 @@ export const claimWatchers = [
     'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
     fetching(employeesClaims, fetchExtraEmployeeClaimRequestsSuccess, fetchExtraEmployeeClaimRequestsFailed),
   ),
-  onEvery(
-    'FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT',
-    fetching(ownClaims, fetchAllSelfClaimRequestsActionSuccess, fetchAllSelfClaimRequestsActionFailed),
-  ),
-  onEvery(
-    'FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT',
-    fetching(ownClaims, fetchExtraSelfClaimRequestsSuccess, fetchExtraSelfClaimRequestsFailed),
-  ),
-  onEvery('CANCEL_CLAIM_REQUEST_ATTEMPT', handleCancelClaimRequestSaga),
   onEvery('ACCEPT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery('REJECT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery(

@@ -13,18 +13,21 @@ type BreakInput = NonNullable<VariablesOf<typeof breakInMutation>['input']>;
 type BreakAnswer =
   ResultOf<typeof breakInMutation>['break_in'] | ResultOf<typeof breakOutMutation>['break_out'];
 
+/** The name of whoever a break is about, where that is somebody else than the user. */
+type Whose = FlowContext<BreakInput>['whose'];
+
 /** A photo, then the break itself. */
 const breakFlow = (
   refusalTitle: string,
   record: (input: BreakInput) => Promise<BreakAnswer | undefined>,
 ): Flow<FlowContext<BreakInput>> => ({
   steps: [{ until: 'skipFace', take: takeFace((error) => showAlert(reasonOf(error), '', waysOutOf(error))) }],
-  async send({ variables, face }) {
+  async send({ variables, face, whose }) {
     const answer = await record(face ? { ...variables, face: faceRecord(face) } : variables);
     try {
       recordOf(answer, 'BreakInOut');
     } catch (refusal) {
-      showAlert(refusalTitle, reasonOf(refusal));
+      showAlert(refusalTitle, [whose, reasonOf(refusal)].filter(Boolean).join('\n'));
     }
     return undefined;
   },
@@ -50,8 +53,8 @@ export function useBreakIn({ skipFace, ...options }: BreakOptions) {
   const { start, loading } = useFlow(breakInFlow, options);
   return {
     loading,
-    breakIn: (variables: BreakInput = {}, loadingKey?: LoadingKey) =>
-      start({ variables, skipFace, loadingKey }),
+    breakIn: (variables: BreakInput = {}, loadingKey?: LoadingKey, whose?: Whose) =>
+      start({ variables, skipFace, loadingKey, whose }),
   };
 }
 
@@ -60,7 +63,7 @@ export function useBreakOut({ skipFace, ...options }: BreakOptions) {
   const { start, loading } = useFlow(breakOutFlow, options);
   return {
     loading,
-    breakOut: (variables: BreakInput = {}, loadingKey?: LoadingKey) =>
-      start({ variables, skipFace, loadingKey }),
+    breakOut: (variables: BreakInput = {}, loadingKey?: LoadingKey, whose?: Whose) =>
+      start({ variables, skipFace, loadingKey, whose }),
   };
 }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useIsDrawn } from '@/components/hooks/general';
 import { presentVisit } from '@/components/hooks/kioskVisit';
+import { useIsInView } from '@/components/hooks/useInView';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
@@ -42,6 +43,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
   // Presses can come faster than drawings.
   const isRunning = useRef(false);
   const isDrawn = useIsDrawn();
+  const isInView = useIsInView();
 
   async function start(context: FlowContext<Variables>) {
     if (isRunning.current) return;
@@ -51,8 +53,8 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
 
     const token = currentToken();
     const visit = presentVisit();
-    /** At a kiosk whoever stands before it by now would answer for the one who has gone. */
-    const canAsk = () => isDrawn() && (!options.isQuickRoster || visit === presentVisit());
+    /** Whoever has come to the kiosk since would answer for somebody else. */
+    const canAsk = () => isDrawn() && (visit === presentVisit() || (!options.isQuickRoster && isInView()));
     const attempt: Attempt = {
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve, reject) => {
@@ -73,7 +75,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
       const wasSent = await runFlow(flow, known, attempt).catch((error) => {
         if (attempt.isAbandoned()) return false;
-        tellFailure(error, undefined, visitorOf(known));
+        tellFailure(error, undefined, visitorOf(known), context.whose);
         // It is open whether the service recorded anything: that counts as sent.
         return true;
       });

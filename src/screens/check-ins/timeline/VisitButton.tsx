@@ -1,9 +1,6 @@
 import { colors } from '@/components/looks/styles';
-import { localizeFns } from '@/foundation/localize';
-import { showAlert } from '@/platform/alert';
 import { checkInLocationVerfication, checkOutLocationVerfication } from '@/state/actions/checkIns';
 import { useAppSelector } from '@/state/hooks';
-import { openCheckInId } from '@/state/user/checkIns';
 import { RoundButton } from '../RoundButton';
 import { usePlaceCheck } from '../usePlaceCheck';
 
@@ -12,15 +9,12 @@ export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
   const user = useAppSelector((state) => state.user);
   const isCheckedIn = useAppSelector(({ auth }) => auth.checkedIn);
   const checkPlace = usePlaceCheck();
-  const checkInId = openCheckInId(user.checkInOutsInfo);
   // Today's list tells whether a check-in is open, also one that was made or closed elsewhere.
   const isWaiting = user.isCheckInOutLocationVerficationLoading || user.isFetchCheckInOutsLoading;
 
-  function handleCheckOutLocationVerfication() {
-    if (!checkInId) return showAlert(localizeFns('error'));
-    // No sign-out waits for this check-out.
-    return checkPlace((lng, lat, isAuthFlex) => checkOutLocationVerfication(lng, lat, null, isAuthFlex));
-  }
+  /** No sign-out waits for this check-out. */
+  const handleCheckOutLocationVerfication = () =>
+    checkPlace((lng, lat, isAuthFlex) => checkOutLocationVerfication(lng, lat, null, isAuthFlex));
 
   if (isCheckedIn) {
     return (

@@ -13,6 +13,7 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { Labelled } from '@/components/form/Labelled';
 import { useShowFault } from '@/components/form/marks';
+import { useIsDrawn } from '@/components/hooks/general';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
@@ -59,12 +60,16 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
   const [payableAt, setPayableAt] = useState(request.payable_at?.slice(0, 10) ?? '');
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
+  const isDrawn = useIsDrawn();
   const [files, setFiles] = useState<AttachmentItem[]>([]);
 
-  /** More than a limit allows is paid only on purpose. */
+  const employee = request.employee?.user?.name;
+
+  /** More than a limit allows is paid only on purpose. By the time of the question the next request may be open. */
   const askToOverride = (reason: string) =>
     new Promise<boolean>((answer) => {
-      showAlert(t('are you sure'), t(`override ${reason}`), [
+      const subject = [employee, shownDate(request.req_day)].filter(Boolean).join(' · ');
+      showAlert(t('are you sure'), `${subject}\n\n${t(`override ${reason}`)}`, [
         { text: t('Cancel'), style: 'cancel', onPress: () => answer(false) },
         { text: t('OK'), onPress: () => answer(true) },
       ]);
@@ -82,10 +87,10 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         ({ force_confirm = false }) => acceptOvertime(request, { ...payment, force_confirm }),
         [question],
       );
-      if (!answer) dismiss();
+      if (!answer && isDrawn()) dismiss();
       return answer ?? false;
     },
-    { after: refetch, about: () => request.employee?.user?.name },
+    { after: refetch, about: () => employee },
   );
 
   async function handelAccept() {
@@ -96,7 +101,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
 
   return (
     <Dialog
-      title={filledIn(t('accept {{name}} overtime'), { name: request.employee?.user?.name ?? '' })}
+      title={filledIn(t('accept {{name}} overtime'), { name: employee ?? '' })}
       onClose={dismiss}
       isSending={saving.running}
       buttons={

@@ -7,7 +7,7 @@ import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
 import { CUSTOM_LEAVES, HOME, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { leavePayments, remotePlaces } from '../choices';
-import type { ApplicableTiming } from './applicableTimings';
+import { type ApplicableTiming, shiftKey } from './applicableTimings';
 import type { InputProps } from './inputs';
 import { PermissionTimes } from './PermissionTimes';
 import { Required } from './Required';
@@ -113,7 +113,13 @@ export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps)
 /** The shift that a request is tied to, where the day has several, and the timing within it. */
 function ShiftChoice(props: RequestTypeSpecificInputsProps) {
   const { form, change, missing, applicableWorkTimings: shifts, showWorkTimingsMenu } = props;
-  const { requestableId, work_timing_id, name, alternativeWorktimings = [] } = form.requestable ?? {};
+  const { work_timing_id, name, alternativeWorktimings = [] } = form.requestable ?? {};
+  const chosen = form.requestable && shiftKey(form.requestable);
+
+  function choose(key: string | null) {
+    const requestable = shifts.find((shift) => shiftKey(shift) === key);
+    if (requestable && key !== chosen) change({ requestable, work_timing_id: undefined });
+  }
 
   return (
     <>
@@ -124,16 +130,11 @@ function ShiftChoice(props: RequestTypeSpecificInputsProps) {
         <View>
           <SelectModal
             label="request on"
-            data={shifts}
+            data={shifts.map((shift) => ({ key: shiftKey(shift), name: shift.name }))}
             optionLabel="name"
-            optionVal="requestableId"
-            onChangeReturnOptionObject
-            value={requestableId}
-            onChange={(shift) =>
-              shift &&
-              shift.requestableId !== requestableId &&
-              change({ requestable: shift, work_timing_id: undefined })
-            }
+            optionVal="key"
+            value={chosen}
+            onChange={choose}
           />
           <Required field="requestable" missing={missing} />
         </View>

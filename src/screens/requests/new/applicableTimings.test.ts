@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { applicableTimings, offersTimings, onlyShift } from './applicableTimings';
+import { applicableTimings, offersTimings, onlyShift, shiftKey } from './applicableTimings';
 import { requestKind } from './requestKinds';
 
 const early = { id: '70', name: 'Early' };
@@ -55,6 +55,11 @@ test('a timing that was worked already is the one that is meant', () => {
   const [shift] = shiftsOf('2', { exception: assigned('71') });
   expect(shift).toMatchObject({ requestableType: 'Exception', name: 'Late' });
   expect(offersTimings(requestKind('2'), shift)).toBe(false);
+});
+
+test('shifts of two types with one number are two', () => {
+  const shifts = shiftsOf('1', { default: scheduled, exception: { ...assigned(null), id: scheduled.id } });
+  expect(new Set(shifts.map(shiftKey)).size).toBe(2);
 });
 
 test('only the single shift of a day is taken without a choice', () => {

@@ -67,6 +67,10 @@ export interface ApplicableTiming extends Requestable {
   name: string;
 }
 
+/** Shifts of two types may share a number. */
+export const shiftKey = ({ requestableType, requestableId }: Requestable) =>
+  `${requestableType} ${requestableId}`;
+
 /** The shifts of a day to which a request can be tied. */
 export function applicableTimings(answer: Answer | undefined, kind: RequestKind): ApplicableTiming[] {
   const timings = answer?.employee?.applicableWorkTimings;

@@ -43,7 +43,13 @@ test('a template brings its timing and places; without one the usual places are 
 
 test('nothing of the former employee is asked for on behalf of another', () => {
   const shift = { requestableId: '30', requestableType: 'ScheduleDetailEmployee' };
-  const theirs = { requestable: shift, work_timing_id: '1', assignment_id: '4', workTimeId: '70' };
+  const theirs = {
+    requestable: shift,
+    work_timing_id: '1',
+    assignment_id: '4',
+    workTimeId: '70',
+    deductedFromEmergency: true,
+  };
   const template = { use_assignment_template: true, assignment_template_id: '9', alternativeWorkTimings: [] };
   expect(withEmployee({ ...leave, ...theirs, ...template }, '22')).toEqual({ ...leave, emp_id: '22' });
 });

@@ -80,7 +80,7 @@ export function withType(form: RequestForm, { type, isRange }: RequestKind, emp_
 
 const withoutTemplate = { assignment_template_id: undefined, alternativeWorkTimings: undefined };
 
-/** Type and days stay; shifts, assignments and templates were the former employee's. */
+/** Type and days stay; shifts, assignments, templates and what leave may be taken without notice were the former employee's. */
 export const withEmployee = (form: RequestForm, emp_id: string): RequestForm => ({
   ...form,
   ...withoutTemplate,
@@ -88,6 +88,7 @@ export const withEmployee = (form: RequestForm, emp_id: string): RequestForm => 
   requestable: undefined,
   work_timing_id: undefined,
   assignment_id: undefined,
+  deductedFromEmergency: undefined,
   workTimeId: undefined,
   workDayTemplateId: undefined,
   use_assignment_template: false,

@@ -44,9 +44,9 @@ export function useRosterWork(refetchQueries: () => unknown) {
         whose: name,
       }),
 
-    handleBreakInOut({ employee_id, onBreak }: RoasterView) {
+    handleBreakInOut({ employee_id, name, onBreak }: RoasterView) {
       const start = onBreak ? breakOut.breakOut : breakIn.breakIn;
-      return start({ user_id: employee_id }, employee_id ?? true);
+      return start({ user_id: employee_id }, employee_id ?? true, name);
     },
   };
 }

@@ -1,5 +1,6 @@
 import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { RecordSelect } from '@/components/select/RecordSelect';
+import { textKey } from '@/foundation/i18n';
 import { leavePayments } from '../../choices';
 import { isCustomLeave } from '../leaveKinds';
 import { CostCenter } from './CostCenter';
@@ -48,7 +49,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         value={form.leaveType}
         onChange={(leaveType) => handleInputChange({ leaveType })}
         disabled={isSaving}
-        error={messages.fields.daySubType}
+        error={edit.asksForLeaveType ? textKey('This Field is required') : messages.fields.daySubType}
       />
       {isCustomLeave(form.leaveType) && (
         <MarkedChoices

@@ -5,6 +5,7 @@ import {
   type EditAttendanceFormState,
   formOf,
   getMainWorkTimingsOptionsFromWorkTimingMenu,
+  lacksLeaveType,
   serializeEditAttendanceVariables,
   statusOptions,
 } from './dayEdit';
@@ -89,6 +90,15 @@ test.each<[Partial<EditAttendanceFormState>, object | undefined]>([
   [{ status: 'Suspended' }, undefined],
 ])('%o sends what belongs to it', (changes, input) => {
   expect(serializeEditAttendanceVariables({ ...form, ...changes })).toStrictEqual(input);
+});
+
+test.each<[string, Partial<DayRecord>, string | null]>([
+  ['a leave', { day_sub_type: '1' }, '1'],
+  ['a half day', { day_type: '1st_half', day_sub_type: '8' }, null],
+])('%s turned into a leave has the type that was chosen for one', (_, details, daySubType) => {
+  const asLeave = { ...formOf({ ...worked, ...details }, { availableRequests }), status: 'Leave' };
+  expect(serializeEditAttendanceVariables(asLeave)).toMatchObject({ daySubType });
+  expect(lacksLeaveType(asLeave)).toBe(daySubType === null);
 });
 
 test('a change brings along what no longer fits', () => {

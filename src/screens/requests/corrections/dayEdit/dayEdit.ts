@@ -55,10 +55,11 @@ export function formOf(
 ): EditAttendanceFormState {
   const signIn = momentOf(record.sign_in_time, record.date ?? '');
   const signOut = momentOf(record.sign_out_time, record.date ?? '');
+  const dayType = dayTypes[record.day_type ?? ''] ?? 'normal';
   return {
     signInOutId: record.id,
     status: statusOf(record, availableRequests),
-    dayType: dayTypes[record.day_type ?? ''] ?? 'normal',
+    dayType,
     daySubType: record.day_sub_type || null,
     workTimingId: record.work_timing?.id ?? null,
     signInDate: signIn.day,
@@ -67,7 +68,8 @@ export function formOf(
     signOutTime: signOut.time,
     fromHome: Boolean(record.from_home),
     customLeavePaymentType: record.custom_leave_payment_type === 'unpaid' ? 'unpaid' : 'paid',
-    leaveType: record.day_sub_type || null,
+    // On a half day that is how its half is booked.
+    leaveType: dayType === 'normal' ? record.day_sub_type || null : null,
     costCenter: record.cost_center?.id ?? null,
   };
 }
@@ -83,6 +85,10 @@ export function consequencesOf(
   if (dayType && !(isHalf(dayType) && isHalf(form.dayType))) return { workTimingId: null };
   return {};
 }
+
+/** A leave is of some type: nobody's day is stored without one. */
+export const lacksLeaveType = ({ status, leaveType }: EditAttendanceFormState) =>
+  status === leave.value && !leaveType;
 
 type EditAttendanceInput = VariablesOf<typeof editAttendanceMutation>['input'];
 

@@ -8,6 +8,7 @@ import { askService } from '@/components/answers/askService';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { useServerMessages } from '@/components/answers/useServerMessages';
+import { useShowFault } from '@/components/form/marks';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { getReqData } from '@/foundation/requestData';
 import { dayText } from '@/foundation/time';
@@ -23,6 +24,7 @@ import {
   consequencesOf,
   type EditAttendanceFormState,
   formOf,
+  lacksLeaveType,
   serializeEditAttendanceVariables,
 } from './dayEdit';
 
@@ -54,6 +56,8 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
   const costCenters = useAnswer(GET_COST_CENTERS_OPTIONS, allowCostCenter ? {} : null);
   const [changes, setChanges] = useState<Partial<EditAttendanceFormState>>({});
   const known = useRef<Known<string | undefined>>({ shown: undefined });
+  const [hasTried, setTried] = useState(false);
+  const showFault = useShowFault();
   const messages = useServerMessages(fieldNames);
 
   const { answer } = loaded;
@@ -106,6 +110,8 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
     form,
     ...getReqData(answer?.availableRequests ?? [], 'edit_att'),
     messages,
+    /** The day was to be saved as a leave of no type. */
+    asksForLeaveType: hasTried && form !== undefined && lacksLeaveType(form),
 
     handleInputChange(changed: Partial<EditAttendanceFormState>) {
       if (form) setChanges({ ...changes, ...consequencesOf(form, changed), ...changed });
@@ -118,7 +124,13 @@ export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEm
     },
 
     /** Answers true once the day is saved. */
-    handleSaveRequest: async () => (form ? saving.run(form) : false),
+    async handleSaveRequest() {
+      if (!form) return false;
+      setTried(true);
+      if (!lacksLeaveType(form)) return saving.run(form);
+      showFault();
+      return false;
+    },
     isSaving: saving.running,
   };
 }

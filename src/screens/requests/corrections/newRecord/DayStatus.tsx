@@ -1,16 +1,8 @@
 import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
-import {
-  EMERGENCY_HALF_DAY,
-  EMERGENCY_LEAVES,
-  NORMAL_HALF_DAY,
-  NORMAL_LEAVES,
-  UNPAID_HALF_DAY,
-  UNPAID_LEAVES,
-} from '@/foundation/requests';
 import { leavePayments } from '../../choices';
-import { halfDayPayments, isCustomLeave, isHalf } from '../leaveKinds';
+import { halvesFor, isCustomLeave, isHalf } from '../leaveKinds';
 import type { SignInAction } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
@@ -25,13 +17,6 @@ const dayTypes = [
   { value: '1st_half', label: textKey('1st half day') },
   { value: '2nd_half', label: textKey('2nd half day') },
 ] as const;
-
-/** Half a day can be booked as what the employee may take as a whole one. */
-const wholeDays = {
-  [NORMAL_HALF_DAY]: NORMAL_LEAVES,
-  [EMERGENCY_HALF_DAY]: EMERGENCY_LEAVES,
-  [UNPAID_HALF_DAY]: UNPAID_LEAVES,
-};
 
 const statusAction = (value: (typeof statuses)[number]['value']): SignInAction =>
   value === 'Leave' ? { type: 'CHANGE_STATUS_LEAVE' } : { type: 'CHANGE', name: 'status', value };
@@ -86,9 +71,7 @@ export function DayStatus({ record }: { record: NewRecord }) {
       {isHalf(form.day_type) && (
         <MarkedChoices
           label="half day Payment Type"
-          options={halfDayPayments.filter(({ value }) =>
-            leaveTypes.some(({ id }) => id === wholeDays[value]),
-          )}
+          options={halvesFor(leaveTypes)}
           value={form.day_sub_type}
           onChange={(value) => dispatch({ type: 'CHANGE', name: 'day_sub_type', value })}
           disabled={disabled}

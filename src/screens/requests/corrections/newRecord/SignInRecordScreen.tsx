@@ -42,7 +42,7 @@ function NewSignInRecord(params: SignInRecordParams) {
         <FetchAgain of={employee} />
         <FetchAgain of={timings} />
         <FieldError>{record.refusal}</FieldError>
-        <Button title="save" loading={record.isSaving} onPress={record.save} />
+        <Button title="save" loading={record.isSaving} disabled={record.isAsking} onPress={record.save} />
       </View>
     </Screen>
   );

@@ -3,7 +3,7 @@ import type { Bonus } from '@/components/form/BonusFields';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { dayText } from '@/foundation/time';
-import type { DayType, LeavePayment } from '../leaveKinds';
+import { type DayType, halvesFor, type LeavePayment } from '../leaveKinds';
 
 export interface SignInRecordFormState extends Bonus {
   employee_id: string | null;
@@ -115,6 +115,30 @@ export function onDay(state: SignInRecordFormState, day: string): SignInRecordFo
     sign_out_time: sign_out_time && `${lastDay}${sign_out_time.slice(10)}`,
   };
 }
+
+interface Offers {
+  normalTimings: readonly Option[];
+  halfTimings: readonly Option[];
+  leaveTypes: readonly Option[];
+  mayWorkRemotely: boolean;
+}
+
+const known = (options: readonly Option[], chosen: string | null) =>
+  options.some(({ id }) => id === chosen) ? chosen : null;
+
+/** Another day or employee has other choices: what was chosen for the former one counts only where it is offered again. */
+export const asOffered = (
+  form: SignInRecordFormState,
+  { normalTimings, halfTimings, leaveTypes, mayWorkRemotely }: Offers,
+): SignInRecordFormState => ({
+  ...form,
+  work_timing_id: known(normalTimings, form.work_timing_id),
+  first_half_work_timing_id: known(halfTimings, form.first_half_work_timing_id),
+  second_half_work_timing_id: known(halfTimings, form.second_half_work_timing_id),
+  leave_type: known(leaveTypes, form.leave_type) ?? '',
+  day_sub_type: halvesFor(leaveTypes).find(({ value }) => value === form.day_sub_type)?.value ?? null,
+  home: form.home && mayWorkRemotely,
+});
 
 /** The day's midnight, until a time is picked. */
 export const signInOf = ({ sign_in_time, date }: SignInRecordFormState) =>

@@ -15,6 +15,7 @@ import type { SignInRecordParams } from '@/navigation/routes';
 import { fetchSignInOptions } from './recordDocuments';
 import { sendRecord } from './sendRecord';
 import {
+  asOffered,
   faultsOf,
   newRecord,
   onDay,
@@ -48,13 +49,6 @@ const names = {
   weight: ['weight'],
   costCenter: ['costCenter', 'cost_center_id'],
 };
-
-interface Option {
-  id: string | null;
-}
-
-const known = (options: readonly Option[], chosen: string | null) =>
-  options.some(({ id }) => id === chosen) ? chosen : null;
 
 function formFor({ employeeId, selectedDay }: SignInRecordParams): SignInRecordFormState {
   const form = { ...newRecord, employee_id: employeeId ?? null };
@@ -93,22 +87,13 @@ export function useNewRecord(params: SignInRecordParams) {
   const normalTimings = timingOptions(timings.answer?.normal_work_timings_menu, t('hours'));
   const halfTimings = timingOptions(timings.answer?.half_work_timings_menu, t('hours'));
 
-  // Another day or employee has other choices.
-  const form: SignInRecordFormState = {
-    ...entered,
-    ...(timings.answer && {
-      work_timing_id: known(normalTimings, entered.work_timing_id),
-      first_half_work_timing_id: known(halfTimings, entered.first_half_work_timing_id),
-      second_half_work_timing_id: known(halfTimings, entered.second_half_work_timing_id),
-    }),
-    ...(employee.answer && { leave_type: known(leaveTypes, entered.leave_type) ?? '' }),
-  };
-
   const settings = employee.answer?.employee;
   const remoteWork =
     settings && 'relevantAttendanceTypeConfiguration' in settings
       ? settings.relevantAttendanceTypeConfiguration?.workRemotelySettings
       : undefined;
+  const mayWorkRemotely = Boolean(remoteWork?.can_work_home);
+  const form = asOffered(entered, { normalTimings, halfTimings, leaveTypes, mayWorkRemotely });
 
   return {
     ...saving,
@@ -120,7 +105,9 @@ export function useNewRecord(params: SignInRecordParams) {
     normalTimings,
     halfTimings,
     leaveTypes,
-    mayWorkRemotely: Boolean(remoteWork?.can_work_home),
+    mayWorkRemotely,
+    /** Nobody knows yet what can be chosen for this employee and day. */
+    isAsking: [employee, timings].some(({ loading, answer }) => loading && !answer),
     allowCostCenter,
   };
 }

@@ -1,10 +1,12 @@
 import { expect, vi } from 'vitest';
-import { makePerson } from '../../../service/company';
-import { breakConnection, data, refuse, type Service } from '../../../service/start';
-import { dayShift } from '../../../service/testCompany';
-import { fetchProfileAction } from '../actions';
-import { checkOutAction, checkOutLocationVerfication } from '../actions/checkIns';
-import { changeRosterSearch } from '../actions/roster';
+import { makePerson } from '../../../../service/company';
+import { breakConnection, data, refuse, type Service } from '../../../../service/start';
+import { dayShift } from '../../../../service/testCompany';
+import { fetchProfileAction } from '../../actions';
+import { checkOutAction, checkOutLocationVerfication } from '../../actions/checkIns';
+import { changeRosterSearch } from '../../actions/roster';
+import { test as base, until } from '../../runningStore';
+import { openCheckInId } from '../../user/checkIns';
 import {
   dismissHomeSignInAction,
   getSignInInfoAction,
@@ -13,8 +15,6 @@ import {
   signOutFaceAction,
   signOutNoFaceAction,
 } from '../actions/signIns';
-import { test as base, until } from '../runningStore';
-import { openCheckInId } from '../user/checkIns';
 
 const device = vi.hoisted(() => ({ face: vi.fn(), position: vi.fn() }));
 vi.mock('@/foundation/face', () => ({ captureFace: device.face, waysOutOf: () => [] }));

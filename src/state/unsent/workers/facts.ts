@@ -4,11 +4,11 @@ import { fetchOfficeTime } from '@/api/rest';
 import { gqlFetchBalance, gqlFetchUserStatus } from '@/api/wrappers/account';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
-import type { ActionOf } from '../actions';
+import type { ActionOf } from '../../actions';
+import { expected } from '../../workers/expected';
+import { forThisAccount } from '../../workers/outdated';
+import { guard, onLatest } from '../../workers/watch';
 import { fetchOfficeTimeSuccess, fetchProfileBalanceSuccess, fetchUserStatusSuccess } from '../actions/facts';
-import { expected } from './expected';
-import { forThisAccount } from './outdated';
-import { guard, onLatest } from './watch';
 
 function* handleFetchBalanceSaga(_action: ActionOf<'FETCH_USER_BALANCE_ATTEMPT'>) {
   const { data } = yield* forThisAccount(gqlFetchBalance);

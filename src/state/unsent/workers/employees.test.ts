@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
-import { data, hold, refuse } from '../../../service/start';
-import { logoutAction } from '../actions';
+import { data, hold, refuse } from '../../../../service/start';
+import { logoutAction } from '../../actions';
+import { test, until } from '../../runningStore';
 import {
   fetchEmployeesNamesAction,
   fetchEmployeesPenalties,
@@ -15,7 +16,6 @@ import {
   setDeviceTokenAction,
 } from '../actions/facts';
 import { fetchRosterAction } from '../actions/roster';
-import { test, until } from '../runningStore';
 
 /** A page of twenty employees, or the penalties of as many. */
 const page = (currentPage: number, name = 'Row') =>

@@ -1,4 +1,4 @@
-import type { Patches } from '../patches';
+import type { Patches } from '../../patches';
 
 export interface FactFields {
   /** Where push messages for this device go. */

@@ -1,7 +1,11 @@
 import { put } from 'typed-redux-saga';
 import { fetchEmployeesNames } from '@/api/rest';
 import { gqlFetchEmployeesPenalties, gqlFetchMyEmployees } from '@/api/wrappers/employees';
-import type { ActionOf } from '../actions';
+import type { ActionOf } from '../../actions';
+import { expected } from '../../workers/expected';
+import { forThisAccount, forThisList } from '../../workers/outdated';
+import { reportError } from '../../workers/reportError';
+import { guard, onEvery } from '../../workers/watch';
 import {
   fetchEmployeesNamesSuccess,
   fetchEmployeesPenaltiesFailed,
@@ -9,10 +13,6 @@ import {
   fetchMyEmployeesFailed,
   fetchMyEmployeesSuccess,
 } from '../actions/employees';
-import { expected } from './expected';
-import { forThisAccount, forThisList } from './outdated';
-import { reportError } from './reportError';
-import { guard, onEvery } from './watch';
 
 function* handleFetchMyEmployeesSaga({ payload }: ActionOf<'FETCH_MY_EMPLOYEES_ATTEMPT'>) {
   const { data } = yield* forThisList('myEmployees', payload.page, () => gqlFetchMyEmployees(payload));

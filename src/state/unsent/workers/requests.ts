@@ -13,7 +13,11 @@ import {
   upsertSickLeavesRequest,
 } from '@/api/wrappers/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { StoreAction } from '../actions';
+import type { StoreAction } from '../../actions';
+import type { RootState } from '../../store';
+import { forThisAccount } from '../../workers/outdated';
+import { reportError } from '../../workers/reportError';
+import { guard, onEvery } from '../../workers/watch';
 import {
   createEmergencyLeaveSuccess,
   createFlexHomeSuccess,
@@ -24,10 +28,6 @@ import {
   createRequestFailed,
   createSickLeaveSuccess,
 } from '../actions/requests';
-import type { RootState } from '../store';
-import { forThisAccount } from './outdated';
-import { reportError } from './reportError';
-import { guard, onEvery } from './watch';
 
 /** Every kind names its days in its own way. */
 interface Entered {

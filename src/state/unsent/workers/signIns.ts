@@ -9,10 +9,18 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { getCurrentLocation } from '@/foundation/location';
 import { showAlert } from '@/platform/alert';
-import { type ActionOf, attendanceRecorded, type StoreAction } from '../actions';
-import { showDoYouWantToCheckInAlert } from '../actions/checkIns';
+import { type ActionOf, attendanceRecorded, type StoreAction } from '../../actions';
+import { showDoYouWantToCheckInAlert } from '../../actions/checkIns';
+import { showFaceSwalSuccess } from '../../actions/roster';
+import { isOwn } from '../../mayCheckIn';
+import { isSharedDevice } from '../../profileFacts';
+import type { RootState } from '../../store';
+import { isRefused, takePhoto } from '../../workers/checkIns';
+import { expected } from '../../workers/expected';
+import { forThisAccount, Outdated } from '../../workers/outdated';
+import { guard, onEvery } from '../../workers/watch';
 import { fetchUserStatusAction } from '../actions/facts';
-import { fetchRosterAction, showFaceSwalSuccess } from '../actions/roster';
+import { fetchRosterAction } from '../actions/roster';
 import {
   createSignInAction,
   createSignOutAction,
@@ -24,13 +32,6 @@ import {
   signOutFailed,
   signOutSuccess,
 } from '../actions/signIns';
-import { isOwn } from '../mayCheckIn';
-import { isSharedDevice } from '../profileFacts';
-import type { RootState } from '../store';
-import { isRefused, takePhoto } from './checkIns';
-import { expected } from './expected';
-import { forThisAccount, Outdated } from './outdated';
-import { guard, onEvery } from './watch';
 
 type SignType = 'SIGN_IN_ATTEMPT' | 'SIGN_OUT_ATTEMPT';
 

@@ -1,7 +1,7 @@
 import type { Signer, SignInAttempt, SignOutAttempt } from '@/api/wrappers/signIns';
-import type { Patches } from '../patches';
-import type { CheckInFields } from './checkIns';
-import { noForcePrompt, noHomePrompt, noSkipPrompt } from './firstValues';
+import type { Patches } from '../../patches';
+import type { CheckInFields } from '../../user/checkIns';
+import { noForcePrompt, noHomePrompt, noSkipPrompt } from '../../user/firstValues';
 
 type Rule = boolean | null | undefined;
 

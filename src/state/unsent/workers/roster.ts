@@ -3,13 +3,13 @@ import type { gqlRoster } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
 import { gqlFetchRoster } from '@/api/wrappers/signIns';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { ActionOf } from '../actions';
+import type { ActionOf } from '../../actions';
+import { expected } from '../../workers/expected';
+import { forThisList } from '../../workers/outdated';
+import { reportError } from '../../workers/reportError';
+import { guard, onEvery } from '../../workers/watch';
 import { fetchRosterFailed, fetchRosterSuccess } from '../actions/roster';
 import type { RosterRow } from '../user/roster';
-import { expected } from './expected';
-import { forThisList } from './outdated';
-import { reportError } from './reportError';
-import { guard, onEvery } from './watch';
 
 type Page = NonNullable<ResultOf<typeof gqlRoster>['getUsersOfficeSignInOutInfo']>;
 type Entry = NonNullable<NonNullable<Page['data']>[number]>;

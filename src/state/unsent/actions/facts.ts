@@ -1,6 +1,6 @@
 import type { getUserStatus } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
-import type { Office, UserProfile } from '../types';
+import type { Office, UserProfile } from '../../types';
 
 type UserStatus = ResultOf<typeof getUserStatus>['userStatus'];
 

@@ -3,8 +3,8 @@ import type { employeesPenaltiesQuery } from '@/api/documents/pay';
 import type { ResultOf } from '@/api/graphql';
 import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { Patches } from '../patches';
-import { employeesFields } from './firstValues';
+import type { Patches } from '../../patches';
+import { employeesFields } from '../../user/firstValues';
 
 type EmployeesAnswer = ResultOf<typeof managedEmployeesQuery>;
 

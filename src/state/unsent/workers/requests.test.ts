@@ -8,8 +8,9 @@ import {
   SICK_LEAVES,
   UNPAID_LEAVES,
 } from '@/foundation/requests';
-import { breakConnection, data } from '../../../service/start';
-import { dayShift } from '../../../service/testCompany';
+import { breakConnection, data } from '../../../../service/start';
+import { dayShift } from '../../../../service/testCompany';
+import { test as base, until } from '../../runningStore';
 import {
   createEmergencyLeavesAction,
   createFlexHomeAction,
@@ -20,7 +21,6 @@ import {
   createUnpaidLeavesAction,
   upsertSickRequestAction,
 } from '../actions/requests';
-import { test as base, until } from '../runningStore';
 
 const test = base.extend('store', async ({ store, service }) => {
   const [mona] = service.people;

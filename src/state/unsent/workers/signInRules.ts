@@ -8,8 +8,19 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { dispatchToSession } from '@/foundation/session';
 import { showAlert } from '@/platform/alert';
-import { type ActionOf, fetchProfileAction, type StoreAction } from '../actions';
-import { fetchSignInOutCompanySetting, showPleaseCheckOutBeforeSingingOutAlert } from '../actions/checkIns';
+import { type ActionOf, fetchProfileAction, type StoreAction } from '../../actions';
+import {
+  fetchSignInOutCompanySetting,
+  showPleaseCheckOutBeforeSingingOutAlert,
+} from '../../actions/checkIns';
+import { isCheckedIn, mayCheckIn } from '../../mayCheckIn';
+import { isSharedDevice } from '../../profileFacts';
+import type { RootState } from '../../store';
+import type { UserProfile } from '../../types';
+import { expected } from '../../workers/expected';
+import { forThisAccount, Outdated } from '../../workers/outdated';
+import { reportError } from '../../workers/reportError';
+import { guard, onEvery } from '../../workers/watch';
 import { fetchUserStatusAction } from '../actions/facts';
 import {
   dismissHomeSignInFailed,
@@ -26,14 +37,6 @@ import {
   signOutFailed,
   signOutNoFaceAction,
 } from '../actions/signIns';
-import { isCheckedIn, mayCheckIn } from '../mayCheckIn';
-import { isSharedDevice } from '../profileFacts';
-import type { RootState } from '../store';
-import type { UserProfile } from '../types';
-import { expected } from './expected';
-import { forThisAccount, Outdated } from './outdated';
-import { reportError } from './reportError';
-import { guard, onEvery } from './watch';
 
 /** Turns what the service says of a shift into the steps that follow. */
 type Rules<Answer> = (answer: Answer | undefined, signer: Signer, user: UserProfile) => StoreAction[];

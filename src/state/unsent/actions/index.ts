@@ -1,0 +1,13 @@
+import type * as claims from './claims';
+import type * as employees from './employees';
+import type * as facts from './facts';
+import type * as requests from './requests';
+import type * as roster from './roster';
+import type * as signIns from './signIns';
+
+export type UnsentCreators = typeof claims &
+  typeof employees &
+  typeof facts &
+  typeof requests &
+  typeof roster &
+  typeof signIns;
