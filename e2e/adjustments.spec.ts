@@ -7,7 +7,7 @@ import {
   FIXED_AMOUNT,
   removeAdjustment,
 } from '../service/pay/adjustments/adjustments';
-import { breakConnection, data, delay, expect, test, type Visitor } from './fixtures';
+import { breakConnection, data, delay, expect, hold, test, type Visitor } from './fixtures';
 
 const hr = makePerson({
   id: '15',
@@ -245,6 +245,31 @@ test('a new bonus whose answer is lost stands once', async ({ person, service, c
   expect(service.sent('upsertBonus')).toHaveLength(2);
 });
 
+test('a bonus on its way takes no changes, and stands once though its form was left', async ({
+  person,
+  service,
+  company,
+}) => {
+  await opensAdjustments(person);
+  await person.presses('add new bonus');
+  await fillsInBonus(person, '5000');
+  const answer = hold();
+  service.answerOnce('upsert_bonus', answer);
+  await person.presses('save');
+  await expect.poll(() => service.sent('upsertBonus')).toHaveLength(1);
+  await person.types('Value', '500').catch(() => 'the field takes nothing');
+  await expect(person.field('Value')).toHaveValue('5000');
+
+  await person.presses('dashboard');
+  await person.getsLate(answer);
+  await expect.poll(() => kept(company)).toEqual([['bonus', mona.id, 5000]]);
+  await person.goesBack();
+  await person.isTold('success', 'Saved successfully');
+  await person.isOn('adjustments');
+  await person.sees('5000.00', person.row(mona.name));
+  await expect(person.field('Value')).toHaveCount(0);
+});
+
 test('what is missing, can’t be read or is refused is said', async ({ person, service, company }) => {
   await person.startsAs(hr);
   await person.presses('quick actions');
@@ -322,11 +347,14 @@ test('what somebody else has changed is not deleted', async ({ person, service, 
   expect(service.sent('deleteBonus')).toEqual([]);
 });
 
-test('whoever has corrected a deduction is back at the bonuses', async ({ person, service, company }) => {
+test('whoever has corrected a deduction finds the list as it was', async ({ person, service, company }) => {
   give(company, mona);
   give(company, sami, { kind: 'deduction', value: 15, costCenterId: '4' });
   await opensAdjustments(person);
   await person.presses('deductions');
+  await person.presses('filter');
+  await person.chooses('employees', sami.name);
+  await person.presses('apply');
   await person.presses('edit', person.row(sami.name));
   await person.isOn('edit deduction');
   await expect(person.control('offices')).toHaveCount(0);
@@ -336,7 +364,7 @@ test('whoever has corrected a deduction is back at the bonuses', async ({ person
   const asked = service.sent('fetchUsersBonus').length;
   await person.presses('save');
   await person.isTold('success');
-  await person.sees(mona.name);
+  await person.sees(sami.name);
   expect(service.sent('upsertBonus')).toMatchObject([
     {
       deductionInput: { id: '1', user_id: sami.id, payment_factor_id: 8, value: '1.5', cost_center_id: '4' },
@@ -345,6 +373,32 @@ test('whoever has corrected a deduction is back at the bonuses', async ({ person
   // Once to know what was there before, and once for the list.
   expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([
     { isBonus: false },
-    { isBonus: true, page: 1, bonus_input: { ...everybody, isCommission: 0 } },
+    { isBonus: false, page: 1, deductions_input: { ...everybody, user_id: sami.id } },
   ]);
+});
+
+test('a commission payable next month shows below its form, and nothing else changes', async ({
+  person,
+  service,
+  company,
+}) => {
+  give(company, mona);
+  await opensAdjustments(person);
+  await person.presses('filter');
+  await person.picks('from', '2024-02-01');
+  await person.chooses('employees', sami.name);
+  await person.presses('apply');
+  await person.presses('add new bonus');
+  await person.presses('commission');
+  await person.types('Bonus Name', 'Spring sales');
+  await person.chooses('employee', mona.name);
+  await person.presses('Fixed Amount');
+  await person.types('Value', '70');
+  await person.picks('payable at', '2024-04-30');
+  await person.presses('save');
+  await person.isTold('success');
+  await person.sees('70.00', person.row(mona.name));
+  expect(service.sent('fetchUsersBonus').at(-1)).toMatchObject({
+    bonus_input: { user_id: null, from: '2024-02-01', to: '2024-04-30', isCommission: 1 },
+  });
 });

@@ -323,11 +323,11 @@ test('the form is held while it is sent, and a late refusal says whose it is', a
   service.answerOnce('store_user_with_user_salary_config', answer);
   await person.presses('save');
   await expect(person.control('previous')).toBeDisabled();
-  await person.tapsTwice(/^leave and break profile:/, 300);
-  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('Trainees');
+  await expect(person.control(/^leave and break profile:/)).toHaveCount(0);
 
   await person.presses('dashboard');
-  answer.release();
+  await person.getsLate(answer);
   await person.isTold('something went wrong', /Sara Fawzy\s*The phone has already been taken/);
 });
 
@@ -390,9 +390,10 @@ test('what was entered outlasts midnight and a look at another tab', async ({ pe
   service.answerOnce('store_user_with_user_salary_config', answer);
   await person.presses('save');
   await person.presses('dashboard');
-  answer.release();
+  await person.getsLate(answer);
   await expect.poll(() => service.company.people.length).toBe(3);
   await person.goesBack();
+  await person.isTold('Your last entry was saved');
   await expect(person.field('name')).toHaveValue('');
 });
 
@@ -410,4 +411,51 @@ test('by keyboard no field takes the focus under the tab bar', async ({ person, 
     });
     expect(covered).toBeNull();
   }
+});
+
+test('the device’s Back goes one step back, and asks before anything is lost', async ({ person, phone }) => {
+  test.skip(!phone.isAndroid, 'an iPhone has no such key');
+  await opensForm(person, assistant);
+  await fillsInForm(person);
+  await person.goesBack();
+  await expect(person.field('name')).toHaveValue('Sara Fawzy');
+  await person.goesBack();
+  await person.sees('What you have entered will be lost');
+});
+
+test('half an employee stays until it is saved or given up', async ({ person, service }) => {
+  await opensForm(person, assistant);
+  await fillsInForm(person);
+  await person.presses('menu');
+  await person.presses('quick actions');
+  await person.presses('Add new employee');
+  await person.sees('Trainees');
+  await person.presses('back');
+  await expect(person.field('name')).toHaveValue('Sara Fawzy');
+
+  await person.presses('back');
+  await person.sees('What you have entered will be lost');
+  await person.presses('cancel', person.dialog());
+  await expect(person.field('name')).toHaveValue('Sara Fawzy');
+  await person.presses('back');
+  await person.presses('confirm', person.dialog());
+  await expect(person.field('name')).toHaveCount(0);
+  await person.presses('quick actions');
+  await person.presses('Add new employee');
+  await expect(person.field('name')).toHaveValue('');
+
+  // What was typed after a lost answer never makes a second employee.
+  await fillsInForm(person);
+  service.answerOnce('store_user_with_user_salary_config', breakConnection('after'));
+  service.answerOnce('usersMenu', (proceed) => proceed());
+  service.answerOnce('usersMenu', breakConnection());
+  await person.presses('save');
+  await person.isTold('something went wrong');
+  await person.presses('previous');
+  await person.types('name', 'Sara Fawzi');
+  await person.presses('next');
+  await person.presses('save');
+  await person.isTold('warning', /saved as first entered, without the later changes/);
+  await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
+  expect(service.company.people.map(({ name }) => name)).toEqual([hr.name, assistant.name, 'Sara Fawzy']);
 });

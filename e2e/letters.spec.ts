@@ -1,6 +1,6 @@
 import { makePerson } from '../service/company';
 import { lettersOf } from '../service/letters/letters';
-import { breakConnection, expect, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const salma = makePerson({
   id: '85',
@@ -76,6 +76,28 @@ test('a letter that is refused says why; one whose answer is lost is asked for o
   await person.presses('save');
   await person.sees('destination: City library');
   expect(lettersOf(service.company).requests).toHaveLength(2);
+});
+
+test('a letter on its way can’t be changed, but its dialog can be closed', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
+  await opensLetters(person);
+  await person.presses('new letter request');
+  await expect(person.control(/^type:/)).toBeEnabled();
+  await person.chooses('type', 'Experience letter');
+  await person.types('destination', 'City library');
+  await person.chooses('Issuing Language', 'English');
+  const answer = hold();
+  service.answerOnce('upsertLetterRequest', answer);
+  await person.presses('save');
+  await expect.poll(() => service.sent('upsertLetterRequest')).toHaveLength(1);
+  await expect(person.control(/^type:/)).toHaveCount(0);
+
+  await person.presses('close', person.dialog());
+  await expect(person.dialog()).toHaveCount(0);
+  await person.getsLate(answer);
+  await person.sees('destination: City library');
 });
 
 test('a letter that comes too late for the browser waits for a press', async ({ person, page }) => {

@@ -1,5 +1,5 @@
 import { addRequest } from '../service/requests/request';
-import { breakConnection, expect, test } from './fixtures';
+import { breakConnection, expect, hold, test } from './fixtures';
 import { eman, mai, playAmongRequesters } from './requesters';
 
 // Shifts of others: what was recorded although its answer never came.
@@ -35,6 +35,25 @@ for (const title of ['change shift', 'additional shift']) {
     expect(service.company.assignments).toHaveLength(1);
   });
 }
+
+test('a shift that was saved behind another tab leaves an empty form', async ({ person, service }) => {
+  service.company.person(mai.id)?.rights.push('CHANGE_SHIFT');
+  await person.startsAs(mai);
+  await person.presses('quick actions');
+  await person.presses('change shifts');
+  await person.chooses('employee', eman.name);
+  await person.picks('date', '2025-03-11');
+  await person.chooses('normal work timing', /^Late shift/);
+  const answer = hold();
+  service.answerOnce('updateOrCreateAssignment', answer);
+  await person.presses('save');
+  await person.presses('dashboard');
+  await person.getsLate(answer);
+  await expect.poll(() => service.company.assignments).toHaveLength(1);
+  await person.goesBack();
+  await person.isTold('Your last entry was saved');
+  await expect(person.control(/^employee: select employee/)).toBeVisible();
+});
 
 for (const { decision, status, field } of [
   { decision: 'accept', status: 'Accepted', field: 'accept_change_shift_request' },

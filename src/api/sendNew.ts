@@ -36,8 +36,13 @@ export class MayBeSaved extends Error {
 }
 
 /** The form was changed since its lost attempt, which counted. Whether both are wanted is for the user to say. */
-export const savedAfterAll = () =>
-  new Error(localizeFns('Your first entry was saved after all. Look at it before you save again.'));
+export class SavedAfterAll extends Error {
+  constructor() {
+    super(localizeFns('Your first entry was saved after all. Look at it before you save again.'));
+  }
+}
+
+export const savedAfterAll = () => new SavedAfterAll();
 
 const idOf = ({ id }: Named) => String(id);
 

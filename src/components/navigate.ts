@@ -1,6 +1,7 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationProp,
   type NavigationState,
   type ParamListBase,
   type PartialState,
@@ -150,6 +151,16 @@ function changeParams(names: string[], params: object) {
 /** Tells a screen that waits behind others what came of its errand, as parameters. One that is gone needs no word. */
 export function tell<Name extends keyof ScreenRoutes>(name: Name, params: Partial<ScreenRoutes[Name]>) {
   changeParams([name], params);
+}
+
+/** Whether a screen of this name is the one in view. */
+export const isOpen = (name: keyof ScreenRoutes) => navigation.getCurrentRoute()?.name === name;
+
+/** Whether Back leads from a screen to the list that shows what was made there: the menu shows nothing. */
+export function hasListBelow(screen: NavigationProp<ParamListBase>) {
+  const { routes, index } = screen.getState();
+  const below = routes[index - 1];
+  return below !== undefined && below.name !== 'MenueScreen';
 }
 
 /** One screen back, or to the tab one came from. */

@@ -30,6 +30,17 @@ export const thisMonth = (day?: string) => ({
   to: dayText(dayjs(day).endOf('month')),
 });
 
+interface Period<End> {
+  from: End;
+  to: End;
+}
+
+/** The period with a day that may lie outside it; an end that is empty is open. */
+export const including = <End extends string | null>({ from, to }: Period<End>, day: string) => ({
+  from: from && day < from ? day : from,
+  to: to && day > to ? day : to,
+});
+
 /**
  * Keeps a time and its half of the day on one line, and in order within a sentence that runs right to left: the mark before
  * it keeps two times from changing places.

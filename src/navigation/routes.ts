@@ -71,9 +71,29 @@ export interface BonusFormParams {
   editForm: BonusRecord | false;
 }
 
+/** What the form of bonuses and deductions has sent: the list behind it must show it. */
+export interface SentAdjustment {
+  isBonus: boolean;
+  isCommission: 0 | 1;
+  /** Nobody in particular where it is for all of a department or an office. */
+  employees: string[];
+  /** "YYYY-MM-DD" */
+  payroll_at: string | null;
+}
+
 export interface AdjustmentsParams {
   isMyAdjustments?: boolean;
   isBonus?: boolean;
+  sent?: SentAdjustment;
+}
+
+/** The same of a task, for the board. */
+export interface SentTask {
+  status: string;
+  priority: string | null;
+  assign_to: string | null;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  due_date: string | null;
 }
 
 export interface InboundRequestsParams {
@@ -169,8 +189,7 @@ export type AnnouncementsRoutes = {
 };
 
 export type TasksRoutes = {
-  /** Opens the tasks of this status, where a saved one stands. */
-  TasksList: { status: string } | undefined;
+  TasksList: { sent?: SentTask } | undefined;
   TaskForm: { taskEditData: TaskEditData } | undefined;
 };
 
@@ -304,6 +323,7 @@ export type ScreenRoutes = AuthRoutes &
   SmartRosterRoutes &
   DashboardRoutes &
   AnnouncementsRoutes &
+  AdjustmentsRoutes &
   TasksRoutes &
   WorkSchedulesRoutes &
   SelfHrLetterRequestsRoutes;

@@ -8,7 +8,7 @@ import { useIsDrawn } from '../hooks/general';
 import { tellLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
 
-interface Following<Row> {
+export interface Following<Row> {
   /** Fetches again what the change may have touched; the button stays busy until that has ended. */
   after?: (row: Row) => unknown;
   /** Whoever is refused may look at something that changed meanwhile: `after` follows a refusal too. */
@@ -21,6 +21,8 @@ interface Following<Row> {
   whose?: KioskVisitor;
   /** The name of whoever the row belongs to, which a failure tells. */
   about?: (row: Row) => string | null | undefined;
+  /** The change is made, but whoever asked for it looks at something else by now. */
+  whenUnseen?: () => void;
 }
 
 /** Rows are fetched anew while one of them is being changed: they are known by what names them. */
@@ -38,7 +40,7 @@ function keyOf(row: unknown) {
  */
 export function useChange<Row = void>(
   send: (row: Row) => Promise<unknown>,
-  { after, afterRefusal = false, title, refusalTitle = title, whose, about }: Following<Row> = {},
+  { after, afterRefusal = false, title, refusalTitle = title, whose, about, whenUnseen }: Following<Row> = {},
 ) {
   const screen = useContext(NavigationContext);
   const [running, setRunning] = useState<readonly string[]>([]);
@@ -77,12 +79,11 @@ export function useChange<Row = void>(
       else if (isLost(error) || afterRefusal) await after?.(row);
       return false;
     }
-    if (!isInView()) {
-      tellLateChange();
-      return false;
-    }
-    await after?.(row);
-    return isInView() && isDrawn();
+    if (isInView() && (after || isDrawn())) await after?.(row);
+    else tellLateChange();
+    const isSeen = isInView() && isDrawn();
+    if (!isSeen) whenUnseen?.();
+    return isSeen;
   }
 
   return {

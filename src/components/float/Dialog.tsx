@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStart } from '@/platform/direction';
+import { Entered } from '../form/Entered';
 import { PullToRefresh } from '../frame/PullToRefresh';
 import { ScrollView } from '../frame/scrolling';
 import { usePendingPress } from '../hooks/general';
@@ -19,7 +20,7 @@ interface DialogProps {
   onClose: () => void;
   /** A press beside the dialog; it closes unless told otherwise, and `null` does nothing: for forms that take long to fill in. */
   onBackdropPress?: (() => void) | null;
-  /** What was entered is on its way: until the answer, only Back closes the dialog. */
+  /** What was entered is on its way: until the answer its fields take nothing, and no press beside the dialog closes it. */
   isSending?: boolean;
   children: ReactNode;
   /** Stand side by side below the content, always in sight. */
@@ -58,9 +59,8 @@ export function Dialog({
       mustBeRead={mustBeRead}
       position={position}
       label={label}
-      onBackdropPress={onBackdropPress ?? undefined}
+      onBackdropPress={isSending ? undefined : (onBackdropPress ?? undefined)}
       onEscape={onClose}
-      isHeld={isSending}
       onRefresh={onRefresh}
       style={[styles.panel, style]}
     >
@@ -68,18 +68,21 @@ export function Dialog({
         <Text role={title ? 'heading' : undefined} aria-level={title ? 2 : undefined} style={styles.title}>
           {title && t(title)}
         </Text>
-        <GlyphButton name="close" color={colors.text} label="close" disabled={isSending} onPress={onClose} />
+        <GlyphButton name="close" color={colors.text} label="close" onPress={onClose} />
       </View>
       {scrolls ? (
         <ScrollView
           style={styles.scroller}
-          contentContainerStyle={styles.content}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
         >
-          {children}
+          <Entered isSending={isSending} style={styles.content}>
+            {children}
+          </Entered>
         </ScrollView>
       ) : (
-        <View style={[styles.scroller, styles.content]}>{children}</View>
+        <Entered isSending={isSending} style={[styles.scroller, styles.content]}>
+          {children}
+        </Entered>
       )}
       {buttons && <View style={styles.buttons}>{buttons}</View>}
     </Overlay>

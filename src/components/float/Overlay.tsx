@@ -37,8 +37,6 @@ interface OverlayProps {
   onBackdropPress?: () => void;
   /** The Escape key and the device's back gesture; they do as a press beside the panel unless told otherwise. */
   onEscape?: () => void;
-  /** Only Back leads out of it, neither the Escape key nor a press beside the panel. */
-  isHeld?: boolean;
   /** "bottom": a sheet; "anchor": a popover beside the view `anchor`. */
   position?: 'center' | 'bottom' | 'anchor';
   anchor?: RefObject<View | null>;
@@ -63,7 +61,6 @@ export function Overlay({
   children,
   onBackdropPress,
   onEscape = onBackdropPress,
-  isHeld = false,
   position = 'center',
   anchor,
   role = 'dialog',
@@ -81,19 +78,13 @@ export function Overlay({
   const { layer } = useContext(Around);
 
   return (
-    <OverlayLayer
-      role={role}
-      label={label && t(label)}
-      aboveAll={aboveAll}
-      onRequestClose={onEscape}
-      ignoresEscape={isHeld}
-    >
+    <OverlayLayer role={role} label={label && t(label)} aboveAll={aboveAll} onRequestClose={onEscape}>
       <DirectionRoot id={isDeaf ? DEAF_WINDOW : undefined} style={[styles.window, isDeaf && unread]}>
         <Press
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
           look="stays"
           // It takes the presses on what lies behind, even where they do nothing.
-          onPress={() => !isHeld && onBackdropPress?.()}
+          onPress={() => onBackdropPress?.()}
           accessible={false}
           aria-hidden
           tabIndex={-1}

@@ -34,16 +34,12 @@ function open(dialog: HTMLDialogElement) {
   }
 }
 
-/** What Back has closed, not the Escape key. */
-const steppedBack = new WeakSet<HTMLDialogElement>();
-
 /** The browser's Back closes what lies on top instead of leaving the screen below it. */
 window.navigation?.addEventListener('navigate', (move) => {
   if (move.navigationType !== 'traverse' || !move.userInitiated) return;
   const top = [...aboveOthers].at(-1) ?? [...document.querySelectorAll('dialog')].at(-1);
   if (!top) return;
   if (move.cancelable) move.preventDefault();
-  steppedBack.add(top);
   top.close();
 });
 
@@ -80,14 +76,7 @@ function Opener({ aboveAll }: { aboveAll: boolean }) {
 }
 
 /** The browser's own modal dialog keeps the focus inside, stacks the newest on top and gives the focus back. */
-export function OverlayLayer({
-  children,
-  role,
-  label,
-  aboveAll,
-  onRequestClose,
-  ignoresEscape = false,
-}: OverlayLayerProps) {
+export function OverlayLayer({ children, role, label, aboveAll, onRequestClose }: OverlayLayerProps) {
   return createPortal(
     <dialog
       role={role}
@@ -96,10 +85,9 @@ export function OverlayLayer({
       style={fullWindow}
       onClose={({ currentTarget }) => {
         if (currentTarget.open) return;
-        const isBack = steppedBack.delete(currentTarget);
         // The browser closed it; whether it goes is the owner's decision.
         open(currentTarget);
-        if (isBack || !ignoresEscape) onRequestClose?.();
+        onRequestClose?.();
       }}
     >
       <style href="overlay-layer" precedence="low">

@@ -9,8 +9,6 @@ export interface OverlayLayerProps {
   aboveAll: boolean;
   /** The user asked to leave: the Escape key or the device's back gesture. */
   onRequestClose?: () => void;
-  /** The Escape key does nothing for now. */
-  ignoresEscape?: boolean;
 }
 
 export interface EnteringProps {

@@ -3,10 +3,10 @@ import { allReasonsOf, isLost } from '@/api/errors';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { tellLateChange } from '../answers/lateChanges';
-import { useChange } from '../answers/useChange';
 import { messagesOf } from '../answers/useServerMessages';
 import { useIsInView } from '../hooks/useInView';
 import { useShowFault } from './marks';
+import { useSaving } from './useSaving';
 
 /** By field: a translation key, or a text of the service. */
 type Faults<Field extends string> = Partial<Record<Field, string>>;
@@ -40,6 +40,8 @@ interface FormRules<Values, Field extends string> {
    * others.
    */
   about?: (values: Values) => readonly [title: string, detail?: string | null];
+  /** Tells the list behind the form what it must show by now: what was saved, or may have been although the answer was lost. */
+  onSent?: (values: Values) => void;
   /** The way back, to where what was saved can be seen. */
   onSaved: () => unknown;
 }
@@ -75,10 +77,12 @@ export function useForm<Values extends object, Field extends string>(
     try {
       const answer = await rules.send(values);
       isInDoubt.current = false;
+      if (answer !== false) rules.onSent?.(values);
       return answer;
     } catch (error) {
       if (isLost(error)) {
         isInDoubt.current = true;
+        rules.onSent?.(values);
         throw error;
       }
       const names = typeof rules.names === 'function' ? rules.names(values) : rules.names;
@@ -95,10 +99,17 @@ export function useForm<Values extends object, Field extends string>(
     const [title, detail] = rules.about(values);
     return [localizeFns(title), detail].filter(Boolean).join('\n');
   };
-  const saving = useChange(send, {
+  function reset() {
+    setValues(initial);
+    setTried(false);
+    setTold(nothingTold);
+  }
+  const saving = useSaving(send, {
     title: rules.lostTitle,
     refusalTitle: rules.refusalTitle,
     about: nameLeft,
+    reset,
+    onSaved: rules.onSaved,
   });
 
   const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);
@@ -117,7 +128,7 @@ export function useForm<Values extends object, Field extends string>(
     update: setValues,
     errors,
     refusal: rules.refusalTitle ? '' : told.general,
-    isSaving: saving.running,
+    isSaving: saving.isSaving,
 
     async save() {
       setTried(true);
@@ -129,13 +140,9 @@ export function useForm<Values extends object, Field extends string>(
         showFault();
         return;
       }
-      if (await saving.run()) rules.onSaved();
+      await saving.save();
     },
 
-    reset() {
-      setValues(initial);
-      setTried(false);
-      setTold(nothingTold);
-    },
+    reset,
   };
 }

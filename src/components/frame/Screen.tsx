@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Entered } from '../form/Entered';
 import { usePendingPress } from '../hooks/general';
 import { Loader } from '../looks/Loader';
 import { colors } from '../looks/styles';
@@ -20,6 +21,10 @@ interface ScreenProps {
   /** Called when the content of a scrolling screen is pulled down; the mark stays until its promise has ended. */
   onRefresh?: () => unknown;
   contentStyle?: StyleProp<ViewStyle>;
+  /** For a form: what was entered, which is all of the content, is on its way. */
+  isSending?: boolean;
+  /** Follows the content, and can be used while that is sent: the buttons of a form, and what keeps it from being saved. */
+  end?: ReactNode;
 }
 
 /** The frame of a screen: its background and header, and content that keeps clear of the floating tab bar. */
@@ -31,6 +36,8 @@ export function Screen({
   busy = false,
   onRefresh,
   contentStyle,
+  isSending = false,
+  end,
 }: ScreenProps) {
   const { pending, press } = usePendingPress(onRefresh);
 
@@ -45,7 +52,8 @@ export function Screen({
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
           automaticallyAdjustKeyboardInsets
         >
-          {children}
+          {end ? <Entered isSending={isSending}>{children}</Entered> : children}
+          {end}
         </ScrollView>
       ) : (
         <View style={[styles.fill, styles.column, contentStyle]}>{children}</View>

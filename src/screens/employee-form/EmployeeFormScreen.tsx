@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -58,22 +58,23 @@ export function EmployeeFormScreen() {
       key={employee.step}
       scrolls
       contentStyle={styles.content}
-      header={<MainHeader title="New employee" leftButton={<BackButton />} />}
+      header={<MainHeader title="New employee" leftButton={<BackButton onPress={employee.back} />} />}
+      isSending={employee.isSaving}
+      end={
+        <>
+          <ServerErrors errors={employee.refused} />
+          {employee.question}
+          <FormNavigation {...employee} />
+        </>
+      }
     >
-      {/* What was entered stays as it is sent. */}
-      <View inert={employee.isSaving} style={employee.isSaving && styles.held}>
-        <FormSteps steps={employee.steps} value={employee.step} onClick={employee.open} />
-        <FetchAgain of={employee.asked} />
-        <Content {...employee} />
-      </View>
-      <ServerErrors errors={employee.refused} />
-      {employee.question}
-      <FormNavigation {...employee} />
+      <FormSteps steps={employee.steps} value={employee.step} onClick={employee.open} />
+      <FetchAgain of={employee.asked} />
+      <Content {...employee} />
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
-  held: { pointerEvents: 'none' },
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { allReasonsOf, validationOf } from '@/api/errors';
 import { isEmailQuestion, sendAsking } from '@/api/questions';
-import type { Attempts } from '@/api/sendNew';
-import { useChange } from '@/components/answers/useChange';
+import { type Attempts, SavedAfterAll } from '@/api/sendNew';
 import { useQuestion } from '@/components/float/useQuestion';
+import { useSaving } from '@/components/form/useSaving';
 import { useIsInView } from '@/components/hooks/useInView';
+import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
@@ -16,12 +17,15 @@ import type { Faults } from './validation';
 
 interface HiringRules {
   hired: Omit<Hiring, 'company_id'>;
+  attempts: Attempts;
   /** Another employee has the same address, and that is all right. */
   onAgreed: () => void;
   /** The service refuses the e-mail address or the phone number. */
   onContactRefused: () => void;
-  /** The employee was made after the user had left the form. */
-  onHiredUnseen: () => void;
+  /** It is on its way, or no longer. */
+  onSending: (isSending: boolean) => void;
+  /** Empties the form. */
+  reset: () => void;
 }
 
 const isContact = (field: string) => field === 'email' || field === 'phone';
@@ -35,10 +39,9 @@ const refusedFields = (error: unknown) =>
 const isContactRefused = (error: unknown) => refusedFields(error).some(([field]) => isContact(field));
 
 /** Sends a new employee, and holds what the service has against them. */
-export function useHiring({ hired, ...rules }: HiringRules) {
+export function useHiring({ hired, attempts, ...rules }: HiringRules) {
   const { form } = hired;
   const company_id = useAppSelector(({ auth }) => auth.userProfile.company?.id ?? null);
-  const [attempts] = useState<Attempts>(() => ({}));
   const [told, setTold] = useState<Faults>({});
   const [refused, setRefused] = useState<ReturnType<typeof refusedFields>>([]);
   const { ask, dialog } = useQuestion({ title: textKey('Validation Error') });
@@ -57,15 +60,22 @@ export function useHiring({ hired, ...rules }: HiringRules) {
   async function send() {
     setTold({});
     setRefused([]);
+    rules.onSending(true);
     try {
       const made = await sendAsking(
         ({ force_email = form.force_email }: { force_email?: boolean }) =>
           hireEmployee(attempts, { ...hired, company_id, form: { ...form, force_email } }),
         [usedAddress],
       );
-      if (made && !isInView()) rules.onHiredUnseen();
       return made !== undefined;
     } catch (error) {
+      if (error instanceof SavedAfterAll) {
+        const text = localizeFns(
+          textKey('The employee was saved as first entered, without the later changes'),
+        );
+        showAlert(localizeFns('warning'), [form.name, text].filter(Boolean).join('\n'));
+        return true;
+      }
       const fields = refusedFields(error);
       if (fields.length === 0) throw error;
       if (!isInView()) throw new Error(allReasonsOf(error));
@@ -80,12 +90,21 @@ export function useHiring({ hired, ...rules }: HiringRules) {
         );
       }
       return false;
+    } finally {
+      rules.onSending(false);
     }
   }
 
   return {
-    // Whoever has left the form may think of somebody else by now.
-    ...useChange(send, { about: () => (isInView() ? undefined : form.name) }),
+    ...useSaving(send, {
+      // Whoever has left the form may think of somebody else by now.
+      about: () => (isInView() ? undefined : form.name),
+      reset: rules.reset,
+      onSaved() {
+        rules.reset();
+        goBack();
+      },
+    }),
     /** What the service said about fields that haven't changed since. */
     told,
     forget(changes: Partial<EmployeeFormState>) {

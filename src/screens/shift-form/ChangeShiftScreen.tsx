@@ -43,6 +43,31 @@ function ChangeShift(params: ChangeShiftParams) {
       contentStyle={styles.content}
       onRefresh={options.offered.refresh}
       header={<MainHeader title={title} leftButton={<BackButton />} />}
+      isSending={shift.isSaving || shift.isRejecting}
+      end={
+        <>
+          <View style={styles.refusal}>
+            <FieldError>{shift.refusal || errors.name || errors.weight || errors.treat_as_normal}</FieldError>
+          </View>
+          <View style={styles.buttons}>
+            {request && (
+              <CancelButton
+                title="reject"
+                loading={shift.isRejecting}
+                disabled={shift.isSaving}
+                onPress={shift.reject}
+              />
+            )}
+            <AcceptButton
+              title={request ? 'accept' : 'save'}
+              loading={shift.isSaving}
+              disabled={shift.isRejecting}
+              onPress={() => shift.save(name ?? '')}
+            />
+          </View>
+          {shift.question}
+        </>
+      }
     >
       <FetchAgain of={options.offered} />
       {!request && !params.selectedDay && (
@@ -82,26 +107,6 @@ function ChangeShift(params: ChangeShiftParams) {
           <AttachmentsInput attachments={shift.files} setAttachments={shift.setFiles} />
         </Card>
       )}
-      <View style={styles.refusal}>
-        <FieldError>{shift.refusal || errors.name || errors.weight || errors.treat_as_normal}</FieldError>
-      </View>
-      <View style={styles.buttons}>
-        {request && (
-          <CancelButton
-            title="reject"
-            loading={shift.isRejecting}
-            disabled={shift.isSaving}
-            onPress={shift.reject}
-          />
-        )}
-        <AcceptButton
-          title={request ? 'accept' : 'save'}
-          loading={shift.isSaving}
-          disabled={shift.isRejecting}
-          onPress={() => shift.save(name ?? '')}
-        />
-      </View>
-      {shift.question}
     </Screen>
   );
 }

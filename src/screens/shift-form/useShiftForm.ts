@@ -4,10 +4,10 @@ import { isRefusal, reasonOf, validationOf } from '@/api/errors';
 import { isQuestion, sendAsking } from '@/api/questions';
 import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
-import { useChange } from '@/components/answers/useChange';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
+import { useSaving } from '@/components/form/useSaving';
 import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
@@ -54,11 +54,11 @@ function messagesOf(error: unknown): Messages {
 export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }: ChangeShiftParams) {
   const { t } = useTranslation();
   const request = isRequest ? req : undefined;
-  const [held, setForm] = useState<ShiftForm>(() =>
+  const initial = (): ShiftForm =>
     request
       ? shiftOfRequest(request)
-      : { ...emptyShift, date: given.selectedDay ?? null, employee_id: given.emp_id ?? null },
-  );
+      : { ...emptyShift, date: given.selectedDay ?? null, employee_id: given.emp_id ?? null };
+  const [held, setForm] = useState(initial);
   const [isFlex, setFlex] = useState(
     request ? request.__typename === 'FlexRequest' : (given.isFlex ?? false),
   );
@@ -104,13 +104,19 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     );
   }
 
-  const saving = useChange((employeeName: string) =>
-    telling(async () => {
-      const sent = request ? decide() : planShift(attempts, form, isFlex, { isChangeShift, employeeName });
-      return (await sent) ?? false;
-    }),
+  const ways = {
+    reset: request ? undefined : () => setForm(initial),
+    onSaved: goBack,
+  };
+  const saving = useSaving(
+    (employeeName: string) =>
+      telling(async () => {
+        const sent = request ? decide() : planShift(attempts, form, isFlex, { isChangeShift, employeeName });
+        return (await sent) ?? false;
+      }),
+    ways,
   );
-  const rejecting = useChange(() => telling(async () => request && rejectShift(attempts, request)));
+  const rejecting = useSaving(() => telling(async () => request && rejectShift(attempts, request)), ways);
 
   async function save(employeeName: string) {
     const missing = missingIn(form, isFlex);
@@ -119,7 +125,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       showAlert(t('warning'), t('Please fill all required fields'));
       return showFault();
     }
-    if (await saving.run(employeeName)) goBack();
+    await saving.save(employeeName);
   }
 
   return {
@@ -149,11 +155,9 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     errors,
     refusal,
     save,
-    isSaving: saving.running,
-    async reject() {
-      if (await rejecting.run()) goBack();
-    },
-    isRejecting: rejecting.running,
+    isSaving: saving.isSaving,
+    reject: () => rejecting.save(),
+    isRejecting: rejecting.isSaving,
     question: dialog,
   };
 }

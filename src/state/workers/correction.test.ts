@@ -51,6 +51,19 @@ test.for([
   expect(store.user().editAttRequestModal).toMatchObject({ isVissible: told !== '', modalMessage: told });
 });
 
+test('a lost answer about a day on the board is looked for among the days of its employee', async ({
+  store,
+  service,
+}) => {
+  service.answerOnce('edit_attendance_request', breakConnection());
+  service.answerAlways('users_sign_in_outs_by_role', monthWith(true));
+  const ofKarim = { ...correction, emp_id: '8' };
+  store.dispatch(showEditAttRequestModal(ofKarim));
+  store.dispatch(editAttRequestModalAttempt(ofKarim));
+  await until(() => !store.user().editAttRequestModal.isVissible);
+  expect(service.sent('fetchemployeeHistory')).toMatchObject([{ emp_id: '8', from: '2024/03/01' }]);
+});
+
 test("a correction on an employee's page has that page fetched again", async ({ store, service }) => {
   service.answerAlways('sign_in_outs', monthWith(false));
   service.answerAlways('user', data({ id: '8', name: 'Karim' }));
@@ -59,7 +72,7 @@ test("a correction on an employee's page has that page fetched again", async ({ 
   await until(() => store.user().isEmployeeHistoryKnown);
 
   const asked = service.sent('userWithWorkingStatus').length;
-  store.dispatch(editAttRequestModalAttempt(correction));
+  store.dispatch(editAttRequestModalAttempt({ ...correction, emp_id: '8' }));
   await until(() => service.sent('userWithWorkingStatus').length > asked);
   expect(service.sent('userWithWorkingStatus').at(-1)).toMatchObject({ emp_id: '8', from: '2024/03/01' });
 });

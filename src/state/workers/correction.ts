@@ -4,7 +4,10 @@ import { sendOnce } from '@/api/sendOnce';
 import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '@/api/wrappers/attendance';
 import { monthBounds } from '@/api/wrappers/month';
 import { type EditAttRequest, editAttRequestModal } from '@/api/wrappers/requests';
+import { localizeFns } from '@/foundation/localize';
+import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { showAlert } from '@/platform/alert';
 import {
   type ActionOf,
   editAttRequestModalFailed,
@@ -14,7 +17,7 @@ import {
 } from '../actions';
 import type { RootState } from '../store';
 import type { AttendanceRecord } from '../types';
-import { forThisAccount } from './outdated';
+import { forThisAccount, Outdated } from './outdated';
 import { guard, onEvery } from './watch';
 
 const recordIn = (records: AttendanceRecord[], id: EditAttRequest['id']) =>
@@ -22,11 +25,17 @@ const recordIn = (records: AttendanceRecord[], id: EditAttRequest['id']) =>
     .flatMap((record) => [record, ...withoutGaps(record.multiple_sign_ins)])
     .find((record) => record.id === id);
 
-/** The employee on whose page the record stands; nobody where it is the user's own. */
+/** The employee whose day it is; nobody where it is the user's own. */
 const employeeOf =
+  ({ emp_id }: EditAttRequest) =>
+  ({ auth }: RootState) =>
+    emp_id && emp_id !== auth.userProfile.id ? emp_id : null;
+
+/** Whether the dialog that asked is still open: it may have been closed, and another day's opened. */
+const isAwaited =
   ({ id }: EditAttRequest) =>
   ({ user }: RootState) =>
-    recordIn(user.employeeHistory, id) ? user.viewedEmployee : null;
+    user.editAttRequestModal.isLoading && user.editAttRequestModalData.id === id;
 
 function monthOf(date: string) {
   const [year = '', month] = date.split('-');
@@ -56,11 +65,19 @@ const deliver = (correction: EditAttRequest, emp_id: string | null) =>
 
 function* handleEditAttRequestModalSaga({ payload }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
   const emp_id = yield* select(employeeOf(payload));
-  yield* forThisAccount(() => deliver(payload, emp_id));
-  yield* put(editAttRequestModalSuccess());
+  try {
+    yield* forThisAccount(() => deliver(payload, emp_id));
+  } catch (error) {
+    if (error instanceof Outdated || (yield* select(isAwaited(payload)))) throw error;
+    showAlert(localizeFns('Edit attendance request'), `${shownDate(payload.date)}\n${reasonOf(error)}`);
+    return;
+  }
+  if (yield* select(isAwaited(payload))) yield* put(editAttRequestModalSuccess());
   if (!payload.date) return;
   const month = monthOf(payload.date);
-  yield* put(emp_id ? fetchEmployeeProfileAction(emp_id, month) : fetchProfileAction(month));
+  if (!emp_id) yield* put(fetchProfileAction(month));
+  else if (yield* select(({ user }: RootState) => user.viewedEmployee === emp_id))
+    yield* put(fetchEmployeeProfileAction(emp_id, month));
 }
 
 export const correctionWatchers = [

@@ -31,6 +31,13 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
       scrolls
       contentStyle={styles.content}
       header={<MainHeader title={record ? texts.editTitle : texts.newTitle} leftButton={<BackButton />} />}
+      isSending={form.isSaving}
+      end={
+        <View style={styles.buttons}>
+          <CancelButton disabled={form.isSaving} onPress={goBack} />
+          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+        </View>
+      }
     >
       <FetchAgain of={options} />
       {!record && (
@@ -79,10 +86,6 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
         />
         <FieldError>{errors.files}</FieldError>
       </Card>
-      <View style={styles.buttons}>
-        <CancelButton disabled={form.isSaving} onPress={goBack} />
-        <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
-      </View>
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { useForm } from '@/components/form/useForm';
 import { useWayBack } from '@/components/form/useWayBack';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
-import { goBack } from '@/components/navigate';
+import { goBack, tell } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { BonusFormParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
@@ -53,6 +53,10 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
     about: ({ name }) => (editForm ? [texts.editTitle, editForm.user?.name ?? name] : [texts.newTitle, name]),
     lostTitle: textKey('warning'),
     refusalTitle: textKey('warning'),
+    onSent: ({ bonusType, employee, payroll_at }) =>
+      tell('AdjustmentsScreen', {
+        sent: { isBonus, isCommission: bonusType === 'bonus' ? 0 : 1, employees: employee, payroll_at },
+      }),
     onSaved() {
       showAlert(t('success'), answered.current ? t(answered.current) : '');
       goBack();

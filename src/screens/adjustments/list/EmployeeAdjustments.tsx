@@ -3,18 +3,27 @@ import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { useSent } from '@/components/hooks/useSent';
+import { isOpen } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
 import { today } from '@/foundation/time';
+import type { SentAdjustment } from '@/navigation/routes';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
-import { type AdjustmentsFilter, wholeMonth } from './adjustmentsFilter';
+import { type AdjustmentsFilter, showing, wholeMonth } from './adjustmentsFilter';
 import { adjustmentTabs } from './adjustmentTabs';
 import { BonusTab } from './BonusTab';
 import { DeleteQuestion } from './DeleteQuestion';
 import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
 
+interface EmployeeAdjustmentsProps {
+  startsWithBonus: boolean;
+  /** What the form has sent last. */
+  sent?: SentAdjustment;
+}
+
 /** The bonuses and deductions of the employees, month by month, to be corrected until they are paid. */
-export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
+export function EmployeeAdjustments({ startsWithBonus, sent }: EmployeeAdjustmentsProps) {
   const [isBonus, setBonus] = useState(startsWithBonus);
   const [day, setDay] = useState(today);
   /** Nothing as long as the list shows the present month. */
@@ -38,10 +47,17 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
     setChosen(null);
   }
 
+  useSent(sent, (adjustment) => {
+    const wide = showing(adjustment.isBonus === isBonus ? filter : initial, adjustment);
+    setBonus(adjustment.isBonus);
+    setChosen(JSON.stringify(wide) === JSON.stringify(initial) ? null : wide);
+  });
+
   useOnReturn(
     () => setDay(today()),
     () => {
-      handleTabChange(startsWithBonus);
+      // Whoever corrects one after the other goes on where they were.
+      if (!isOpen('addNew')) handleTabChange(startsWithBonus);
       beginAnew();
     },
   );

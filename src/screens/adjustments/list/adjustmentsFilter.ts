@@ -1,4 +1,5 @@
-import { thisMonth } from '@/foundation/time';
+import { including, thisMonth } from '@/foundation/time';
+import type { SentAdjustment } from '@/navigation/routes';
 
 /** What the list of the employees' bonuses and deductions can be narrowed down by. */
 export interface AdjustmentsFilter {
@@ -17,6 +18,17 @@ export const wholeMonth = (day: string): AdjustmentsFilter => ({
   status: null,
   ...thisMonth(day),
   isCommission: 0,
+});
+
+/** The filter without what would hide a record that was just sent. */
+export const showing = (filter: AdjustmentsFilter, sent: SentAdjustment): AdjustmentsFilter => ({
+  ...filter,
+  ...(sent.payroll_at && including(filter, sent.payroll_at)),
+  // Nothing can be changed that is paid already.
+  status: filter.status === 'paid' ? null : filter.status,
+  user_id:
+    sent.employees.length > 0 && sent.employees.every((id) => id === filter.user_id) ? filter.user_id : null,
+  isCommission: sent.isBonus ? sent.isCommission : filter.isCommission,
 });
 
 const ROWS = 20;

@@ -55,6 +55,24 @@ export function AnnouncementsFormScreen({
       header={
         <MainHeader title={edited ? 'edit Announcement' : 'new Announcement'} leftButton={<BackButton />} />
       }
+      isSending={isSaving}
+      end={
+        <View style={styles.buttons}>
+          <Button
+            title="save as a draft"
+            backgroundColor={colors.track}
+            disabled={isSaving}
+            onPress={() => saveAs(false)}
+            style={styles.share}
+          />
+          <Button
+            title="save and publish"
+            disabled={isSaving}
+            onPress={() => saveAs(true)}
+            style={styles.share}
+          />
+        </View>
+      }
     >
       <SectionTitle title="details" />
       <Card>
@@ -85,21 +103,6 @@ export function AnnouncementsFormScreen({
           />
         </Card>
       )}
-      <View style={styles.buttons}>
-        <Button
-          title="save as a draft"
-          backgroundColor={colors.track}
-          disabled={isSaving}
-          onPress={() => saveAs(false)}
-          style={styles.share}
-        />
-        <Button
-          title="save and publish"
-          disabled={isSaving}
-          onPress={() => saveAs(true)}
-          style={styles.share}
-        />
-      </View>
     </Screen>
   );
 }

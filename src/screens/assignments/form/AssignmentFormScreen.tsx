@@ -37,6 +37,23 @@ export function AssignmentFormScreen() {
       contentStyle={styles.content}
       onRefresh={() => Promise.all([options.refresh(), timings.refresh()])}
       header={<MainHeader title="New Assignment" leftButton={<BackButton />} />}
+      isSending={assignment.isSaving}
+      end={
+        <>
+          <View style={styles.refusal}>
+            <FieldError>{assignment.refusal}</FieldError>
+          </View>
+          <View style={styles.buttons}>
+            <CancelButton title="reset" disabled={assignment.isSaving} onPress={assignment.reset} />
+            <AcceptButton
+              title="save"
+              disabled={!assignment.canSave}
+              loading={assignment.isSaving}
+              onPress={assignment.save}
+            />
+          </View>
+        </>
+      }
     >
       <FetchAgain of={options} />
       <Card>
@@ -83,18 +100,6 @@ export function AssignmentFormScreen() {
       {parts.hasWork && <Work {...assignment} />}
       {parts.isNormal && <NormalWorkDay {...assignment} />}
       {parts.isExceptional && <ExceptionalShift {...assignment} />}
-      <View style={styles.refusal}>
-        <FieldError>{assignment.refusal}</FieldError>
-      </View>
-      <View style={styles.buttons}>
-        <CancelButton title="reset" disabled={assignment.isSaving} onPress={assignment.reset} />
-        <AcceptButton
-          title="save"
-          disabled={!assignment.canSave}
-          loading={assignment.isSaving}
-          onPress={assignment.save}
-        />
-      </View>
     </Screen>
   );
 }

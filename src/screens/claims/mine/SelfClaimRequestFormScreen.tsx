@@ -15,12 +15,17 @@ export function SelfClaimRequestFormScreen() {
     <Screen
       scrolls
       header={<MainHeader title="new claim" leftButton={<BackButton />} />}
+      isSending={form.isSaving}
+      end={
+        <View style={styles.buttons}>
+          <CancelButton disabled={form.isSaving} onPress={goBack} />
+          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+        </View>
+      }
       contentStyle={styles.form}
     >
-      <ClaimFields form={form} />
-      <View style={styles.buttons}>
-        <CancelButton disabled={form.isSaving} onPress={goBack} />
-        <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+      <View style={styles.fields}>
+        <ClaimFields form={form} />
       </View>
     </Screen>
   );
@@ -28,5 +33,6 @@ export function SelfClaimRequestFormScreen() {
 
 const styles = StyleSheet.create({
   form: { gap: 14, paddingHorizontal: 20 },
+  fields: { gap: 14 },
   buttons: { flexDirection: 'row', gap: 12 },
 });

@@ -42,7 +42,16 @@ export function SelfLoanRequestFormScreen() {
   });
 
   return (
-    <Screen scrolls header={<MainHeader title="Request New Loan" leftButton={<BackButton />} />}>
+    <Screen
+      scrolls
+      header={<MainHeader title="Request New Loan" leftButton={<BackButton />} />}
+      isSending={isSaving}
+      end={
+        <View style={styles.button}>
+          <Button title="submit" loading={isSaving} onPress={save} />
+        </View>
+      }
+    >
       <SectionTitle title="details" />
       <Card>
         <TextField
@@ -69,9 +78,6 @@ export function SelfLoanRequestFormScreen() {
         />
       </Card>
       {mayPlan && <LoanRequestInstallmentsInput input={values} setInput={update} validator={errors} />}
-      <View style={styles.button}>
-        <Button title="submit" loading={isSaving} onPress={save} />
-      </View>
     </Screen>
   );
 }

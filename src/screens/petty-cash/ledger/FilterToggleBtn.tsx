@@ -5,12 +5,6 @@ import type { thisMonth } from '@/foundation/time';
 /** Days, "YYYY-MM-DD", or empty. */
 type Period = ReturnType<typeof thisMonth>;
 
-/** The period with a day that may lie outside it: whatever was recorded is shown. */
-export const including = ({ from, to }: Period, day: string): Period => ({
-  from: from && day < from ? day : from,
-  to: to && day > to ? day : to,
-});
-
 interface FilterToggleBtnProps {
   filters: Period;
   setFilters: (filters: Period) => void;

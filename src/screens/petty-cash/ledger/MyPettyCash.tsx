@@ -5,13 +5,13 @@ import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { BackButton } from '@/components/press/BackButton';
-import { thisMonth } from '@/foundation/time';
+import { including, thisMonth } from '@/foundation/time';
 import { toggleAddExpenseModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { AddExpenseModal } from '../expense/AddExpenseModal';
 import { useOwner } from '../useOwner';
 import { BalanceAndExpenseBtnContainer } from './BalanceAndExpenseBtnContainer';
-import { FilterToggleBtn, including } from './FilterToggleBtn';
+import { FilterToggleBtn } from './FilterToggleBtn';
 import { handleDownloadAttachment, type PettyCashMovement } from './movements';
 import { NewPettyCashCard } from './NewPettyCashCard';
 

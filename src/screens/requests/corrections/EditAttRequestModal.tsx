@@ -38,8 +38,7 @@ function EditAttRequest() {
   const showFault = useShowFault();
   useDidUpdateEffect(() => !isLoading && showFault(), [isLoading]);
 
-  // What comes of a request on its way is told here.
-  const close = () => !isLoading && dispatch(hideEditAttRequestModal());
+  const close = () => dispatch(hideEditAttRequestModal());
 
   const handleSaveRequsest = () =>
     dispatch(

@@ -6,9 +6,9 @@ import { isLost, reasonOf, validationOf } from '@/api/errors';
 import type { Attempts } from '@/api/sendNew';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { useChange } from '@/components/answers/useChange';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { SuffixInput } from '@/components/form/SuffixInput';
+import { useSaving } from '@/components/form/useSaving';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { Calendar } from '@/components/icons/attendance';
@@ -53,28 +53,48 @@ export function NewWorkScheduleForm() {
   const change = (changes: Partial<WorkScheduleFormState>) =>
     setForm((present) => ({ ...present, ...changes }));
 
-  const drawing = useChange(async () => {
-    try {
-      drawn.current = await drawSchedule(attempts, form);
-    } catch (error) {
-      if (isLost(error)) throw error;
-      const validation = Object.entries(validationOf(error));
-      if (validation.length === 0) showAlert(reasonOf(error));
-      else {
-        const lines = validation.map(([name, message]) => `${name.replace(/input./g, ' ')}: ${message}`);
-        showAlert(t('Validation'), lines.join('\n'));
+  const drawing = useSaving(
+    async () => {
+      try {
+        drawn.current = await drawSchedule(attempts, form);
+      } catch (error) {
+        if (isLost(error)) throw error;
+        const validation = Object.entries(validationOf(error));
+        if (validation.length === 0) showAlert(reasonOf(error));
+        else {
+          const lines = validation.map(([name, message]) => `${name.replace(/input./g, ' ')}: ${message}`);
+          showAlert(t('Validation'), lines.join('\n'));
+        }
+        return false;
       }
-      return false;
-    }
-  });
+    },
+    {
+      reset: () => setForm(newSchedule),
+      onSaved: () => drawn.current && backTo('DraftSchedule', { id: drawn.current }),
+    },
+  );
 
   async function draw() {
     if (breaksTooLong(form)) return showAlert(t('Validation'), t('break into greater than cycle days'));
-    if ((await drawing.run()) && drawn.current) backTo('DraftSchedule', { id: drawn.current });
+    await drawing.save();
   }
 
   return (
-    <Screen scrolls header={<MainHeader title="new schedule" leftButton={<BackButton />} />}>
+    <Screen
+      scrolls
+      header={<MainHeader title="new schedule" leftButton={<BackButton />} />}
+      isSending={drawing.isSaving}
+      end={
+        <View style={styles.button}>
+          <Button
+            title="draw schedule"
+            disabled={!isComplete(form)}
+            loading={drawing.isSaving}
+            onPress={draw}
+          />
+        </View>
+      }
+    >
       <SectionTitle title="schedule details" />
       <Card>
         <DatePicker
@@ -129,9 +149,6 @@ export function NewWorkScheduleForm() {
           onChange={(work_team_id) => change({ work_team_id })}
         />
       </Card>
-      <View style={styles.button}>
-        <Button title="draw schedule" disabled={!isComplete(form)} loading={drawing.running} onPress={draw} />
-      </View>
     </Screen>
   );
 }

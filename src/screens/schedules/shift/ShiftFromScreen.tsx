@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Attempts } from '@/api/sendNew';
-import { useChange } from '@/components/answers/useChange';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { useShowFault } from '@/components/form/marks';
+import { useSaving } from '@/components/form/useSaving';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
@@ -28,14 +28,17 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   const { data } = params;
   const { shiftData, container_id, workTimings } = data;
   const [detail] = withoutGaps(shiftData?.ScheduleDetail);
-  const [form, setForm] = useState<ShiftFormState>(() =>
-    detail && container_id ? serializeData(detail, container_id) : newShift,
-  );
+  const initial = (): ShiftFormState =>
+    detail && container_id ? serializeData(detail, container_id) : newShift;
+  const [form, setForm] = useState(initial);
   const locations = knownWorkplaces(data.locations, detail);
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
   const [attempts] = useState<Attempts>(() => ({}));
-  const saving = useChange(() => saveShift(attempts, form, { ...data, locations }));
+  const saving = useSaving(() => saveShift(attempts, form, { ...data, locations }), {
+    reset: () => setForm(initial),
+    onSaved: goBack,
+  });
   const costCenters = withoutGaps(data.cost_centers?.data);
 
   const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));
@@ -43,7 +46,7 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   async function handleSubmit() {
     setChecked(true);
     if (!checkValidation(form)) return showFault();
-    if (await saving.run()) goBack();
+    await saving.save();
   }
 
   return (
@@ -51,6 +54,13 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
       scrolls
       contentStyle={styles.content}
       header={<MainHeader title="shift form" leftButton={<BackButton />} />}
+      isSending={saving.isSaving}
+      end={
+        <View style={styles.buttons}>
+          <CancelButton disabled={saving.isSaving} onPress={goBack} />
+          <AcceptButton title="save" loading={saving.isSaving} onPress={handleSubmit} />
+        </View>
+      }
     >
       <Card>
         <View>
@@ -83,10 +93,6 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
         ) : (
           <WorkingDay {...{ form, change, workTimings, locations, costCenters, isChecked }} />
         )}
-        <View style={styles.buttons}>
-          <CancelButton disabled={saving.running} onPress={goBack} />
-          <AcceptButton title="save" loading={saving.running} onPress={handleSubmit} />
-        </View>
       </Card>
     </Screen>
   );
@@ -95,5 +101,5 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
   whose: { ...typeface('regular', 14, colors.accentText), textAlign: textStart },
-  buttons: { flexDirection: 'row', gap: 12 },
+  buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
 });

@@ -17,7 +17,7 @@ import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
 import { Glyph } from '@/components/looks/Glyph';
-import { backTo } from '@/components/navigate';
+import { backTo, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -70,7 +70,9 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
     about: ({ title }) => [edited ? textKey('update task') : textKey('add new task'), title],
     lostTitle: 'warning',
     refusalTitle: 'warning',
-    onSaved: () => backTo('TasksList', { status: editing.shown.status }),
+    onSent: ({ status, priority, assign_to, due_date }) =>
+      tell('TasksList', { sent: { status, priority, assign_to, due_date } }),
+    onSaved: () => backTo('TasksList'),
   });
 
   async function saveOrShowNews() {
@@ -89,6 +91,12 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
       scrolls
       contentStyle={styles.content}
       header={<MainHeader title={edited ? 'Update Task' : 'Add New Task'} leftButton={<BackButton />} />}
+      isSending={isSaving}
+      end={
+        <View style={styles.button}>
+          <Button title="save" loading={isSaving} onPress={saveOrShowNews} />
+        </View>
+      }
     >
       <Card>
         <TextField
@@ -172,7 +180,6 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
             setAttachments={(rule) => update((present) => ({ ...present, files: rule(present.files) }))}
           />
         )}
-        <Button title="save" loading={isSaving} onPress={saveOrShowNews} />
       </Card>
       {dialog}
     </Screen>
@@ -183,4 +190,5 @@ const styles = StyleSheet.create({
   content: { paddingTop: 10 },
   estimate: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
+  button: { marginHorizontal: 20 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useDidUpdateEffect } from '@/components/hooks/general';
+import { useSent } from '@/components/hooks/useSent';
 import { TasksAddButton } from '@/components/icons/tasks';
 import type { ListScroller } from '@/components/lists/FlatList';
 import { PagedList } from '@/components/lists/PagedList';
@@ -12,6 +13,7 @@ import { Toggle } from '@/components/press/Toggle';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { ScreenProps, TasksRoutes } from '@/navigation/routes';
+import { useAppSelector } from '@/state/hooks';
 import { TaskCard } from '../card/TaskCard';
 import { TaskActions } from '../sheets/TaskActions';
 import { TaskComments } from '../sheets/TaskComments';
@@ -20,7 +22,7 @@ import { type Task, type TaskStatus, taskStatuses } from '../taskKinds';
 import { type BoardRow, boardRows } from './boardRows';
 import { SectionHead } from './SectionHead';
 import { TasksFilters } from './TasksFilters';
-import { noFilters } from './taskFilters';
+import { noFilters, showing } from './taskFilters';
 import { useTaskChanges } from './useTaskChanges';
 import { useTasks } from './useTasks';
 
@@ -35,7 +37,13 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
   const list = useRef<ListScroller<BoardRow>>(null);
   const { tasks, isKnown, loading, canChoose, refresh, error } = useTasks(filters, wantsOwn);
   const changes = useTaskChanges(refresh);
-  useSaved(route.params, setOpen);
+  const ownId = useAppSelector(({ auth }) => auth.userProfile.id);
+  useSent(route.params?.sent, (sent) => {
+    const section = taskStatuses.find(({ value }) => value === sent.status);
+    if (section) setOpen(section.value);
+    setFilters(showing(filters, sent));
+    if (sent.assign_to !== ownId) setWantsOwn(false);
+  });
 
   const close = () => setSheet(null);
   const closeAndRefresh = () => {
@@ -114,15 +122,6 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
       {sheet?.taskId && sheet.kind === 'files' && <TaskFiles id={sheet.taskId} onClose={closeAndRefresh} />}
     </Screen>
   );
-}
-
-/** Whoever comes back from the form finds the saved task in the open section. */
-function useSaved(saved: { status: string } | undefined, openSection: (status: TaskStatus) => void) {
-  const [known, setKnown] = useState(saved);
-  if (saved === known) return;
-  setKnown(saved);
-  const section = taskStatuses.find(({ value }) => value === saved?.status);
-  if (section) openSection(section.value);
 }
 
 function AddTask() {

@@ -31,19 +31,22 @@ function NewSignInRecord(params: SignInRecordParams) {
       busy={isSlow}
       onRefresh={options.refresh}
       header={<MainHeader title="new record" leftButton={<BackButton />} />}
+      isSending={record.isSaving}
+      end={
+        <View style={styles.end}>
+          <FetchAgain of={options} />
+          <FetchAgain of={employee} />
+          <FetchAgain of={timings} />
+          <FieldError>{record.refusal}</FieldError>
+          <Button title="save" loading={record.isSaving} disabled={record.isAsking} onPress={record.save} />
+        </View>
+      }
     >
       <SectionTitle title="employee" />
       <KindOfDayCard record={record} />
       {!isDayOff && <WorkCard record={record} />}
       {!isDayOff && <SectionTitle title="work timing" />}
       {!isDayOff && <TimingCard record={record} />}
-      <View style={styles.end}>
-        <FetchAgain of={options} />
-        <FetchAgain of={employee} />
-        <FetchAgain of={timings} />
-        <FieldError>{record.refusal}</FieldError>
-        <Button title="save" loading={record.isSaving} disabled={record.isAsking} onPress={record.save} />
-      </View>
     </Screen>
   );
 }
