@@ -94,7 +94,7 @@ test.describe('quick actions', () => {
 
   test('offer a new employee once the service allows it', async ({ person, service }) => {
     const answer = hold(data({ company: { canAddNewEmployee: true } }));
-    service.answerOnce('profile', answer);
+    service.answerOnce('canAddNewEmployee', answer);
     await person.startsAs(user22);
     await person.presses('quick actions');
     await expect(shortcuts(person)).toHaveText(always);
@@ -105,7 +105,7 @@ test.describe('quick actions', () => {
   });
 
   test('stay when the service fails to answer', async ({ person, service }) => {
-    service.answerOnce('profile', refuse('broken', 'No company'));
+    service.answerOnce('canAddNewEmployee', refuse('broken', 'No company'));
     await person.startsAs(user22);
     await person.isTold('error', 'No company');
     await person.presses('quick actions');

@@ -8,7 +8,7 @@ test('one reason after the other can be read', { tag: '@ios' }, async ({ person,
   const first = hold(refuse('broken', 'No company'));
   const second = hold(refuse('validation', 'Not allowed'));
   await person.startsAs(user7);
-  service.answerOnce('profile', first);
+  service.answerOnce('canAddNewEmployee', first);
   service.answerOnce('logoutFromAllDevices', second);
   await person.presses('menu');
   await person.presses('accounts');

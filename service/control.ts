@@ -26,7 +26,7 @@ export class Control {
       .map(({ variables }) => variables);
   }
 
-  /** Lays down the reply to the next request for a root field (its name or alias) or a path such as "/api/time". */
+  /** Lays down the reply to the next request for a root field (its name or alias), by an operation or for a path ("/api/time"). */
   answerOnce(name: string, reply: Reply) {
     this.once.push({ name, reply });
   }

@@ -62,13 +62,13 @@ function rootResolver(
   name: string,
   resolver: RootResolver | undefined,
 ): GraphQLFieldResolver<unknown, Context & ServerContext> {
-  return async (_, args, context, { path }) => {
+  return async (_, args, context, { path, operation }) => {
     const proceed = async () => {
       if (resolver) return answerOf(resolver, args, context);
       const message = `The local service does not answer "${name}" yet`;
       throw new GraphQLError(message, { extensions: { reason: message, category: 'internal' } });
     };
-    const reply = context.desk.replyTo([name, String(path.key)]);
+    const reply = context.desk.replyTo([name, String(path.key), operation.name?.value ?? '']);
     return reply ? reply(proceed, context.req.socket) : proceed();
   };
 }
