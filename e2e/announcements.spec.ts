@@ -41,6 +41,7 @@ async function writes(person: Visitor, title: string) {
 test('an announcement reaches those it is for', { tag: '@ios' }, async ({ person, service }) => {
   await opensAnnouncements(person);
   await person.presses('new announcement');
+  await person.types('Title', ' ');
   await person.presses('save as a draft');
   await expect(person.text('This Field Is Required.')).toHaveCount(2);
   await expect(person.field('Title')).toBeFocused();
@@ -107,8 +108,6 @@ for (const { who, isMeant } of [
       publishedAt: '2025-03-02 09:00:00',
     });
     await opensAnnouncements(person, who);
-    await person.sees('no announcements');
-    await person.presses('Published');
     await person.sees(isMeant ? 'At the harbour.' : 'no announcements');
     await expect(person.row('Summer party')).toHaveCount(isMeant ? 1 : 0);
   });
@@ -136,6 +135,7 @@ test('a corrected draft asks anew whom it is for', async ({ person, service }) =
   await person.presses('edit');
   await person.isOn('edit announcement');
   await expect(person.control(/BROWSE/)).toHaveCount(0);
+  await person.sees('Whoever is chosen here takes the place of those chosen before');
   await person.types('Title', 'Summer party');
   await expect(person.control('Everyone in the company')).toHaveAttribute('aria-checked', 'false');
   await person.presses('Send to employees belonging to specific Employees');

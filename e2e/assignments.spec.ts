@@ -81,6 +81,24 @@ test('an exceptional shift on flexible hours without pay', async ({ person, serv
   ]);
 });
 
+test('where nobody has fixed hours, assignments and shifts begin with flexible ones', async ({
+  person,
+  company,
+}) => {
+  company.attendanceType = 'flex';
+  company.person(manager.id)?.rights.push('CHANGE_SHIFT');
+  await person.startsAs(manager);
+  for (const [action, field] of [
+    ['New Assignment', 'employees'],
+    ['change shifts', 'employee'],
+  ] as const) {
+    await person.presses('quick actions');
+    await person.presses(action);
+    await expect(person.part('radio', { name: 'a flexible work schedule', checked: true })).toBeVisible();
+    await person.chooses(field, farid.name);
+  }
+});
+
 test('assignments and one of them', async ({ person, service }) => {
   const day = (date: string, who: Person) => ({ from: date, to: date, applicable_on_ids: [who.id] });
   const createdById = manager.id;

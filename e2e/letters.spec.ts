@@ -30,8 +30,11 @@ test('a letter is asked for, and fetched once it is issued', { tag: '@ios' }, as
 
   await expect(person.control(/^type:/)).toBeEnabled();
   await person.chooses('type', 'Letter for the embassy');
-  await person.types('destination', 'Embassy of Norway');
+  await person.types('destination', ' ');
   await person.chooses('Issuing Language', 'العربية');
+  await person.presses('save');
+  await person.sees('This Field Is Required.');
+  await person.types('destination', 'Embassy of Norway');
   await person.presses('save');
   const request = person.row('Letter for the embassy');
   await person.sees('destination: Embassy of Norway', request);

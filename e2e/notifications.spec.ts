@@ -117,3 +117,10 @@ test('a switch is saved, or turns back with the reason', async ({ person, servic
   await person.isTold('Error', 'Your company wants these mails');
   await expect(person.control('Request rejected: email')).toHaveAttribute('aria-checked', 'true');
 });
+
+test('whoever manages nobody reads so in place of settings', async ({ person, company }) => {
+  company.people = [{ ...hala, rights: [...hala.rights, 'BUSINESS_PARTNER_PRIVILEGES'] }];
+  await opensNotifications(person);
+  await person.presses('settings');
+  await person.sees(/^You do not manage any employees/);
+});

@@ -107,6 +107,7 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['tasks', manager, 'menu', 'tasks'],
   ['filter of the tasks', manager, 'menu', 'tasks', 'filter'],
   ['actions on a task', manager, 'menu', 'tasks', 'more actions'],
+  ['deleting a task', manager, 'menu', 'tasks', 'more actions', 'delete'],
   ['comments on a task', manager, 'menu', 'tasks', /: 1$/],
   ['files of a task', manager, 'menu', 'tasks', /: 0$/],
   ['new task', manager, 'menu', 'tasks', 'add new task'],

@@ -122,17 +122,16 @@ test('a new task reaches whoever has to do it', { tag: '@ios' }, async ({ person
   await opensTasks(person, service, 'VIEW_TASKS', 'ADD_TASKS');
   await person.presses('Completed 0');
   await person.presses('add new task');
+  await person.types('quantity', '2.5');
   await person.presses('save');
   await person.isTold('warning', 'Please fill in all required fields');
   await expect(person.field('Task Title')).toBeFocused();
-  for (const fault of ['Title is required', 'Priority is required', 'Please select an assignee']) {
-    await person.sees(fault);
-  }
+  for (const fault of ['Title', 'Priority', 'Unit']) await person.sees(`${fault} is required`);
+  await person.sees('Please select an assignee');
 
   await person.types('Task Title', 'Check the pumps');
   await person.presses('urgent');
   await person.chooses('unit', 'days');
-  await person.types('quantity', '2.5');
   await person.picks('overdue date', '2025-03-04');
   await person.chooses('assign to', eman.name);
   await person.presses(/BROWSE/);
@@ -201,6 +200,12 @@ test('a task is edited, although whoever has it can not be chosen', async ({ per
 
   await person.presses('more actions');
   await person.presses('delete');
+  await person.sees(/^Count all badges\s+Its comments and files/, person.dialog('Delete task'));
+  await person.presses('cancel');
+  await person.sees('Count all badges');
+  await person.presses('more actions');
+  await person.presses('delete');
+  await person.presses('confirm');
   await expect(person.control('Todo 0')).toBeVisible();
   expect(service.sent('deleteTask')).toEqual([{ id: Number(task.id) }]);
 });
@@ -322,6 +327,15 @@ test('comments and files belong to the task they were meant for', async ({ perso
   await person.presses('close');
   await expect(person.control('comments: 1', person.row('Second'))).toBeVisible();
   expect(second?.comments).toMatchObject([{ personId: lead.id, text: 'Half of it is done' }]);
+
+  const late = hold();
+  service.answerOnce('upsert_task_comments', late);
+  await person.presses('comments: 1', person.row('Second'));
+  await person.types('Write your comment here', 'All of it');
+  await person.presses('send');
+  await person.presses('close');
+  await person.getsLate(late);
+  await expect(person.control('comments: 2', person.row('Second'))).toBeVisible();
 
   await person.presses('Attachments: 1', person.row('First'));
   await person.presses(`delete ${report.name}`);

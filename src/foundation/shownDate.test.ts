@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { setRightToLeft } from '@/platform/direction';
 import { setDateLocale } from './dateLocale';
-import { inReadingOrder, shownDate } from './shownDate';
+import { inReadingOrder, shownDate, withWholeDates } from './shownDate';
 
 afterEach(() => void setDateLocale('en-US'));
 
@@ -41,4 +41,14 @@ test.each([
   const restarted = await import('./shownDate');
   setRightToLeft(false);
   expect(restarted.inReadingOrder(format)).toBe(ordered);
+});
+
+test.each([
+  [
+    'from 20-03-2024 09:00 am to 21-03-2024',
+    'from 20-\u206003-\u20602024\u00a009:00\u00a0am to 21-\u206003-\u20602024',
+  ],
+  ['Shift 7 - 8, Room 2-1', 'Shift 7 - 8, Room 2-1'],
+])('dates within a text stay on one line: %s', (text, unbroken) => {
+  expect(withWholeDates(text)).toBe(unbroken);
 });

@@ -20,3 +20,9 @@ export function shownDate(date: ConfigType, format = 'DD MMM YYYY') {
   // Keeps its order within a sentence that runs right to left.
   return isLayoutRightToLeft() ? `\u2068${text}\u2069` : text;
 }
+
+/** Keeps each date within a text on one line, with its time. */
+export const withWholeDates = (text: string) =>
+  text.replace(/\d{1,4}([-/])\d{1,2}\1\d{1,4}( \d\d:\d\d(:\d\d)?( \S+)?)?/g, (date) =>
+    date.replace(/[-/]/g, '$&\u2060').replaceAll(' ', '\u00a0'),
+  );

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
+import { useIsDrawn } from '../hooks/general';
 
 const listeners = new Set<() => void>();
 
@@ -22,4 +23,10 @@ export function useLateChange(action: () => unknown) {
       listeners.delete(listener);
     };
   }, []);
+}
+
+/** Fetches again what a dialog shows after a change in it; once that is closed, what lies below. */
+export function useRefreshBelow(refresh: () => unknown) {
+  const isDrawn = useIsDrawn();
+  return () => (isDrawn() ? refresh() : tellLateChange());
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { Failure } from '../answers/Failure';
+import { useRefreshBelow } from '../answers/lateChanges';
 import { useChange } from '../answers/useChange';
 import { Dialog } from '../float/Dialog';
 import { colors } from '../looks/styles';
@@ -29,7 +30,8 @@ export function CommentsSheet({
   onClose,
 }: CommentsSheetProps) {
   const { t } = useTranslation();
-  const sending = useChange(async (comment: WrittenComment) => send?.(comment), { after: refresh });
+  const after = useRefreshBelow(refresh);
+  const sending = useChange(async (comment: WrittenComment) => send?.(comment), { after });
   const written = withoutGaps(comments);
 
   function noComments() {

@@ -16,6 +16,8 @@ interface DatePickerProps extends PickerSettings {
   value?: DatePickerValue;
   /** Called with what was picked, as text in the form of `value`, when the user confirms. */
   onChange?: (picked: string) => void;
+  /** For a value that may be missing: takes it back. */
+  onClear?: () => void;
   /** Called when the picker is closed without a choice. */
   onCancel?: () => void;
   /** How the value is shown; the weekday's name is in the current language, the digits are Latin. */
@@ -47,6 +49,7 @@ export function DatePicker({
   label,
   value,
   onChange,
+  onClear,
   onCancel,
   mode = 'date',
   is24Hour,
@@ -80,6 +83,7 @@ export function DatePicker({
         disabled={disabled}
         style={dateContainerStyle}
         onPress={() => setOpen(true)}
+        onClear={onClear}
       />
       <FieldError>{error}</FieldError>
       {isOpen && (

@@ -12,7 +12,7 @@ export interface PickerSettings {
   /** What is asked for, a date unless given; "month" reports the first day of the month. */
   mode?: 'date' | 'time' | 'datetime' | 'month';
   is24Hour?: boolean;
-  /** A time that nobody has set must not count: without a value "Confirm" waits for one. */
+  /** What nobody has set must not count: without a value "Confirm" waits for one. */
   mustBeSet?: boolean;
 }
 
@@ -49,7 +49,7 @@ export function DateTimeDialog({
     >
       <ScrollView style={styles.content} contentContainerStyle={styles.parts}>
         {mode !== 'time' && (
-          <Calendar from={dayText(picked)} onPick={pickDay} picksMonth={mode === 'month'} />
+          <Calendar from={isUnset ? null : dayText(picked)} onPick={pickDay} picksMonth={mode === 'month'} />
         )}
         {(mode === 'time' || mode === 'datetime') && (
           <TimeFields time={picked} onChange={setPicked} is24Hour={is24Hour} />

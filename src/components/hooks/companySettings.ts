@@ -14,5 +14,7 @@ export function useCompanyAttType() {
   return {
     hasFlex: type === 'flex' || type === 'fixed_and_flex',
     hasFixed: type === 'fixed' || type === 'fixed_and_flex',
+    /** Nobody has to choose: forms begin with flexible hours. */
+    isFlexOnly: type === 'flex',
   };
 }

@@ -29,6 +29,7 @@ interface SelectFieldProps {
   error?: string;
   mb?: number;
   onPress: () => void;
+  onClear?: () => void;
 }
 
 /** The closed field of a select. */

@@ -32,6 +32,8 @@ export interface SelectLook<Option, Key extends keyof Option> {
   isWrong?: boolean;
   /** What is wrong with the choice: a translation key, or a text of the service. */
   error?: string;
+  /** For a choice that may be missing: takes it back. */
+  onClear?: () => void;
   /** Space under the field. */
   mb?: number;
   /** The options form a tree. */
@@ -82,6 +84,7 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
         error={props.error}
         mb={props.mb}
         onPress={() => setOpen(true)}
+        onClear={props.onClear}
       />
       {isOpen && (
         <SelectPanel

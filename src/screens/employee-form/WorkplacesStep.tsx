@@ -11,7 +11,7 @@ import { type Direction, locationDirections, locationsKey } from './employeeForm
 import { customLocations } from './options';
 import type { EmployeeForm } from './useEmployeeForm';
 
-const titles = { sign_in: textKey('sign in'), sign_out: textKey('sign out') };
+const titles = { sign_in: textKey('Sign-in'), sign_out: textKey('Sign-out') };
 
 /** Workplaces of the employee's own for each weekday, where the attendance profile allows them. */
 export function WorkplacesStep(employee: EmployeeForm) {

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { EgyptId, SaudiId } from '@/foundation/constants';
+import { EgyptId, EMAIL_FIELD, PHONE_FIELD, SaudiId } from '@/foundation/constants';
 import { newAlternative } from '@/screens/places';
 import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import {
   serializeNewEmployeeMutationVariabels,
   serializeNewFlexEmployeeMutationVariabels,
+  serializePaymentMethodInput,
 } from './employeeInput';
 import { customLocations, type FormOptions, paymentIntervals, withinOptions } from './options';
 
@@ -119,6 +120,35 @@ test.each<[string, Partial<EmployeeFormState>, object]>([
   expect(sent(changes)).toMatchObject(input);
 });
 
+test('numbers leave in Latin digits, and addresses without blanks, whatever was typed', () => {
+  const ownField = (id: string, kind: string) => ({
+    id,
+    apply_to: 'ALL_USERS',
+    customField: { id: kind },
+  });
+  const companyCustomFields = [ownField('1', EMAIL_FIELD), ownField('2', PHONE_FIELD), ownField('3', '1')];
+  const form: EmployeeFormState = {
+    ...emptyEmployee,
+    emp_code: 'A-٤٢',
+    custom_fields: { 1: 'sara@tolvane.test ', 2: '०१२', 3: '٣ ' },
+    payment: { ...emptyEmployee.payment, payment_method: 'bank transfer', iban: 'EG٣٨' },
+  };
+  const options = { companyCustomFields } as FormOptions;
+  expect(
+    serializeNewEmployeeMutationVariabels({ form, options, company_id: '1', country: undefined }),
+  ).toMatchObject({
+    user_input: {
+      emp_code: 'A-42',
+      company_custom_fields: [{ value: 'sara@tolvane.test' }, { value: '012' }, { value: '٣ ' }],
+    },
+    user_payment: { bank_transfer: { iban: 'EG38' } },
+  });
+  const payment = { ...form.payment, payment_method: 'prepaid card', card_number: '٤٣٢١' } as const;
+  expect(serializePaymentMethodInput(payment, undefined)).toMatchObject({
+    prepaid_card: { card_number: '4321' },
+  });
+});
+
 const options = (payment_intervals: string | null, workdays?: unknown): FormOptions => ({
   company_offices: {
     data: [
@@ -145,16 +175,17 @@ const options = (payment_intervals: string | null, workdays?: unknown): FormOpti
 const form = { ...emptyEmployee, office_id: '1', att_profile_id: '5' };
 
 test.each([
-  ['["Month", "WEEK"]', ['monthly', 'weekly']],
-  ['["week"]', ['weekly']],
-  ['["day"]', []],
-  ['[]', undefined],
-  ['{"week": 1}', undefined],
-  ['each month', undefined],
-  [null, undefined],
-])('an office that pays by %s', (payment_intervals, offered) => {
+  ['["Month", "WEEK"]', ['monthly', 'weekly'], null],
+  ['["week"]', ['weekly'], 'weekly'],
+  ['["day"]', [], null],
+  ['[]', undefined, null],
+  ['{"week": 1}', undefined, null],
+  ['each month', undefined, null],
+  [null, undefined, null],
+])('an office that pays by %s', (payment_intervals, offered, chosen) => {
   const intervals = paymentIntervals(form, options(payment_intervals));
   expect(intervals?.map(({ value }) => value)).toEqual(offered);
+  expect(withinOptions(form, options(payment_intervals), undefined).payment_interval).toBe(chosen);
 });
 
 test.each([
@@ -171,7 +202,7 @@ test.each([
   expect(withinOptions(chosen, options('["month"]', workdays), undefined)).toMatchObject({
     home_days: ['Monday'],
     inOutLocations: { Monday_sign_out_location: ['2'] },
-    payment_interval: null,
+    payment_interval: 'monthly',
     payment: { bank_id: null },
   });
 });

@@ -142,7 +142,7 @@ const noCountryFields = {
 
 /**
  * The form as it is shown and sent: what the present office or attendance profile doesn't offer counts as not chosen, what it
- * doesn't ask for as not entered, and the company's own fields begin with their defaults.
+ * doesn't ask for as not entered, the only way to be paid as chosen, and the company's own fields begin with their defaults.
  */
 export function withinOptions(
   form: EmployeeFormState,
@@ -154,7 +154,8 @@ export function withinOptions(
   const days = homeDays(form, options).map(({ value }) => String(value));
   const isOffered = (key: string) =>
     places.hasWorkdays && places[key.endsWith('_sign_in_location') ? 'sign_in' : 'sign_out'];
-  const interval = paymentIntervals(form, options)?.find(({ value }) => value === form.payment_interval);
+  const paid = paymentIntervals(form, options) ?? [];
+  const interval = paid.length === 1 ? paid[0] : paid.find(({ value }) => value === form.payment_interval);
   return {
     ...form,
     ...noCountryFields,

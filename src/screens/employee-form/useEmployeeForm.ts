@@ -3,6 +3,7 @@ import { GET_EMPLOYEE_FORM_DATA } from '@/api/documents/employee-form';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
+import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { useIsDrawn } from '@/components/hooks/general';
 import { useOnBack } from '@/components/hooks/useOnBack';
 import { goBack, isOpen } from '@/components/navigate';
@@ -47,7 +48,9 @@ export function useEmployeeForm() {
   const isDrawn = useIsDrawn();
 
   const { options, country, ...asked } = useOptions(entered, hasPayment);
-  const form = withinOptions(entered, options, country);
+  const { isFlexOnly } = useCompanyAttType();
+  const chosen = isFlexOnly ? { ...entered, workdayType: 'flexible' as const } : entered;
+  const form = withinOptions(chosen, options, country);
   const places = customLocations(form, options);
   const isOffered: Record<Step, boolean> = {
     general_info: true,

@@ -91,6 +91,16 @@ test.each([
 });
 
 test.each([
+  ['3', undefined],
+  ['٣', undefined],
+  ['0', 'Probation period must be greater than 0'],
+  ['', 'Probation period must be greater than 0'],
+])('%s months on probation', (probation_period_value, fault) => {
+  const form = { ...emptyEmployee, probation_period: true, probation_period_value };
+  expect(validateStep('general_info', form, undefined).probation_period_value).toBe(fault);
+});
+
+test.each([
   ['1', true],
   ['7.5', true],
   ['0.5', false],

@@ -56,7 +56,10 @@ export function validateGeneralInfo(form: EmployeeFormState, options: FormOption
   const faults: Faults = {};
   for (const field of generalFields) faults[field] = required(form[field]);
   if (form.newTranslation.value.trim()) faults.newTranslation = required(form.newTranslation.locale);
-  if (form.probation_period) faults.probation_period_value = numberFault(form.probation_period_value);
+  if (form.probation_period) {
+    const periodText = textKey('Probation period must be greater than 0');
+    faults.probation_period_value = validateNumericField(form.probation_period_value, periodText);
+  }
   if (officeOf(form, options)?.country?.id === EgyptId) {
     faults.total_income_amount = numberFault(form.total_income_amount);
     faults.total_tax_amount = numberFault(form.total_tax_amount);
@@ -65,7 +68,7 @@ export function validateGeneralInfo(form: EmployeeFormState, options: FormOption
     const value = form.custom_fields[id] ?? '';
     if (kind === CHECKBOX_FIELD) continue;
     if (is_required) faults[id] = required(value);
-    if (kind === EMAIL_FIELD && value && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value)) {
+    if (kind === EMAIL_FIELD && value.trim() && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value.trim())) {
       faults[id] = textKey('Please enter a valid email address');
     }
   }

@@ -39,7 +39,7 @@ export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProp
       names: { letter_type_id: ['letter_type_id'], destination: ['destination'], language: ['language'] },
       check: (wish) => ({
         letter_type_id: wish.letter_type_id ? undefined : MISSING,
-        destination: wish.destination ? undefined : MISSING,
+        destination: wish.destination.trim() ? undefined : MISSING,
         language: wish.language ? undefined : MISSING,
       }),
       missing: { title: textKey('Please fill all the Required Fields'), text: '' },

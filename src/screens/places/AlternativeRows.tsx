@@ -154,6 +154,7 @@ function Alternative({ look, title, row, change, remove, ...offered }: Alternati
           placeholder="select cost center"
           value={row.cost_center}
           onChange={(id) => change({ cost_center: id })}
+          onClear={() => change({ cost_center: null })}
         />
       )}
       <Text style={sharedStyles.label}>{t('Locations')}</Text>

@@ -8,6 +8,7 @@ import type { AttachmentItem } from '@/components/attachments/attachments';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
 import { useSaving } from '@/components/form/useSaving';
+import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
@@ -59,8 +60,9 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       ? shiftOfRequest(request)
       : { ...emptyShift, date: given.selectedDay ?? null, employee_id: given.emp_id ?? null };
   const [held, setForm] = useState(initial);
+  const { isFlexOnly } = useCompanyAttType();
   const [isFlex, setFlex] = useState(
-    request ? request.__typename === 'FlexRequest' : (given.isFlex ?? false),
+    request ? request.__typename === 'FlexRequest' : (given.isFlex ?? isFlexOnly),
   );
   const day = request?.time_from?.slice(0, 10) ?? held.date;
   const options = useShiftOptions({ isRequest: Boolean(request), isFlex, day });

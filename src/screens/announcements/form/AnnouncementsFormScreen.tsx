@@ -93,7 +93,7 @@ export function AnnouncementsFormScreen({
         />
       </Card>
       <SectionTitle title="send to" />
-      <Audience form={values} change={change} error={errors.audience} />
+      <Audience form={values} replacesOthers={edited !== undefined} change={change} error={errors.audience} />
       {!edited && (
         <Card>
           <AttachmentsInput

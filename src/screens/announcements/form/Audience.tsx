@@ -1,4 +1,6 @@
 import { Fragment } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Text } from 'react-native';
 import { announcementForm } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
 import { FetchAgain } from '@/components/answers/FetchAgain';
@@ -6,6 +8,7 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { Card } from '@/components/looks/Card';
+import { sharedStyles } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';
 import { textKey } from '@/foundation/i18n';
@@ -79,12 +82,15 @@ type Menus = Partial<Record<keyof ResultOf<typeof announcementForm>, readonly (O
 
 interface AudienceProps {
   form: AnnouncementForm;
+  /** Others were chosen before, of whom nothing is known. */
+  replacesOthers: boolean;
   change: (changes: Partial<AnnouncementForm>) => void;
   error: string | undefined;
 }
 
 /** Whom an announcement is for. */
-export function Audience({ form, change, error }: AudienceProps) {
+export function Audience({ form, replacesOthers, change, error }: AudienceProps) {
+  const { t } = useTranslation();
   const menus = useAnswer(announcementForm, {}, { keeps: true, title: textKey('fetching options failed') });
   const offered: Menus = {
     ...menus.answer,
@@ -98,6 +104,11 @@ export function Audience({ form, change, error }: AudienceProps) {
 
   return (
     <Card>
+      {replacesOthers && (
+        <Text style={sharedStyles.value}>
+          {t('Whoever is chosen here takes the place of those chosen before')}
+        </Text>
+      )}
       <FormCheckBox
         title="Everyone in the company"
         value={form.toEveryOne}

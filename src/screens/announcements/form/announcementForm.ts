@@ -76,7 +76,7 @@ function isForSomebody(form: AnnouncementForm) {
 }
 
 export const faultsOf = (form: AnnouncementForm) => ({
-  title: form.title ? undefined : MISSING,
-  body: form.body ? undefined : MISSING,
+  title: form.title.trim() ? undefined : MISSING,
+  body: form.body.trim() ? undefined : MISSING,
   audience: form.toEveryOne || isForSomebody(form) ? undefined : MISSING,
 });

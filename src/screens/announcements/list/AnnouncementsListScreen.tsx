@@ -14,10 +14,10 @@ import { AddNew } from '@/components/press/AddNew';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { SearchButton } from '@/components/press/SearchButton';
 import { Tabs } from '@/components/press/Tabs';
-import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { textKey } from '@/foundation/i18n';
-import { PRIVILEGES } from '@/foundation/privileges';
+import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { AnnouncementsRoutes, ScreenProps } from '@/navigation/routes';
+import { useAppSelector } from '@/state/hooks';
 import { AnnouncementCard } from './AnnouncementCard';
 import { changeAnnouncement, type DraftStep } from './changeAnnouncement';
 
@@ -25,6 +25,8 @@ const tabs = [
   { value: 'Drafted', label: textKey('Drafted') },
   { value: 'Published', label: textKey('Published') },
 ] as const;
+
+const writing = { reqireMain: [PRIVILEGES.ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT], allowBP: true };
 
 const questions = { publish: textKey('Publish Annoucement'), delete: textKey('Delete Annoucement') };
 
@@ -34,7 +36,8 @@ export function AnnouncementsListScreen({
 }: ScreenProps<AnnouncementsRoutes['AnnouncementsListScreen']>) {
   const { t } = useTranslation();
   const [saved, setSaved] = useState(params);
-  const [status, setStatus] = useState<(typeof tabs)[number]['value']>('Drafted');
+  const isWriter = useAppSelector(({ auth }) => passesGate(auth.userProfile, writing));
+  const [status, setStatus] = useState<(typeof tabs)[number]['value']>(isWriter ? 'Drafted' : 'Published');
   const [isSearching, setSearching] = useState(false);
   const [typed, setTyped] = useState('');
   const [title, setTitle] = useState('');
@@ -80,9 +83,9 @@ export function AnnouncementsListScreen({
             />
           }
           rightButton={
-            <HasPrivileges reqireMain={[PRIVILEGES.ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT]} allowBP>
+            isWriter && (
               <AddNew label="new announcement" onPress={() => openAbove('AnnouncementsFormScreen')} />
-            </HasPrivileges>
+            )
           }
         />
       }

@@ -9,7 +9,7 @@ import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useForm } from '@/components/form/useForm';
-import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { useAllowCostCenter, useCompanyAttType } from '@/components/hooks/companySettings';
 import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
@@ -49,7 +49,8 @@ const names = {
 /** A new assignment while it is being filled in. */
 export function useAssignmentForm() {
   const { allowCostCenter } = useAllowCostCenter();
-  const [isFlex, setFlex] = useState(false);
+  const { isFlexOnly } = useCompanyAttType();
+  const [isFlex, setFlex] = useState(isFlexOnly);
   const [attempts, setAttempts] = useState<Attempts>({});
   const { values, update, ...saving } = useForm(emptyAssignment, {
     names,

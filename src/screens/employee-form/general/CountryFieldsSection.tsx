@@ -18,6 +18,7 @@ export function CountryFieldsSection({ form, change, errors, options, isLoading 
           data={options?.countries}
           value={form.nationality_id}
           onChange={(nationality_id) => change({ nationality_id })}
+          onClear={() => change({ nationality_id: undefined })}
         />
         {countryFieldsOf(form, options).map(({ field, label, ...limit }) => (
           <NumberField

@@ -62,10 +62,19 @@ interface FieldProps {
 function Field({ field, value, onChange, error }: FieldProps) {
   const label = field.label ?? field.name ?? '';
   const named = { label, placeholder: field.placeholder ?? undefined, error };
+  const onClear = field.is_required ? undefined : () => onChange('');
 
   switch (field.kind) {
     case DATE_FIELD:
-      return <DatePicker {...named} labelStyle={styles.asWritten} value={value} onChange={onChange} />;
+      return (
+        <DatePicker
+          {...named}
+          labelStyle={styles.asWritten}
+          value={value}
+          onChange={onChange}
+          onClear={onClear}
+        />
+      );
     case SELECT_FIELD:
       return (
         <SelectModal
@@ -76,6 +85,7 @@ function Field({ field, value, onChange, error }: FieldProps) {
           optionVal="option"
           value={value}
           onChange={(option) => onChange(option ?? '')}
+          onClear={onClear}
         />
       );
     case CHECKBOX_FIELD:

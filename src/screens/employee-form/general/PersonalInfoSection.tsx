@@ -1,7 +1,9 @@
+import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
+import { ClearButton } from '@/components/press/ClearButton';
 import { RadioTabs } from '@/components/press/RadioTabs';
 import { SelectModal } from '@/components/select/SelectModal';
 import { genderOptions, maritalStatusOptions, probationPeriodTypeOptions } from '@/foundation/constants';
@@ -35,16 +37,23 @@ export function PersonalInfoSection(employee: EmployeeForm) {
           label="date of birth"
           placeholder="select date"
           format="DD-MM-YYYY"
+          mustBeSet
           value={form.date_of_birth}
           onChange={(date_of_birth) => change({ date_of_birth })}
+          onClear={() => change({ date_of_birth: undefined })}
           error={errors.date_of_birth}
         />
-        <RadioTabs
-          label="gender"
-          options={genderOptions}
-          value={form.gender}
-          onChange={(gender) => change({ gender })}
-        />
+        <View style={styles.line}>
+          <View style={styles.tabs}>
+            <RadioTabs
+              label="gender"
+              options={genderOptions}
+              value={form.gender}
+              onChange={(gender) => change({ gender })}
+            />
+          </View>
+          {form.gender && <ClearButton what="gender" onPress={() => change({ gender: null })} />}
+        </View>
         <SelectModal
           label="marital status"
           placeholder="select type"
@@ -55,6 +64,7 @@ export function PersonalInfoSection(employee: EmployeeForm) {
           skipLocalization={false}
           value={maritalStatusOptions.find(({ value }) => value === form.marital_status)?.value}
           onChange={(marital_status) => change({ marital_status })}
+          onClear={() => change({ marital_status: null })}
         />
         <DatePicker
           label="Start date"
@@ -68,6 +78,7 @@ export function PersonalInfoSection(employee: EmployeeForm) {
           placeholder="select date"
           value={form.joining_date}
           onChange={(joining_date) => change({ joining_date })}
+          onClear={() => change({ joining_date: undefined })}
         />
         <Tick {...employee} field="has_credentials" title="Employee can login to their account" />
         {hasFingerprints && <Tick {...employee} field="work_by_fingerprint" title="work by fingerprint" />}
@@ -108,3 +119,8 @@ export function PersonalInfoSection(employee: EmployeeForm) {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  tabs: { flex: 1, minWidth: 0 },
+});

@@ -36,6 +36,7 @@ export function PaymentInfo(employee: EmployeeForm) {
           skipLocalization={false}
           value={method}
           onChange={(payment_method) => changeIn('payment', { payment_method })}
+          onClear={() => changeIn('payment', { payment_method: null })}
         />
         <FetchAgain of={employee.countryAsked} />
         {method === 'bank transfer' && <BankTransfer {...employee} />}

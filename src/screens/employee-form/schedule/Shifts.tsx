@@ -60,12 +60,14 @@ export function Shifts(employee: EmployeeForm) {
         data={teamsOf(employee)}
         value={form.workTeamId}
         onChange={(workTeamId) => change({ workTeamId })}
+        onClear={() => change({ workTeamId: null })}
       />
       <DatePicker
         label="join team from"
         placeholder="select date"
         value={form.workTeamStartDate}
         onChange={(workTeamStartDate) => change({ workTeamStartDate })}
+        onClear={() => change({ workTeamStartDate: null })}
       />
       {!isFlexible && (
         <>

@@ -66,6 +66,7 @@ function Terms({ employee, offered }: WorkOnHolidaysProps) {
           data={offered.costCenters}
           value={work.cost_center_id}
           onChange={(cost_center_id) => change({ cost_center_id })}
+          onClear={() => change({ cost_center_id: null })}
         />
       )}
       <WorkPlaces

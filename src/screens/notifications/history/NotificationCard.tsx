@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
+import { withWholeDates } from '@/foundation/shownDate';
 import { timeAgo } from '@/foundation/timeAgo';
 import { isLayoutRightToLeft, textStart } from '@/platform/direction';
 import type { NotificationMessage } from '@/state/user/notifications';
@@ -27,7 +28,9 @@ export function NotificationCard({ notification, isLast }: NotificationCardProps
     <View style={[styles.card, seen && styles.seen, !isLast && styles.parted]}>
       <Text style={styles.title}>{message_title}</Text>
       <UserText style={styles.text}>
-        {[message_body, besideMessage(notificationDetail(notification, t))].filter(Boolean).join(' ')}
+        {withWholeDates(
+          [message_body, besideMessage(notificationDetail(notification, t))].filter(Boolean).join(' '),
+        )}
       </UserText>
       <View style={styles.footer}>
         <Text style={styles.time}>{timeAgo(utc_date_time)}</Text>

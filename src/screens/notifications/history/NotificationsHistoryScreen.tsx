@@ -1,11 +1,10 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FromToFilters } from '@/components/dates/DateFilters';
 import { useLasting } from '@/components/hooks/general';
 import { PagedList } from '@/components/lists/PagedList';
 import { Loader } from '@/components/looks/Loader';
 import { colors } from '@/components/looks/styles';
-import { GlyphButton } from '@/components/press/GlyphButton';
+import { ClearButton } from '@/components/press/ClearButton';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -73,19 +72,11 @@ interface ClearProps {
   onPress: () => void;
 }
 
-function Clear({ what, isSet, onPress }: ClearProps) {
-  const { t } = useTranslation();
-  return (
-    <View style={styles.clear}>
-      <GlyphButton
-        name="close"
-        color={isSet ? colors.danger : colors.muted}
-        label={`${t('clear')}: ${t(what)}`}
-        onPress={onPress}
-      />
-    </View>
-  );
-}
+const Clear = ({ what, isSet, onPress }: ClearProps) => (
+  <View style={styles.clear}>
+    <ClearButton what={what} color={isSet ? colors.danger : colors.muted} onPress={onPress} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   filters: { gap: 8, paddingHorizontal: 15, paddingBottom: 10 },

@@ -6,7 +6,7 @@ import { PullToRefresh } from '@/components/frame/PullToRefresh';
 import { ScrollView } from '@/components/frame/scrolling';
 import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
 import { useInView } from '@/components/hooks/useInView';
-import { colors } from '@/components/looks/styles';
+import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
@@ -49,6 +49,8 @@ export function NotificationSettingsScreen() {
   ].filter(({ isShown }) => isShown);
   const ofGroup = (isForManagers: boolean) =>
     notificationSettings.filter(({ manager_flag }) => Boolean(manager_flag) === isForManagers);
+  const managesNobody =
+    groups.length === 0 || (groups.some(({ isForManagers }) => isForManagers) && ofGroup(true).length === 0);
 
   return (
     <ScrollView
@@ -64,6 +66,11 @@ export function NotificationSettingsScreen() {
         </View>,
         <Group key={`${title}:`} settings={ofGroup(isForManagers)} />,
       ])}
+      {managesNobody && (
+        <Text style={[sharedStyles.value, styles.notice]}>
+          {t('You do not manage any employees at present')}
+        </Text>
+      )}
     </ScrollView>
   );
 }
@@ -81,5 +88,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: TAB_BAR_ROOM },
   header: { paddingHorizontal: 20, paddingVertical: 10, backgroundColor: colors.screen },
   title: { ...typeface('bold', 15, colors.dark), textAlign: textStart, textTransform: 'capitalize' },
+  notice: { marginHorizontal: 20 },
   group: { marginHorizontal: 15, marginBottom: 10, borderRadius: 10, backgroundColor: colors.card },
 });

@@ -63,6 +63,7 @@ function Terms(props: WorksOnDaysOffProps) {
           data={offered.costCenters}
           value={work.cost_center_id}
           onChange={(id) => change({ cost_center_id: id })}
+          onClear={() => change({ cost_center_id: null })}
         />
       )}
       {offered.hasAlts && (

@@ -19,6 +19,7 @@ export function Counter({ label, icon, of: counted, isLocked, onPress }: Counter
   return (
     <Press
       role="button"
+      does="shows"
       label={`${t(label)}: ${counted?.length ?? '--'}`}
       onPress={isLocked ? undefined : onPress}
       hasRoom

@@ -10,6 +10,7 @@ import { Avatar } from '@/components/people/Avatar';
 import { IconButton } from '@/components/press/IconButton';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import { Flag, Paperclip } from '../icons';
 import { type Task, taskPriorities } from '../taskKinds';
 import { Counter } from './Counter';
@@ -98,7 +99,8 @@ function Mark({ is_overdue, status, completed_at }: Task) {
   return (
     <View style={styles.completed}>
       <Glyph name="check" size={16} color={colors.successText} />
-      <Text style={styles.completedText}>{`${t('Completed')} ${shownDate(completed_at, 'DD MMM')}`}</Text>
+      {/* In two lines, so that the status beside it keeps its place on a phone. */}
+      <Text style={styles.completedText}>{`${t('Completed')}\n${shownDate(completed_at, 'DD MMM')}`}</Text>
     </View>
   );
 }
@@ -129,7 +131,7 @@ const styles = StyleSheet.create({
     rowGap: 10,
   },
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  name: { flexGrow: 1, flexShrink: 1, flexBasis: 60, ...sharedStyles.value },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 50, ...sharedStyles.value },
   overdue: {
     ...typeface('medium', 12, '#fff'),
     paddingHorizontal: 10,
@@ -139,5 +141,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.dangerText,
   },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  completedText: typeface('semiBold', 12, colors.text),
+  completedText: { ...typeface('semiBold', 12, colors.text), textAlign: textStart },
 });

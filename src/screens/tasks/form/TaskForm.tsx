@@ -39,7 +39,8 @@ const units: { value: string }[] = [
 const names = {
   title: ['title'],
   priority: ['priority'],
-  quantity: ['time_estimated_value', 'time_estimated_unit'],
+  unit: ['time_estimated_unit'],
+  quantity: ['time_estimated_value'],
   due_date: ['due_date'],
   assign_to: ['assign_to'],
 };
@@ -137,6 +138,7 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
                 skipLocalization={false}
                 value={values.unit}
                 onChange={(unit) => change({ unit })}
+                error={errors.unit}
               />
             </View>
             <View style={styles.half}>

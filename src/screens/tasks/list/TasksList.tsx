@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { SwalModal } from '@/components/float/ConfirmDialog';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useDidUpdateEffect } from '@/components/hooks/general';
@@ -26,10 +28,11 @@ import { noFilters, showing } from './taskFilters';
 import { useTaskChanges } from './useTaskChanges';
 import { useTasks } from './useTasks';
 
-type Sheet = 'actions' | 'status' | 'comments' | 'files';
+type Sheet = 'actions' | 'status' | 'deletion' | 'comments' | 'files';
 
 /** What is to be done, by how far it is. */
 export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
+  const { t } = useTranslation();
   const [filters, setFilters] = useState(noFilters);
   const [wantsOwn, setWantsOwn] = useState(false);
   const [open, setOpen] = useState<TaskStatus | null>('to_do');
@@ -112,8 +115,17 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
           isChanging={changes.isMoving}
           onStatus={(status) => move(task, status)}
           onEdit={() => changes.edit(task)}
-          onDelete={() => changes.remove(task)}
+          onDelete={() => setSheet({ kind: 'deletion', taskId: task.id })}
           onClose={close}
+        />
+      )}
+      {task && sheet?.kind === 'deletion' && (
+        <SwalModal
+          isModalVisible
+          title="Delete Task"
+          msg={`${task.title ?? ''}\n${t('Its comments and files are deleted too')}`}
+          submit={() => changes.remove(task)}
+          dismiss={close}
         />
       )}
       {sheet?.taskId && sheet.kind === 'comments' && (

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GET_TASK_ATTACHMENTS } from '@/api/documents/workplace-services';
 import type { Attempts } from '@/api/sendNew';
 import { Answered } from '@/components/answers/Answered';
+import { useRefreshBelow } from '@/components/answers/lateChanges';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
@@ -29,8 +30,9 @@ export function TaskFiles({ id, onClose }: TaskFilesProps) {
   const [picked, setPicked] = useState<AttachmentItem[]>([]);
   const [attempts] = useState<Attempts>(() => ({}));
   const files = useAnswer(GET_TASK_ATTACHMENTS, { id });
-  const adding = useChange(() => addFiles(attempts, id, picked), { after: files.refresh });
-  const deleting = useChange(deleteFile, { after: files.refresh });
+  const after = useRefreshBelow(files.refresh);
+  const adding = useChange(() => addFiles(attempts, id, picked), { after });
+  const deleting = useChange(deleteFile, { after });
 
   async function save() {
     // What was picked meanwhile is still to be sent.
