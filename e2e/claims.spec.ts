@@ -1,6 +1,7 @@
 import { addClaim, approve, type Claim, claimsOf } from '../service/claims/claims';
 import { makePerson } from '../service/company';
 import type { Service } from '../service/start';
+import type { Scope } from './device';
 import { breakConnection, data, delay, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const mona = makePerson({
@@ -121,7 +122,7 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.sees('88.10');
 });
 
-test('a form that sends is closed by Back alone', async ({ person, service, page }) => {
+test('no press beside a form closes it while it sends', async ({ person, service, page }) => {
   await opensOwn(person);
   await fillsIn(person, '44');
   const late = hold(data({ __typename: 'GeneralException', message: 'Limit reached' }));
@@ -129,12 +130,10 @@ test('a form that sends is closed by Back alone', async ({ person, service, page
   await person.presses('save');
   await person.isKeptWaitingBy('save');
   await expect(person.control('cancel', person.dialog())).toBeDisabled();
-  await expect(person.control('close')).toBeDisabled();
-  await page.keyboard.press('Escape');
   await page.mouse.click(5, 300);
   await expect(person.field('Enter amount')).toHaveValue('44');
 
-  await person.goesBack();
+  await person.presses('close');
   await expect(person.dialog()).toHaveCount(0);
   late.release();
   await person.isTold('Error', /new claim\s*44\s*Limit reached/);
@@ -278,7 +277,7 @@ test('a decision is made once, and seen also after its answer was lost', async (
 
   // Meanwhile another list is looked at: that is the one to be fetched again.
   await person.presses('rejected');
-  await person.sees('no data available');
+  await person.sees('01 Mar 2024 ~ 31 Mar 2024');
   late.release();
   await person.sees('100.00');
   await person.doesNotSee('35.00');
@@ -330,6 +329,17 @@ test('a decision without a connection is told once', async ({ person, service })
   await person.isTold('Error', /Mona Adel/);
   await expect(person.control('reject', person.row('100.00'))).toBeEnabled();
   await expect(person.alert()).toHaveCount(0);
+});
+
+test('a question about money shows the whole name', async ({ person, service }) => {
+  const name = 'Mona Abdelrahman Mahmoud El Sayed Ibrahim Hassan Junior';
+  Object.assign(service.company.person(mona.id) ?? {}, { name });
+  spends(service, 100);
+  await opensEmployees(person);
+  const heightIn = async (place: Scope) => (await person.text(name, place).boundingBox())?.height ?? 0;
+  const oneLine = await heightIn(person.row('100.00'));
+  await person.presses('reject');
+  expect(await heightIn(person.dialog('Are you sure ?'))).toBeGreaterThan(1.5 * oneLine);
 });
 
 test('a late page belongs to its own list', async ({ person, service }) => {

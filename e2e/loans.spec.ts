@@ -167,8 +167,15 @@ test('two managers grant a loan, one after the other', async ({ person, service 
   await expect(person.control(/^currency: US Dollar/)).toBeDisabled();
   await person.presses('Include in Payroll');
   for (let row = 0; row < 3; row += 1) await person.presses('add installment');
-  await person.picks('Starting From', '2026-01-31');
+  await person.presses('approve');
+  await person.sees('please generate installments');
+  // A mistyped year would make it a loan that is paid back.
+  await person.picks('Starting From', '2016-01-31');
   await person.presses('generate');
+  await person.presses('approve');
+  await person.sees('Choose a day from this month on');
+  await person.picks('Starting From', '2026-01-31');
+  await person.doesNotSee('Choose a day from this month on');
   await person.field('Amount').first().fill('9000');
   await person.presses('approve');
   await person.sees(/1000\.00.*9000\.00/);

@@ -202,7 +202,7 @@ test('a penalty is changed, after a question where leave is given back', async (
   const [{ id } = { id: '' }] = service.company.attendance.filter(({ personId }) => personId === karim.id);
   await person.presses('edit', card);
   await person.sees('Karim Samir', person.dialog());
-  await person.presses('value: hours');
+  await person.presses('unit: hours');
   await expect(person.control('fixed amount')).toBeVisible();
   await expect(person.control('days', person.dialog().last())).toHaveCount(0);
   await person.presses('cancel', person.dialog().last());

@@ -139,8 +139,17 @@ test.describe('on a small phone', () => {
     moves(service, { type: 'expense', amount: 1234567.89, at: '2024-03-05 10:00:00', categoryId: '1' });
     await opensLedger(person);
     const row = person.row('1234567.89');
-    const balance = await person.text(/^-1234267.89/, row).boundingBox();
+    const balance = await person.text(/-1234267.89/, row).boundingBox();
     expect(balance && balance.x + balance.width).toBeLessThanOrEqual(340);
+  });
+
+  test('a picked photo comes into view', async ({ person }) => {
+    await opensLedger(person);
+    await person.presses('new expense');
+    await person.presses('click to browse');
+    await person.presses('camera');
+    await person.takesPhoto();
+    await expect(person.control('remove 1')).toBeInViewport({ ratio: 1 });
   });
 });
 

@@ -26,7 +26,7 @@ const serviceNames = [
   ...kindNames.flatMap((name) => [name, name.toLowerCase()]),
 ];
 
-const placeholdersOf = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join();
+const placeholdersOf = (text: string) => [...new Set(text.match(/\{\{\w+\}\}/g))].sort().join();
 
 /** Letters of a neighbour's alphabet look right and are wrong; digits are 0 to 9 everywhere. */
 const strangeLetters: Record<string, RegExp> = {

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { numberFault, numberIn, plainNumber } from './amounts';
+import { describe, expect, test, vi } from 'vitest';
+import { setRightToLeft } from '@/platform/direction';
+import { inOneAmount, moneyFault, numberFault, numberIn, plainNumber } from './amounts';
 
 test.each([
   ['1500', '1500'],
@@ -35,6 +36,45 @@ test.each([
 ])('%o is refused', (typed) => {
   expect(plainNumber(typed)).toBeUndefined();
   expect(numberFault(typed)).toBeDefined();
+});
+
+test.each([
+  ['0.004', false],
+  ['0', false],
+  ['12 h', false],
+  ['0.005', true],
+  ['12,50', true],
+])('%o is an amount of money: %s', (typed, isOne) => {
+  expect(moneyFault(typed) === undefined).toBe(isOne);
+});
+
+describe('an amount keeps its minus before its number', () => {
+  const amounts = ['12.50 $', '-12.50 $', '-12.50 ج.م', 'ج.م -12.50', '-- ج.م'];
+  const shown = (write: typeof inOneAmount) => amounts.map((text) => write(text).replaceAll('\u00a0', ' '));
+
+  test('beside any symbol', () => {
+    expect(shown(inOneAmount)).toEqual([
+      '12.50 $',
+      '\u200e-12.50 $',
+      '\u200e-12.50 ج.م',
+      'ج.م \u200e-12.50',
+      '-- ج.م',
+    ]);
+  });
+
+  test('on an Arabic screen', async () => {
+    setRightToLeft(true);
+    vi.resetModules();
+    const restarted = await import('./amounts');
+    setRightToLeft(false);
+    expect(shown(restarted.inOneAmount)).toEqual([
+      '\u200f\u206612.50 $\u2069',
+      '\u200f\u2066-12.50 $\u2069',
+      '\u200f\u2066-12.50\u2069 ج.م',
+      '\u200fج.م \u2066-12.50\u2069',
+      '\u200f-- ج.م',
+    ]);
+  });
 });
 
 test('an empty field holds no number, and nothing wrong', () => {

@@ -1,5 +1,6 @@
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { textKey } from './i18n';
+import { isStringRTL } from './text';
 
 /** The zeros of the other scripts that people's keyboards write; each script's digits follow its zero in order. */
 const zeros = [...'٠۰०০'].map((zero) => zero.charCodeAt(0));
@@ -52,11 +53,26 @@ export const isNoNumber = (typed: string | null | undefined) =>
 /** What is wrong with a field that may stay empty. */
 export const numberFault = (typed: string | null | undefined) => (isNoNumber(typed) ? NO_NUMBER : undefined);
 
+/** Whether cents show anything of it: 0.004 is no amount. */
+export const isAmount = (amount: number | string | null | undefined) =>
+  Math.abs(Number(amount ?? 0)) >= 0.005;
+
+/** What is wrong with money that was typed. */
+export const moneyFault = (typed: string) => (isAmount(numberIn(typed)) ? undefined : NO_NUMBER);
+
 /** An amount with two decimals. */
 export const withCents = (amount: number | string | null | undefined) => Number(amount ?? 0).toFixed(2);
 
-/** Keeps an amount on one line with its minus and its symbol, and in this order in every language. */
+/**
+ * Keeps an amount on one line and in its order, in every language. Beside a symbol in Arabic letters the minus would go to the end
+ * of its number.
+ */
 export function inOneAmount(text: string) {
   const unbroken = text.replaceAll(' ', '\u00a0');
-  return isLayoutRightToLeft() ? `\u200f\u2066${unbroken}\u2069` : unbroken;
+  const isArabic = isStringRTL(text);
+  if (!isLayoutRightToLeft()) {
+    return isArabic || /-\d/.test(text) ? unbroken.replace(/-?\d/, '\u200e$&') : unbroken;
+  }
+  const ordered = isArabic ? unbroken.replace(/-?\d[\d.,]*/, '\u2066$&\u2069') : `\u2066${unbroken}\u2069`;
+  return `\u200f${ordered}`;
 }

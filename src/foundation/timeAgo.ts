@@ -1,15 +1,28 @@
 import dayjs from 'dayjs';
-import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
+import { inRightForm } from './counted';
+import { textKey } from './i18n';
 
-dayjs.extend(relativeTime);
 dayjs.extend(utc);
 
+/** How long ago something was, in the first unit of which it is no more than that many. */
+const units = [
+  { unit: 'second', most: 44, text: textKey('a few seconds ago') },
+  { unit: 'minute', most: 44, text: textKey('a minute ago | {{count}} minutes ago') },
+  { unit: 'hour', most: 21, text: textKey('an hour ago | {{count}} hours ago') },
+  { unit: 'day', most: 25, text: textKey('a day ago | {{count}} days ago') },
+  { unit: 'month', most: 10, text: textKey('a month ago | {{count}} months ago') },
+  { unit: 'year', most: Number.POSITIVE_INFINITY, text: textKey('a year ago | {{count}} years ago') },
+] as const;
+
 /** How long ago something was written, in words: of the few times that the service gives in UTC. */
-export function timeAgo(written: string | null | undefined) {
+export function timeAgo(written: string | null | undefined, t: (key: string) => string) {
   const time = written ? dayjs.utc(written) : undefined;
   if (!time?.isValid()) return '--';
-  // A device's clock that is a little slow must not put it into the future.
-  const now = dayjs.utc();
-  return time.from(time.isAfter(now) ? time : now);
+  for (const { unit, most, text } of units) {
+    // A device's clock that is a little slow must not put it into the future.
+    const count = Math.max(0, Math.round(dayjs.utc().diff(time, unit, true)));
+    if (count <= most) return inRightForm(t(text), count);
+  }
+  return '--';
 }

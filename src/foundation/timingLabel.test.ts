@@ -10,7 +10,7 @@ const dayShift = {
 };
 
 test('a work timing says when one may sign in, and how long it lasts', () => {
-  expect(timingLabel(dayShift, 'hours')).toBe('Day shift \n10:00\u00a0AM ~ 03:00\u00a0PM (8 hours)');
+  expect(timingLabel(dayShift, String)).toBe('Day shift \n10:00\u00a0AM ~ 03:00\u00a0PM (8 hours)');
   expect(timingLabel({ ...dayShift, work_hours: 1 / 60 })).toMatch(/ \(0\.02\)$/);
   expect(timingLabel({})).toBe('-- \n--:-- ~ --:-- (--)');
 });

@@ -1,6 +1,9 @@
 import { isLayoutRightToLeft } from '@/platform/direction';
+import { counted } from './counted';
 import { timeText } from './time';
 import { withoutGaps } from './withoutGaps';
+
+type Translate = (key: string) => string;
 
 interface Timing {
   name?: string | null;
@@ -17,11 +20,11 @@ const besideTimes = (name: string) => (isLayoutRightToLeft() ? `\u200f\u2068${na
 const hoursOf = (hours: Timing['work_hours']) =>
   hours == null ? '--' : String(Math.round(Number(hours) * 100) / 100);
 
-/** A work timing among others: its name, when one may sign in and how long it lasts, with the translated unit if there is one. */
-export function timingLabel(timing: Timing, unit = '') {
+/** A work timing among others: its name, when one may sign in and how long it lasts; in words for whom `t` is given. */
+export function timingLabel(timing: Timing, t?: Translate) {
   const { name, sign_in_start_time: start, sign_in_end_time: end, work_hours } = timing;
-  const hours = [hoursOf(work_hours), unit].filter(Boolean).join(' ');
-  return `${besideTimes(name ?? '--')} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${hours})`;
+  const hours = hoursOf(work_hours);
+  return `${besideTimes(name ?? '--')} \n${timeText(start) || '--:--'} ~ ${timeText(end) || '--:--'} (${t ? counted('hours', hours, t) : hours})`;
 }
 
 interface OfferedTiming extends Timing {
@@ -30,9 +33,9 @@ interface OfferedTiming extends Timing {
 }
 
 /** Work timings to choose from. */
-export const timingOptions = (menu: readonly (OfferedTiming | null)[] | null | undefined, unit?: string) =>
+export const timingOptions = (menu: readonly (OfferedTiming | null)[] | null | undefined, t?: Translate) =>
   withoutGaps(menu).map((timing) => ({
     id: timing.id,
-    name: timingLabel(timing, unit),
+    name: timingLabel(timing, t),
     weight: timing.weight ?? 1,
   }));

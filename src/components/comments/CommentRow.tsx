@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { timeAgo } from '@/foundation/timeAgo';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -19,6 +20,7 @@ export interface Comment {
 
 /** Who wrote it, what, when, and the files that came with it. */
 export function CommentRow({ user, comment, created_at, attachments }: Comment) {
+  const { t } = useTranslation();
   return (
     <View role="listitem" style={styles.row}>
       <Avatar person={user ?? {}} />
@@ -26,7 +28,7 @@ export function CommentRow({ user, comment, created_at, attachments }: Comment) 
         <UserText style={styles.name}>{user?.name ?? '--'}</UserText>
         {comment ? <UserText style={styles.comment}>{comment}</UserText> : null}
         <FileLinks files={withoutGaps(attachments).map(({ file }) => file)} areNumbered />
-        <Text style={styles.time}>{timeAgo(created_at)}</Text>
+        <Text style={styles.time}>{timeAgo(created_at, t)}</Text>
       </View>
     </View>
   );

@@ -17,6 +17,8 @@ interface PersonRowProps {
   ring?: string;
   /** A small sign right after the name. */
   mark?: ReactNode;
+  /** Cuts nothing, for questions: two people may be called alike, but for the end. */
+  isWhole?: boolean;
   /** Draws no initials where the person has no picture. */
   hidesInitials?: boolean;
   /** At the end of the row: a status, a time or buttons. */
@@ -33,11 +35,13 @@ export function PersonRow({
   note,
   ring,
   mark,
+  isWhole = false,
   hidesInitials = false,
   end,
   onPress,
   style,
 }: PersonRowProps) {
+  const lines = isWhole ? undefined : 1;
   const hasPicture = Boolean(person.profile_picture?.path);
 
   return (
@@ -50,13 +54,13 @@ export function PersonRow({
         )}
         <View style={styles.texts}>
           <View style={styles.nameLine}>
-            <UserText numberOfLines={1} style={styles.name}>
+            <UserText numberOfLines={lines} style={styles.name}>
               {person.name ?? '--'}
             </UserText>
             {mark}
           </View>
           {detail ? (
-            <UserText numberOfLines={1} style={styles.detail}>
+            <UserText numberOfLines={lines} style={styles.detail}>
               {detail}
             </UserText>
           ) : null}

@@ -1,5 +1,6 @@
 import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
 import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
 import { thisMonth } from '@/foundation/time';
 
 /** By what lists of claims are narrowed down, beside their status. */
@@ -11,6 +12,13 @@ export type ClaimsFilter = ClaimsQuestion['filter'] & {
 export const everyPayment = [CLAIM.unpaid, CLAIM.paid];
 
 export const claimsOfThisMonth = (): ClaimsFilter => ({ ...thisMonth(), paidFilter: everyPayment });
+
+/** What an empty list says: of decided claims it shows some days only. */
+export function emptyText({ from, to }: ClaimsFilter, status: number, t: (key: string) => string) {
+  const days = [from && shownDate(from), to && shownDate(to)];
+  const isNarrowed = status !== CLAIM.pending && days.some(Boolean);
+  return isNarrowed ? `${t('no data available')}\n${days.join(' ~ ')}` : undefined;
+}
 
 export const claimStatuses = [
   { value: CLAIM.pending, label: textKey('pending') },

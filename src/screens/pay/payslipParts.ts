@@ -1,6 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import type { userPayslipQuery } from '@/api/documents/pay';
-import { withCents } from '@/foundation/amounts';
+import { isAmount, withCents } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -43,8 +43,6 @@ export function combineSimilarKeys(penalties: readonly Penalty[]) {
 const sumOf = (entries: readonly { amount: Amount }[]) =>
   entries.reduce((sum, { amount }) => sum + Number(amount), 0);
 
-const isThere = (amount: Amount) => Number(amount) !== 0;
-
 /** All that a payslip tells, from the base salary down to what is paid. Names that the service knows are translated. */
 export function payslipParts(payslip: Payslip, t: (key: string) => string): PayslipPart[] {
   const symbol = payslip.currency?.symbol ?? '';
@@ -67,8 +65,8 @@ export function payslipParts(payslip: Payslip, t: (key: string) => string): Pays
     { title: textKey('social insurance'), amount: social },
     { title: textKey('medical insurance'), amount: medical },
     { title: textKey('taxes'), amount: taxes },
-  ].filter(({ amount }) => isThere(amount));
-  const hasExtras = bonuses.length + claims.length + allowances.length > 0 || isThere(overtime);
+  ].filter(({ amount }) => isAmount(amount));
+  const hasExtras = bonuses.length + claims.length + allowances.length > 0 || isAmount(overtime);
 
   const earned = (title: string, entries: typeof allowances): PayslipPart => ({
     title,
@@ -85,7 +83,7 @@ export function payslipParts(payslip: Payslip, t: (key: string) => string): Pays
     { title: textKey('Base Salary'), look: 'line', amount: String(payslip.base_salary ?? '--') },
     allowances.length > 0 && earned(textKey('allowances'), allowances),
     bonuses.length > 0 && earned(textKey('bonuses'), bonuses),
-    isThere(overtime) && {
+    isAmount(overtime) && {
       title: textKey('overtime'),
       look: 'line',
       amount: withCents(overtime),
@@ -142,7 +140,7 @@ export function payslipParts(payslip: Payslip, t: (key: string) => string): Pays
         tone: 'taken',
       })),
     },
-    isThere(unpaid) && {
+    isAmount(unpaid) && {
       title: textKey('unpaid leaves'),
       look: 'line',
       amount: spaced(unpaid),

@@ -10,7 +10,7 @@ import { useIsDrawn } from '@/components/hooks/general';
 import { PersonRow } from '@/components/people/PersonRow';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
-import { numberFault, numberIn } from '@/foundation/amounts';
+import { moneyFault, numberFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
@@ -37,7 +37,8 @@ export function EditPenaltyModal({ penalty, isOpen, refetch, onClose, onHide }: 
   const [isTried, setTried] = useState(false);
   const [isAsking, setAsking] = useState(false);
 
-  const amountFault = numberFault(amount);
+  // Nothing at all may be taken.
+  const amountFault = numberIn(amount) ? moneyFault(amount) : numberFault(amount);
   const isDrawn = useIsDrawn();
   const name = penalty.employee?.user?.name;
 
@@ -90,13 +91,14 @@ export function EditPenaltyModal({ penalty, isOpen, refetch, onClose, onHide }: 
         }
       >
         <PersonRow
+          isWhole
           person={penalty.employee?.user ?? { name: null }}
           detail={penalty.date && shownDate(penalty.date, 'ddd - DD MMM YYYY')}
         />
         <View style={styles.fields}>
           <View style={styles.field}>
             <SelectModal
-              label="value"
+              label="unit"
               data={units}
               optionLabel="label"
               optionVal="value"

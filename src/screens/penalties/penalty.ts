@@ -1,5 +1,5 @@
 import { inOneAmount } from '@/foundation/amounts';
-import { countedIn } from '@/foundation/countedIn';
+import { counted } from '@/foundation/counted';
 import { textKey } from '@/foundation/i18n';
 
 /** A penalty as the lists have it; one's own are told without whose they are and what can be done with them. */
@@ -44,7 +44,6 @@ export const unitOf = ({ quantity_unit }: Amount) =>
 /** "1 day", "0.25 days", "50 Fixed amount" */
 export function amountText(penalty: Amount, t: (key: string) => string) {
   const { quantity, quantity_unit } = penalty;
-  const unit = unitOf(penalty)?.value;
-  const name = unit === 'days' || unit === 'hours' ? countedIn(unit, quantity) : unitOf(penalty)?.label;
-  return `${inOneAmount(String(quantity ?? '--'))} ${t(name ?? quantity_unit ?? '')}`;
+  const unit = unitOf(penalty)?.label ?? quantity_unit;
+  return counted(unit, quantity, t, inOneAmount(String(quantity ?? '--')));
 }

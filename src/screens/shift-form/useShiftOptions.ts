@@ -29,7 +29,7 @@ export function useShiftOptions({ isRequest, isFlex, day }: Asked) {
     asked: isFlex ? templates : timings,
     timings: isFlex
       ? withoutGaps(templates.answer?.FlexWorkDayTemplate).map(({ id, name }) => ({ id, name, weight: 1 }))
-      : timingOptions(normal_work_timings_menu, t('hours')),
+      : timingOptions(normal_work_timings_menu, t),
     normalWorkTimingsMenu: normal_work_timings_menu,
     halfWorkTimingsMenu: half_work_timings_menu,
   };

@@ -13,12 +13,13 @@ test.for([
 });
 
 test.for([
-  ['120employees', '120 <employees>'],
-  ['51 - 100 users', '51 - 100 <users>'],
+  ['120employees', '120 employees'],
+  ['51 - 100 users', '51\u00a0-\u00a0100 users'],
   ['500', '500'],
+  ['Starter', 'Starter'],
   [null, ''],
 ] as const)('the tier %s', ([tier, text]) => {
-  expect(tierText(tier, t)).toBe(text);
+  expect(tierText(tier, String)).toBe(text);
 });
 
 test.for([

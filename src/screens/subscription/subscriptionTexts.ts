@@ -1,4 +1,5 @@
 import { inOneAmount } from '@/foundation/amounts';
+import { counted } from '@/foundation/counted';
 import { textKey } from '@/foundation/i18n';
 import type { CompanySubscription, SubscriptionPayment } from './subscriptionDocuments';
 
@@ -20,8 +21,9 @@ export function rateText({ rpp, period }: Pick<CompanySubscription, 'rpp' | 'per
 
 /** The service writes "100employees" or "100 employees". */
 export function tierText(tier: string | null, t: Translate) {
-  const [, number = '', unit = ''] = tier?.match(/^(.*?)([a-z]*)$/is) ?? [];
-  return [number.trim(), unit && t(unit)].filter(Boolean).join(' ');
+  const [, figure = '', unit = ''] = tier?.match(/^(.*?)\s*([a-z]*)$/is) ?? [];
+  const last = figure.match(/\d+$/)?.[0];
+  return figure ? counted(unit, last, t, inOneAmount(figure)) : t(unit);
 }
 
 export function paymentAmount({ amount, currencySymbol }: SubscriptionPayment) {

@@ -1,6 +1,6 @@
 import type { BonusRecord } from '@/api/records';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { numberFault, numberIn } from '@/foundation/amounts';
+import { moneyFault, numberIn } from '@/foundation/amounts';
 import { BonusTypes } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 
@@ -112,6 +112,6 @@ export function validate(form: BonusFormState): Partial<Record<BonusField, strin
   if (!form.name) errors.name = REQUIRED;
   if (type === null) errors.type = textKey('Please Select an Option');
   else if (!value.trim() || numberIn(value) === 0) errors.value = REQUIRED;
-  else if (numberFault(value)) errors.value = numberFault(value);
+  else if (moneyFault(value)) errors.value = moneyFault(value);
   return errors;
 }

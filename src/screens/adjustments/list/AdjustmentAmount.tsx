@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { BonusRecord } from '@/api/records';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
-import { withCents } from '@/foundation/amounts';
+import { isAmount, withCents } from '@/foundation/amounts';
 import { textStart } from '@/platform/direction';
 import { countedText } from './countedText';
 
@@ -19,7 +19,8 @@ export function AdjustmentAmount({ record, isBonus }: AdjustmentAmountProps) {
   const money = currency?.name ? t(currency.name) : '';
   const style = [styles.amount, { color: isBonus ? colors.successText : colors.dangerText }];
 
-  if (!amount || amount <= 0) return <Text style={style}>{countedText(record, money, t)}</Text>;
+  if (!amount || amount < 0 || !isAmount(amount))
+    return <Text style={style}>{countedText(record, money, t)}</Text>;
   return (
     <View>
       <Text style={style}>{withCents(amount)}</Text>

@@ -13,6 +13,7 @@ interface DeleteQuestionProps {
 export const DeleteQuestion = ({ chosen, confirm, dismiss }: DeleteQuestionProps) => (
   <SwalModal isModalVisible msg="You Won't Be Able To Revert This !" submit={confirm} dismiss={dismiss}>
     <PersonRow
+      isWhole
       person={chosen.record.user ?? {}}
       detail={chosen.record.name}
       end={<AdjustmentAmount record={chosen.record} isBonus={chosen.__typename === 'Bonus'} />}

@@ -1,6 +1,6 @@
 import type { BonusRecord } from '@/api/records';
 import { withCents } from '@/foundation/amounts';
-import { countedIn } from '@/foundation/countedIn';
+import { counted } from '@/foundation/counted';
 
 /** The ids of payment factors; all others count days. */
 const FIXED_AMOUNT = '1';
@@ -16,6 +16,6 @@ export function countedText(
 ) {
   const factor = String(payment_factor_id);
   if (factor === FIXED_AMOUNT) return `${withCents(value)} ${money}`.trim();
-  const figure = Number.isInteger(value) ? value : withCents(value);
-  return `${figure} ${t(countedIn(factor === HOURS ? 'hours' : 'days', value))}`;
+  const figure = Number.isInteger(value) ? String(value) : withCents(value);
+  return counted(factor === HOURS ? 'hours' : 'days', value, t, figure);
 }

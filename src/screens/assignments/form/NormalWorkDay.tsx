@@ -50,7 +50,7 @@ export function NormalWorkDay({ form, change, isFlex, parts, timings, errors }: 
             key={field}
             label={label}
             placeholder="select work timing"
-            data={timingOptions(timings.answer?.halfWorkTimingsMenu, t('hours'))}
+            data={timingOptions(timings.answer?.halfWorkTimingsMenu, t)}
             optionLabel="name"
             optionVal="id"
             searchable

@@ -39,7 +39,7 @@ export function Work(assignment: AssignmentForm) {
             {...timing}
             label="work timing"
             placeholder={form.from ? 'select work timing' : 'select date'}
-            data={timingOptions(normalWorkTimingsMenu, t('hours'))}
+            data={timingOptions(normalWorkTimingsMenu, t)}
             loading={timings.loading}
             onChangeReturnOptionObject
             onChange={(chosen) =>

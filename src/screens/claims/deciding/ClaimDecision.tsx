@@ -26,6 +26,7 @@ interface SheetProps {
 /** Somebody may have several claims for the same. */
 const Claimant = ({ user, reason, amount, currency }: Claim) => (
   <PersonRow
+    isWhole
     person={user ?? {}}
     detail={reason}
     end={

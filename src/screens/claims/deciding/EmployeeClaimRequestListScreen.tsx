@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList } from '@/components/lists/PagedList';
@@ -10,13 +11,14 @@ import { acceptClaimRequestAction, rejectClaimRequestAction } from '@/state/acti
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
-import { claimStatuses, claimsOfThisMonth } from '../claimsFilter';
+import { claimStatuses, claimsOfThisMonth, emptyText } from '../claimsFilter';
 import { isOpen, isPending, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { AcceptClaim, type Payment, RejectClaim } from './ClaimDecision';
 import { useEmployeeClaims } from './useEmployeeClaims';
 
 /** What employees have spent and ask back, for those who decide about it. */
 export function EmployeeClaimRequestListScreen() {
+  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const [filters, setFilters] = useState(claimsOfThisMonth);
   const { filter, status, setStatus, list } = useEmployeeClaims(filters);
@@ -44,6 +46,7 @@ export function EmployeeClaimRequestListScreen() {
       <Tabs options={claimStatuses} value={status} onChange={setStatus} />
       <PagedList
         list={list}
+        empty={emptyText(filters, status, t)}
         renderItem={({ item }) => (
           <SelfClaimRequestItem2
             data={item}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { client } from '@/api/client';
 import { cancelClaimRequestMutation, myClaimRequestQuery } from '@/api/documents/claims';
@@ -18,7 +19,7 @@ import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
-import { claimStatuses, claimsOfThisMonth, everyPayment } from '../claimsFilter';
+import { claimStatuses, claimsOfThisMonth, emptyText, everyPayment } from '../claimsFilter';
 import { isOpen, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { NewClaim } from './NewClaim';
 
@@ -29,6 +30,7 @@ async function cancelClaim({ id }: Claim) {
 
 /** What the user has spent for the company and asks back, one status at a time. */
 export function SelfClaimRequestListScreen2() {
+  const { t } = useTranslation();
   const [status, setStatus] = useState<number>(CLAIM.pending);
   const [filter, setFilter] = useState(claimsOfThisMonth);
   const [isFiling, setFiling] = useState(false);
@@ -64,6 +66,7 @@ export function SelfClaimRequestListScreen2() {
       <View style={styles.list}>
         <PagedList
           list={claims}
+          empty={emptyText(filter, status, t)}
           renderItem={({ item }) => (
             <SelfClaimRequestItem2
               data={item}

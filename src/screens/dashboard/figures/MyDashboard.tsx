@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { Card } from './Card';
 import { cardGrid } from './cardRoom';
@@ -23,8 +24,9 @@ export function MyDashboard({
   isEmp = false,
   isFlex = false,
 }: MyDashboardProps) {
+  const { t } = useTranslation();
   const { userDashboardData, flexUserDashboardData } = data;
-  const cards = isFlex ? periodCards(flexUserDashboardData) : monthCards(userDashboardData);
+  const cards = isFlex ? periodCards(flexUserDashboardData, t) : monthCards(userDashboardData, t);
 
   return (
     <View aria-busy={loading}>
@@ -36,9 +38,9 @@ export function MyDashboard({
         />
       )}
       <View role="list" style={cardGrid.grid}>
-        {cards.map(({ title, icon, unit, value }) => (
+        {cards.map(({ title, icon, text }) => (
           <View key={title} role="listitem" style={cardGrid.half}>
-            <Card header={value} subHeader={unit} icon={icon} bottomText={title} loading={loading} />
+            <Card text={text} icon={icon} bottomText={title} loading={loading} />
           </View>
         ))}
       </View>

@@ -37,11 +37,11 @@ const period: PeriodFigures = {
 };
 
 const read = (cards: ReturnType<typeof monthCards>) =>
-  cards.map(({ title, value, unit }) => [title, value, unit].filter(Boolean).join(' '));
+  cards.map(({ title, text }) => [title, text].filter(Boolean).join(' '));
 
 describe('the figures of a month in shifts', () => {
   it('names each with its unit', () => {
-    expect(read(monthCards(month))).toEqual([
+    expect(read(monthCards(month, String))).toEqual([
       'Absent 1 day',
       'used remote days 1 day',
       'used sick leaves 0.5 days',
@@ -65,18 +65,18 @@ describe('the figures of a month in shifts', () => {
     ['no card for what is null', { remote_days: null }, 'used remote days', undefined],
     ['no grace without a balance', { grace_minutes_balance: null }, 'used grace minutes', undefined],
   ])('has %s', (_, changes, title, card) => {
-    const cards = read(monthCards({ ...month, ...changes }));
+    const cards = read(monthCards({ ...month, ...changes }, String));
     expect(cards.find((one) => one.startsWith(title))).toBe(card);
   });
 
   it('keeps every card while nothing is known', () => {
-    expect(monthCards()).toHaveLength(9);
-    expect(read(monthCards(null))).toContain('Absent days');
+    expect(monthCards(undefined, String)).toHaveLength(9);
+    expect(read(monthCards(null, String))).toContain('Absent');
   });
 });
 
 it('counts hours of somebody on flexible hours', () => {
-  expect(read(periodCards(period))).toEqual([
+  expect(read(periodCards(period, String))).toEqual([
     'Absent 0 days',
     'used remote hours 1 hour',
     'emergency 0 hours',

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { counted } from '@/foundation/counted';
 import { textKey } from '@/foundation/i18n';
 import { NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES } from '@/foundation/requests';
 import type { ClockIn } from './dayTotals';
@@ -16,11 +17,7 @@ const leaveNames: Partial<Record<string, string>> = {
 export function LeaveRow({ leave_type, leave_hours }: Pick<ClockIn, 'leave_type' | 'leave_hours'>) {
   const { t } = useTranslation();
   const name = leaveNames[String(leave_type)] ?? textKey('custom leaves');
-  return (
-    <Text
-      style={styles.leave}
-    >{`${leave_hours ?? '--'} ${t(Number(leave_hours) === 1 ? 'hour' : 'hours')} ${t(name)}`}</Text>
-  );
+  return <Text style={styles.leave}>{`${counted('hours', leave_hours, t)} ${t(name)}`}</Text>;
 }
 
 const styles = StyleSheet.create({

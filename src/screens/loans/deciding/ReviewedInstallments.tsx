@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { FieldError } from '@/components/form/FieldError';
 import { Card } from '@/components/looks/Card';
@@ -6,6 +5,7 @@ import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
+import { movedTo } from '../plan/installments';
 import { divided, type LoanReviewFormState } from './loanReview';
 
 interface ReviewedInstallmentsProps {
@@ -19,18 +19,17 @@ const emptyRow = { id: null, amount: '', payment_date: '' };
 
 /** How a loan is paid back: in so many months from a day on, or as the rows say once there are any. */
 export function ReviewedInstallments({ values, errors, change, allowEdit }: ReviewedInstallmentsProps) {
-  const { installments: rows, starting_from } = values;
-  const [count, setCount] = useState(rows.length);
+  const { installments: rows, starting_from, count } = values;
   const hasRows = rows.length > 0;
 
   function addOne() {
     if (hasRows) change({ installments: [...rows, emptyRow] });
-    else setCount(count + 1);
+    else change({ count: count + 1 });
   }
 
   function takeOne() {
     if (hasRows) change({ installments: rows.slice(0, -1) });
-    else setCount(Math.max(0, count - 1));
+    else change({ count: Math.max(0, count - 1) });
   }
 
   return (
@@ -51,7 +50,9 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
           disabled={!allowEdit}
           value={starting_from}
           error={errors.starting_from}
-          onChange={(picked) => change({ starting_from: picked })}
+          onChange={(picked) =>
+            change({ starting_from: picked, installments: movedTo(picked, starting_from, rows) })
+          }
         />
       )}
       {hasRows ? (
@@ -66,7 +67,7 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
           title="generate"
           backgroundColor={colors.track}
           disabled={!allowEdit}
-          onPress={() => change(divided(values, count))}
+          onPress={() => change(divided(values))}
         />
       )}
       <FieldError>{errors.installments}</FieldError>

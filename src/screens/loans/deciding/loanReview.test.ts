@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { LoanRequest } from '@/api/records';
+import { movedTo } from '../plan/installments';
 import { approvalInput, divided, faultsOf, reviewOf } from './loanReview';
+
+beforeAll(() => void vi.setSystemTime('2026-01-20T08:05:00'));
+afterAll(() => void vi.useRealTimers());
 
 const req: LoanRequest = {
   id: '3',
@@ -24,16 +28,16 @@ const req: LoanRequest = {
 
 test('divides a loan without rounding, month by month', () => {
   const form = { ...reviewOf(req), starting_from: '2024-01-31' };
-  expect(divided(form, 4).installments).toEqual(
+  expect(divided({ ...form, count: 4 }).installments).toEqual(
     ['2024-01-31', '2024-02-29', '2024-03-29', '2024-04-29'].map((payment_date) => ({
       id: null,
       amount: 250,
       payment_date,
     })),
   );
-  expect(divided(form, 3).installments[0]?.amount).toBe(1000 / 3);
-  expect(divided(form, 0)).toBe(form);
-  expect(divided(reviewOf(req), 3).installments).toEqual([]);
+  expect(divided({ ...form, count: 3 }).installments[0]?.amount).toBe(1000 / 3);
+  expect(divided(form)).toBe(form);
+  expect(divided({ ...reviewOf(req), count: 3 }).installments).toEqual([]);
 });
 
 test('a request that nobody has touched is sent as it came', () => {
@@ -51,9 +55,28 @@ test('a request that nobody has touched is sent as it came', () => {
   });
 });
 
+test('a plan is made, and begins no earlier than this month', () => {
+  const form = { ...reviewOf(req), starting_from: '2025-12-31' };
+  expect(faultsOf(form)).toMatchObject({
+    starting_from: 'Choose a day from this month on',
+    installments_no: 'you should create at least one installment',
+  });
+  expect(faultsOf({ ...form, count: 3, starting_from: '2026-01-01' })).toMatchObject({
+    starting_from: undefined,
+    installments_no: 'please generate installments',
+  });
+});
+
+test('the parts follow their start, unless they have days of their own', () => {
+  const { installments } = divided({ ...reviewOf(req), starting_from: '2016-01-31', count: 2 });
+  const daysOf = (rows: typeof installments) => rows.map(({ payment_date }) => payment_date);
+  expect(daysOf(movedTo('2026-01-31', '2016-01-31', installments))).toEqual(['2026-01-31', '2026-02-28']);
+  expect(movedTo('2026-01-31', '', installments)).toBe(installments);
+});
+
 test('each row needs an amount and a day', () => {
   const form = reviewOf(req);
-  const rows = ['', '0', '12 h', 5].map((amount) => ({ id: null, amount, payment_date: '' }));
+  const rows = ['', '0.004', '12 h', 5].map((amount) => ({ id: null, amount, payment_date: '' }));
   const missing = 'This Field Is Required.';
   expect(faultsOf({ ...form, installments: rows })).toMatchObject({
     'installments[0].amount': missing,

@@ -1,8 +1,9 @@
 import type { LoanRequest } from '@/api/records';
-import { numberFault, numberIn } from '@/foundation/amounts';
+import { moneyFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import {
+  dayFault,
   type Installment,
   incomplete,
   MISSING,
@@ -21,6 +22,8 @@ export interface LoanReviewFormState {
   notes: string | null;
   include_payroll: boolean;
   starting_from: string;
+  /** In how many parts it is to be divided. */
+  count: number;
   installments: Installment[];
 }
 
@@ -32,6 +35,7 @@ export const reviewOf = (req: LoanRequest): LoanReviewFormState => ({
   notes: req.notes,
   include_payroll: req.include_payroll ?? false,
   starting_from: req.starting_from ?? '',
+  count: req.installments?.length ?? 0,
   installments: withoutGaps(req.installments).map(({ id, amount, payment_date }) => ({
     id,
     amount: amount ?? 0,
@@ -40,26 +44,29 @@ export const reviewOf = (req: LoanRequest): LoanReviewFormState => ({
 });
 
 /** So many equal parts, one a month; nobody rounds them. */
-export function divided(form: LoanReviewFormState, count: number): LoanReviewFormState {
+export function divided(form: LoanReviewFormState): LoanReviewFormState {
+  const { count } = form;
   const amount = numberIn(form.amount);
   if (!amount || !form.starting_from || count === 0) return form;
   const parts = Array.from({ length: count }, () => amount / count);
   return { ...form, installments: monthlyFrom(form.starting_from, parts) };
 }
 
+const missingPlan = ({ count }: LoanReviewFormState) =>
+  count > 0 ? textKey('please generate installments') : textKey('you should create at least one installment');
+
 export const faultsOf = (form: LoanReviewFormState): Partial<Record<string, string>> => ({
   name: form.name ? undefined : MISSING,
-  amount: form.amount ? numberFault(form.amount) : MISSING,
+  amount: form.amount ? moneyFault(form.amount) : MISSING,
   currency_id: form.currency_id ? undefined : MISSING,
   granted_on: form.granted_on ? undefined : MISSING,
-  starting_from: form.starting_from ? undefined : MISSING,
-  installments_no:
-    form.installments.length > 0 ? undefined : textKey('you should create at least one installment'),
+  starting_from: dayFault(form.starting_from),
+  installments_no: form.installments.length > 0 ? undefined : missingPlan(form),
   installments: form.installments.length > 0 ? sumFault(form.installments, numberIn(form.amount)) : undefined,
   ...incomplete(form.installments),
 });
 
-export const approvalInput = (req: LoanRequest, form: LoanReviewFormState) => ({
+export const approvalInput = (req: LoanRequest, { count, ...form }: LoanReviewFormState) => ({
   ...form,
   amount: numberIn(form.amount) ?? '',
   installments: sentInstallments(form.installments),

@@ -6,6 +6,7 @@ import { Button } from '@/components/press/Buttons';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { today } from '@/foundation/time';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
+import { movedTo } from '../plan/installments';
 import { generated, type LoanRequestForm } from './loanRequest';
 
 interface LoanRequestInstallmentsInputProps {
@@ -32,6 +33,20 @@ export function LoanRequestInstallmentsInput({
       <InstallmentsHeading count={installments.length} isWrong={Boolean(validator.installments)}>
         <GlyphButton name="plus" label="add installment" color={colors.accentText} onPress={addRow} />
       </InstallmentsHeading>
+      {(!isGenerated || validator.starting_from) && (
+        <DatePicker
+          label="Starting From"
+          value={starting_from}
+          error={validator.starting_from}
+          onChange={(picked) =>
+            setInput((present) => ({
+              ...present,
+              starting_from: picked,
+              installments: movedTo(picked, present.starting_from, present.installments),
+            }))
+          }
+        />
+      )}
       {isGenerated ? (
         <InstallmentRows
           rows={installments}
@@ -42,15 +57,7 @@ export function LoanRequestInstallmentsInput({
           }
         />
       ) : (
-        <>
-          <DatePicker
-            label="Starting From"
-            value={starting_from}
-            error={validator.starting_from}
-            onChange={(picked) => setInput((present) => ({ ...present, starting_from: picked }))}
-          />
-          <Button title="generate" backgroundColor={colors.track} onPress={() => setInput(generated)} />
-        </>
+        <Button title="generate" backgroundColor={colors.track} onPress={() => setInput(generated)} />
       )}
       <FieldError>{validator.installments}</FieldError>
     </Card>

@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { emptyRequest, faultsOf, generated, type LoanRequestForm, requestInput } from './loanRequest';
+
+beforeAll(() => void vi.setSystemTime('2026-01-20T08:05:00'));
+afterAll(() => void vi.useRealTimers());
 
 const row = { id: null, amount: 0, payment_date: '2026-01-20' };
 
@@ -41,6 +44,7 @@ test.each([
 
 const missing = 'This Field Is Required.';
 const noPlan = 'please generate installments';
+const past = 'Choose a day from this month on';
 
 const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
   ['no plan at all', planned('1000', 0, null), true, {}],
@@ -55,6 +59,12 @@ const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
     { name: missing, amount: missing, installments: noPlan, starting_from: missing },
   ],
   ['nothing, by somebody who may not plan', emptyRequest, false, { name: missing, amount: missing }],
+  [
+    'a mistyped year',
+    generated(planned('1000', 1, '2016-01-15')),
+    true,
+    { starting_from: past, 'installments[0].payment_date': past },
+  ],
   [
     'a part that can’t be read',
     { ...planned('9', 1), isGenerated: true, installments: [{ ...row, amount: '12 h' }] },

@@ -1,6 +1,7 @@
 import { numberFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import {
+  dayFault,
   type Installment,
   MISSING,
   monthlyFrom,
@@ -51,7 +52,7 @@ export function generated(form: LoanRequestForm): LoanRequestForm {
 /** What is wrong with the plan: it is there from end to end, or not at all. */
 function planFaults({ amount, installments, starting_from, isGenerated }: LoanRequestForm) {
   return {
-    starting_from: starting_from ? undefined : MISSING,
+    starting_from: dayFault(starting_from),
     installments: isGenerated
       ? sumFault(installments, wholeAmount(amount))
       : textKey('please generate installments'),

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import type { TFunction } from 'i18next';
-import { inOneAmount, isNoNumber, numberFault, numberIn, withCents } from '@/foundation/amounts';
+import { inOneAmount, isAmount, isNoNumber, numberFault, numberIn, withCents } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
-import { dayText } from '@/foundation/time';
+import { dayText, thisMonth } from '@/foundation/time';
 
 /** One of the parts in which a loan is paid back. */
 export interface Installment {
@@ -27,6 +27,16 @@ export function monthlyFrom(start: string, amounts: readonly number[]): Installm
     if (place > 0) payment_date = dayText(dayjs(payment_date).add(1, 'month'));
     return { id: null, amount, payment_date };
   });
+}
+
+/** The same parts from another start on; those that were given days of their own keep them. */
+export function movedTo(start: string, former: string | null, rows: Installment[]) {
+  if (rows[0]?.payment_date !== former) return rows;
+  const days = monthlyFrom(
+    start,
+    rows.map(() => 0),
+  );
+  return rows.map((row, place) => ({ ...row, payment_date: days[place]?.payment_date ?? start }));
 }
 
 export const sentInstallments = (rows: readonly Installment[]) =>
@@ -52,15 +62,23 @@ const perField = <Value>(
 
 export const rowNames = (rows: readonly Installment[]) => perField(rows, (_, __, name) => [name]);
 
-/** What can't be read as an amount; an empty one counts as nothing. */
+/** What is wrong with a day of a plan. A past month would count as paid back. */
+export function dayFault(day: string | null) {
+  if (!day) return MISSING;
+  return day < thisMonth().from ? textKey('Choose a day from this month on') : undefined;
+}
+
+/** What can't be read as an amount, and wrong days; an empty amount counts as nothing. */
 export const unreadable = (rows: readonly Installment[]) =>
-  perField(rows, ({ amount }, field) => (field === 'amount' ? numberFault(String(amount)) : undefined));
+  perField(rows, ({ amount, payment_date }, field) =>
+    field === 'amount' ? numberFault(String(amount)) : dayFault(payment_date),
+  );
 
 /** The same, and what is missing. */
 export const incomplete = (rows: readonly Installment[]) =>
   perField(rows, (row, field) => {
-    if (field === 'payment_date') return row.payment_date ? undefined : MISSING;
-    return numberFault(String(row.amount)) ?? (amountOf(row) ? undefined : MISSING);
+    if (field === 'payment_date') return dayFault(row.payment_date);
+    return numberFault(String(row.amount)) ?? (isAmount(amountOf(row)) ? undefined : MISSING);
   });
 
 const shown = (amount: number) => inOneAmount(withCents(amount));

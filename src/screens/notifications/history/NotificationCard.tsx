@@ -33,7 +33,7 @@ export function NotificationCard({ notification, isLast }: NotificationCardProps
         )}
       </UserText>
       <View style={styles.footer}>
-        <Text style={styles.time}>{timeAgo(utc_date_time)}</Text>
+        <Text style={styles.time}>{timeAgo(utc_date_time, t)}</Text>
         {status && status !== 'pending' && <Text style={styles.status}>{t(status)}</Text>}
       </View>
     </View>

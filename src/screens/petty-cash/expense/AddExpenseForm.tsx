@@ -51,6 +51,7 @@ export function AddExpenseForm({ expense }: { expense: ReturnType<typeof useExpe
           <RecordSelect
             label="currency"
             data={currencies}
+            skipLocalization={false}
             searchable
             loading={choices.loading}
             disabled={currencies.length === 1}

@@ -3,7 +3,7 @@ import { pettyCashesQuery } from '@/api/documents/pay';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
-import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { usePagedList } from '@/components/lists/PagedList';
 import { BackButton } from '@/components/press/BackButton';
 import { including, thisMonth } from '@/foundation/time';
 import { toggleAddExpenseModal } from '@/state/actions';
@@ -12,8 +12,8 @@ import { AddExpenseModal } from '../expense/AddExpenseModal';
 import { useOwner } from '../useOwner';
 import { BalanceAndExpenseBtnContainer } from './BalanceAndExpenseBtnContainer';
 import { FilterToggleBtn } from './FilterToggleBtn';
-import { handleDownloadAttachment, type PettyCashMovement } from './movements';
-import { NewPettyCashCard } from './NewPettyCashCard';
+import { MyPettyCashList } from './MyPettyCashList';
+import type { PettyCashMovement } from './movements';
 
 const types = ['add', 'deduct', 'expense'];
 
@@ -66,16 +66,7 @@ export function MyPettyCash() {
         employeeBalances={movements.answer?.emp_current_balance?.get_total_employee_balance}
         onNewExpense={() => openForm()}
       />
-      <PagedList
-        list={movements}
-        renderItem={({ item }) => (
-          <NewPettyCashCard
-            pettyCash={item}
-            onEdit={() => openForm(item)}
-            handleDownloadAttachment={handleDownloadAttachment}
-          />
-        )}
-      />
+      <MyPettyCashList pettyCashes={movements} onEdit={openForm} />
       {isExpenseOpen && (
         <AddExpenseModal movement={edited} owner={owner} refetch={refetch} onClose={closeForm} />
       )}

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { RequestRecord } from '@/api/records';
+import { counted } from '@/foundation/counted';
 import { shownDate } from '@/foundation/shownDate';
 
 type Translate = (key: string) => string;
@@ -16,8 +17,8 @@ export const calculateDays = (from: string, to: string) => dayjs(to).diff(from, 
 export function leaveText(from: string | null, to: string | null, t: Translate) {
   if (!from) return '--';
   const days = calculateDays(from, to ?? from);
-  if (days > 1) return `${shownDay(from)} ~ ${shownDay(to)} ( ${days} ${t('days')} )`;
-  return `${shownDay(from)} ( ${days} ${t('day')} )`;
+  const first = shownDay(from);
+  return `${days > 1 ? `${first} ~ ${shownDay(to)}` : first} ( ${counted('days', days, t)} )`;
 }
 
 const isMidnight = (moment: string) => ['', '00:00'].includes(moment.slice(11, 16));
@@ -34,8 +35,8 @@ export function durationText(interval: string | null | undefined, t: Translate) 
   if (!interval) return '';
   const [hours = 0, minutes = 0] = interval.split(':').map(Number);
   const parts = [
-    hours > 0 && `${hours} ${t(hours === 1 ? 'hour' : 'hours')}`,
-    (minutes > 0 || hours === 0) && `${minutes} ${t(minutes === 1 ? 'minute' : 'minutes')}`,
+    hours > 0 && counted('hours', hours, t),
+    (minutes > 0 || hours === 0) && counted('minutes', minutes, t),
   ];
   return `( ${parts.filter(Boolean).join(' + ')} )`;
 }

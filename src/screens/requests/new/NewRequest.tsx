@@ -17,6 +17,7 @@ import { goBack, openSmartRoster, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
+import { counted } from '@/foundation/counted';
 import { textKey } from '@/foundation/i18n';
 import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
 import type { NewRequestParams } from '@/navigation/routes';
@@ -75,7 +76,9 @@ export function NewRequest(params: NewRequestParams) {
           <View style={styles.end}>
             {/* A late tap on the calendar makes a leave longer, which is out of view by now. */}
             {days > 1 && (
-              <Text aria-live="polite" style={sharedStyles.headerSemiBold}>{`${days} ${t('days')}`}</Text>
+              <Text aria-live="polite" style={sharedStyles.headerSemiBold}>
+                {counted('days', days, t)}
+              </Text>
             )}
             <Button
               title="submit"

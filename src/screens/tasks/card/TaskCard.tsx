@@ -8,6 +8,7 @@ import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { Avatar } from '@/components/people/Avatar';
 import { IconButton } from '@/components/press/IconButton';
+import { counted } from '@/foundation/counted';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
@@ -69,7 +70,7 @@ export function TaskCard({ task, isBusy, onActions, onComments, onAttachments }:
             {task.due_date ? shownDate(task.due_date, 'DD MMM') : NOTHING}
           </Fact>
           <Fact icon={<Glyph name="clock" size={18} />}>
-            {estimate ? `${estimate} ${t(unit ?? '')}`.trim() : NOTHING}
+            {estimate ? counted(unit, estimate, t) : NOTHING}
           </Fact>
         </View>
         <View style={styles.footer}>

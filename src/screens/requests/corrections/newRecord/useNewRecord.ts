@@ -84,8 +84,8 @@ export function useNewRecord(params: SignInRecordParams) {
     employee.answer?.availableRequests ?? [],
     'edit_att',
   ).availableRequestsOptions;
-  const normalTimings = timingOptions(timings.answer?.normal_work_timings_menu, t('hours'));
-  const halfTimings = timingOptions(timings.answer?.half_work_timings_menu, t('hours'));
+  const normalTimings = timingOptions(timings.answer?.normal_work_timings_menu, t);
+  const halfTimings = timingOptions(timings.answer?.half_work_timings_menu, t);
 
   const settings = employee.answer?.employee;
   const remoteWork =
