@@ -183,6 +183,7 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
   await person.sees('20.00');
   await person.sees('10.00');
   await expect(person.control('cancel')).toHaveCount(0);
+  await expect(person.control('filter')).toHaveAttribute('aria-pressed', 'false');
   await person.presses('filter');
   await person.presses('unpaid');
   await person.presses('apply');
@@ -193,6 +194,8 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
   await person.presses('apply');
   await person.sees('20.00');
   await expect.poll(asked).toEqual({ from: null, to: null, status: [1] });
+  // All there ever were, not those of this month that the list begins with.
+  await expect(person.control('filter')).toHaveAttribute('aria-pressed', 'true');
 
   await person.presses('rejected');
   await person.sees('30.00');

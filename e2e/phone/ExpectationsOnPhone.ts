@@ -15,6 +15,7 @@ const attributes: Record<string, (view: View) => unknown> = {
   'aria-busy': ({ props }) => props.accessibilityState?.busy,
   'aria-checked': ({ props }) => props.accessibilityState?.checked,
   'aria-expanded': ({ props }) => props.accessibilityState?.expanded,
+  'aria-pressed': ({ props }) => props.accessibilityState?.selected,
   'aria-selected': ({ props }) => props.accessibilityState?.selected,
 };
 

@@ -16,6 +16,7 @@ import type {
   TabName,
   TabRoutes,
 } from '@/navigation/routes';
+import { opensScreen } from './frame/opening';
 
 // How screens move about. Nothing else asks the navigators, so that no screen has to know where it stands.
 
@@ -85,6 +86,7 @@ export function openInMenu<Name extends keyof MenuRoutes>(
   const stack = stackOf('menu');
   const top = topOf(stack);
   const menu = stack ? firstOf(stack) : { name: 'MenueScreen' };
+  opensScreen();
   // A second press finds the screen open already and leaves it alone.
   showStack('menu', [menu, top?.name === name ? { ...top, params } : { name, params }]);
 }
@@ -97,6 +99,7 @@ export function openAlone<Name extends keyof MenuRoutes>(
   const stack = topOf(tabs())?.name === 'menu' ? stackOf('menu') : undefined;
   const behind =
     stack?.routes[0]?.name === 'MenueScreen' ? stack.routes.filter((route) => route.name !== name) : [];
+  opensScreen();
   showStack('menu', [...behind, { name, params }]);
 }
 
@@ -120,10 +123,11 @@ export function openAbove<Name extends keyof ScreenRoutes>(
   const stack = openNavigators().findLast(
     ({ type, routeNames }) => type === 'stack' && routeNames.includes(name),
   );
-  if (!stack) return showStack('menu', [{ name, params }]);
   const top = topOf(stack);
   // The second of two quick presses asks for what is open already.
-  if (top?.name === name && sameParams(top.params, params)) return;
+  if (stack && top?.name === name && sameParams(top.params, params)) return;
+  opensScreen();
+  if (!stack) return showStack('menu', [{ name, params }]);
   navigation.dispatch({ ...StackActions.push(name, params), target: stack.key });
 }
 

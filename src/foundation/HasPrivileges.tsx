@@ -10,8 +10,10 @@ interface Props extends PrivilegeGate {
 
 const useSession = useSelector.withTypes<Session>();
 
+/** Whether the user passes the gate. */
+export const useHasPrivileges = (gate: PrivilegeGate) =>
+  useSession(({ auth }) => passesGate(auth.userProfile, gate));
+
 /** Shows its children to users who pass the gate, the alternative to everyone else. */
-export function HasPrivileges({ children, altChildren, ...gate }: Props) {
-  const passes = useSession(({ auth }) => passesGate(auth.userProfile, gate));
-  return passes ? children : altChildren;
-}
+export const HasPrivileges = ({ children, altChildren, ...gate }: Props) =>
+  useHasPrivileges(gate) ? children : altChildren;

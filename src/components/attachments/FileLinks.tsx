@@ -6,9 +6,8 @@ import { tellFailure } from '../answers/tellFailure';
 import { Pdf } from '../icons/actions';
 import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
-import { typeface } from '../looks/typography';
-import { UserText } from '../looks/UserText';
 import { Press } from '../press/Press';
+import { CutFileName } from './CutFileName';
 import { fileNameOf, isPdf } from './fileName';
 
 interface StoredFile {
@@ -43,9 +42,7 @@ export function FileLinks({ files, areNumbered = false }: FileLinksProps) {
           style={styles.chip}
         >
           {isPdf(path) ? <Pdf size={18} /> : <Glyph name="picture" size={18} />}
-          <UserText numberOfLines={1} style={styles.name}>
-            {nameOf(path, position)}
-          </UserText>
+          <CutFileName name={nameOf(path, position)} />
         </Press>
       ))}
     </View>
@@ -64,5 +61,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.screen,
   },
-  name: { flexShrink: 1, ...typeface('regular', 12, colors.text) },
 });

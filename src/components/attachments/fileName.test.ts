@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fileNameOf } from './fileName';
+import { endingOf, fileNameOf } from './fileName';
 
 test.each([
   ['https://files.example/3/scan.pdf', 'scan.pdf'],
@@ -10,4 +10,14 @@ test.each([
   ['scan.pdf', 'scan.pdf'],
 ])('%s is called %s', (path, name) => {
   expect(fileNameOf(path)).toBe(name);
+});
+
+test.each([
+  ['Receipt of the taxi to the harbour, page 2.pdf', ' page 2.pdf'],
+  ['Receipts of the whole first March.pdf', ' March.pdf'],
+  ['إيصال سيارة الأجرة إلى الميناء.pdf', '.pdf'],
+  ['إيصال سيارة الأجرة إلى الميناء', ''],
+  ['scan.pdf', ''],
+])('of "%s" the end "%s" stays in sight', (name, ending) => {
+  expect(endingOf(name)).toBe(ending);
 });

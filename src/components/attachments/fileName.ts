@@ -14,3 +14,13 @@ export const fileNameOf = (path: string) =>
   decoded(path.slice(path.lastIndexOf('/') + 1)).replace(directionMarks, '');
 
 export const isPdf = (path: string) => path.slice(path.lastIndexOf('.') + 1) === 'pdf';
+
+/** Names up to this length fit anywhere. */
+const SHORT = 24;
+
+/** What must stay in sight of a long name: its last characters, not cut off within letters that are written together. */
+export const endingOf = (name: string) =>
+  name.length > SHORT ? (/ ?[\x21-\x7e][\x20-\x7e]{0,9}$/.exec(name)?.[0] ?? '') : '';
+
+/** Like any text, a name goes by the first of its letters. */
+export const readsRightToLeft = (name: string) => /^\P{L}*[\u0590-\u08ff]/u.test(name);

@@ -5,26 +5,18 @@ interface FromToFiltersProps {
   /** "YYYY-MM-DD", or empty. */
   fromDate?: string | null;
   toDate?: string | null;
-  /** Translation key; shown while a date is missing. */
-  placeholder?: string;
   /** Called with the date that was confirmed, as "YYYY-MM-DD", and with the other one where it had to move along. */
   onConfirm: (change: { from?: string; to?: string }) => void;
 }
 
 /** The period of a list's filter panel, which never ends before it begins. Both pickers start at its first day. */
-export function FromToFilters({
-  fromDate,
-  toDate,
-  placeholder = 'select time',
-  onConfirm,
-}: FromToFiltersProps) {
+export function FromToFilters({ fromDate, toDate, onConfirm }: FromToFiltersProps) {
   return (
     <View style={styles.row}>
       <View style={styles.half}>
         <DatePicker
           label="from"
           value={fromDate}
-          placeholder={placeholder}
           onChange={(from) => onConfirm(toDate && toDate < from ? { from, to: from } : { from })}
         />
       </View>
@@ -33,7 +25,6 @@ export function FromToFilters({
           label="to"
           value={toDate}
           startsAt={fromDate ?? null}
-          placeholder={placeholder}
           onChange={(to) => onConfirm(fromDate && to < fromDate ? { from: to, to } : { to })}
         />
       </View>

@@ -58,7 +58,7 @@ export function DatePicker({
   valueFormat = forms[mode].value,
   startsAt = value,
   placeholder,
-  iconRight = <Glyph name="clock" size={18} color={colors.muted} />,
+  iconRight = <Glyph name={mode === 'time' ? 'clock' : 'calendar'} size={18} color={colors.muted} />,
   dateContainerStyle,
   error,
   isWrong = false,

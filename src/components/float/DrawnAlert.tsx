@@ -11,9 +11,9 @@ import { DialogTexts } from './DialogTexts';
 import { Overlay } from './Overlay';
 
 const tints = {
-  default: { color: '#0077c8', backgroundColor: '#e9f5fe' },
+  default: { color: colors.accentText, backgroundColor: colors.tint },
   cancel: { color: colors.text, backgroundColor: colors.track },
-  destructive: { color: colors.danger, backgroundColor: '#fcecec' },
+  destructive: { color: colors.dangerText, backgroundColor: '#fcecec' },
 };
 
 /** For how long a kiosk tells somebody something: the next in line has no use for it. */

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { Glyph } from '../looks/Glyph';
-import { colors, roundControl } from '../looks/styles';
+import { colors, holding, roundControl } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { AcceptButton, CancelButton } from '../press/Buttons';
 import { Press } from '../press/Press';
@@ -13,6 +13,8 @@ interface FilterSheetProps<Values> {
   values: Values;
   /** What "reset" puts into the fields. */
   initial: Values;
+  /** What the screen opens with, unless that is the same: the button shows that something else holds. */
+  opening?: Partial<Values>;
   onApply: (values: Values) => void;
   /** Hears of every choice at once, for lists that use it at their next fetch even if nothing is applied. */
   onChange?: (values: Values) => void;
@@ -25,6 +27,18 @@ interface FilterSheetProps<Values> {
   children: (values: Values, change: (changes: Partial<Values>) => void) => ReactNode;
 }
 
+/** A field that narrows nothing down says so in many ways: it may be missing, empty or off. */
+const isChosen = (choice: unknown) => (Array.isArray(choice) ? choice.length > 0 : Boolean(choice));
+
+/** What a filter lets through, as text. */
+const chosenIn = (values: object) =>
+  JSON.stringify(
+    Object.entries(values)
+      .filter(([, choice]) => isChosen(choice))
+      .map(([field, choice]) => [field, Array.isArray(choice) ? [...choice].sort() : choice])
+      .sort(),
+  );
+
 /**
  * The round filter button of a list and its sheet. What is chosen there counts once it is applied, by the button or by a press
  * beside the sheet. The close mark applies nothing; what was chosen is still there at the next opening, unless the list itself
@@ -33,6 +47,7 @@ interface FilterSheetProps<Values> {
 export function FilterSheet<Values extends object>({
   values,
   initial,
+  opening = initial,
   onApply,
   onChange,
   onOpen,
@@ -42,6 +57,7 @@ export function FilterSheet<Values extends object>({
 }: FilterSheetProps<Values>) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
+  const isOn = chosenIn(values) !== chosenIn(opening);
   const filter = JSON.stringify(values);
   const untouched = { filter, draft: values };
   const [held, setHeld] = useState(untouched);
@@ -70,12 +86,13 @@ export function FilterSheet<Values extends object>({
     <>
       <Press
         aria-haspopup="dialog"
+        isOn={isOn}
         label="filter"
         onPress={open}
-        style={isNamed ? styles.named : roundControl}
+        style={[isNamed ? styles.named : roundControl, isOn && holding.ground]}
       >
-        <Glyph name="sliders" />
-        {isNamed && <Text style={styles.name}>{t('filter')}</Text>}
+        <Glyph name="sliders" color={isOn ? holding.sign : undefined} />
+        {isNamed && <Text style={[styles.name, isOn && { color: holding.sign }]}>{t('filter')}</Text>}
       </Press>
       {isOpen && (
         <Dialog

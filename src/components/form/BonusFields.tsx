@@ -1,7 +1,5 @@
 import { BonusTypes } from '@/foundation/constants';
 import { DatePicker } from '../dates/DatePicker';
-import { Glyph } from '../looks/Glyph';
-import { colors } from '../looks/styles';
 import { SelectModal } from '../select/SelectModal';
 import { TextField } from './TextField';
 
@@ -78,7 +76,6 @@ export const BonusFields = (props: BonusFieldsProps) => (
       label="payable at"
       placeholder="select date"
       value={props.bonus.payable_at}
-      iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
       onChange={(payable_at) => props.change({ payable_at })}
       error={props.errors.payable_at}
     />

@@ -1,17 +1,22 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { focusOn } from '@/platform/focus';
 import { Entered } from '../form/Entered';
 import { usePendingPress } from '../hooks/general';
+import { useInView } from '../hooks/useInView';
 import { Loader } from '../looks/Loader';
 import { colors } from '../looks/styles';
 import { KeyboardRoom } from './KeyboardRoom';
+import { wasOpened } from './opening';
 import { PullToRefresh } from './PullToRefresh';
 import { ScrollView } from './scrolling';
-import { TAB_BAR_ROOM } from './tabBarRoom';
+import { EndRoom, TAB_BAR_ROOM } from './tabBarRoom';
 
 interface ScreenProps {
   children: ReactNode;
   header?: ReactNode;
+  /** Stay in view below the content, side by side. */
+  buttons?: ReactNode;
   /** For forms and details. Lists scroll by themselves. */
   scrolls?: boolean;
   /** Holds only what is read. Nothing in it takes the focus: the arrow keys scroll the whole. */
@@ -27,10 +32,13 @@ interface ScreenProps {
   end?: ReactNode;
 }
 
+const ABOVE_BUTTONS = 10;
+
 /** The frame of a screen: its background and header, and content that keeps clear of the floating tab bar. */
 export function Screen({
   children,
   header,
+  buttons,
   scrolls = false,
   isToRead = false,
   busy = false,
@@ -40,15 +48,18 @@ export function Screen({
   end,
 }: ScreenProps) {
   const { pending, press } = usePendingPress(onRefresh);
+  const endRoom = buttons ? ABOVE_BUTTONS : TAB_BAR_ROOM;
+  const frame = useRef<View>(null);
+  useInView(() => wasOpened() && focusOn(frame.current));
 
   return (
-    <KeyboardRoom role="main" style={styles.screen}>
+    <KeyboardRoom ref={frame} role="main" style={styles.screen}>
       {header && <View style={styles.column}>{header}</View>}
       {scrolls ? (
         <ScrollView
           tabIndex={isToRead ? 0 : undefined}
-          style={[styles.fill, styles.scroller]}
-          contentContainerStyle={[styles.column, contentStyle, styles.scrolled]}
+          style={[styles.fill, { scrollPaddingBottom: endRoom }]}
+          contentContainerStyle={[styles.column, contentStyle, styles.scrolled, { paddingBottom: endRoom }]}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
           automaticallyAdjustKeyboardInsets
         >
@@ -56,18 +67,27 @@ export function Screen({
           {end}
         </ScrollView>
       ) : (
-        <View style={[styles.fill, styles.column, contentStyle]}>{children}</View>
+        <EndRoom value={endRoom}>
+          <View style={[styles.fill, styles.column, contentStyle]}>{children}</View>
+        </EndRoom>
       )}
+      {buttons && <View style={[styles.column, styles.buttons]}>{buttons}</View>}
       {busy && <Loader />}
     </KeyboardRoom>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.screen },
+  screen: { flex: 1, backgroundColor: colors.screen, outlineWidth: 0 },
   fill: { flex: 1 },
   // Wide windows don't stretch what is made for a hand.
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
-  scroller: { scrollPaddingBottom: TAB_BAR_ROOM },
-  scrolled: { flexGrow: 1, paddingBottom: TAB_BAR_ROOM },
+  scrolled: { flexGrow: 1 },
+  buttons: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingTop: 10,
+    paddingBottom: TAB_BAR_ROOM,
+  },
 });

@@ -60,6 +60,9 @@ export const roundControl = {
   boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.08)',
 } as const;
 
+/** Such a control while the search or the filter behind it holds. */
+export const holding = { ground: { backgroundColor: colors.tint }, sign: colors.accentText } as const;
+
 const cardShadow = '0px 2px 1.84px rgba(0, 0, 0, 0.1)';
 
 /** Sentences, and what people or the service wrote. Lines begin where the page's do, whatever language the text is in. */

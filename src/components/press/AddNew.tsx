@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
+import { Button } from './Buttons';
 import { Press } from './Press';
 
 interface AddNewProps {
@@ -18,7 +19,19 @@ export function AddNew({ label = 'add new', onPress }: AddNewProps) {
   );
 }
 
+interface AddBelowProps {
+  /** Translation key. */
+  title: string;
+  onPress: () => void;
+}
+
+/** The wide button below a list, for the `buttons` of its screen. */
+export const AddBelow = (props: AddBelowProps) => (
+  <Button {...props} icon={<Glyph name="plus" color="#fff" />} style={styles.below} />
+);
+
 const styles = StyleSheet.create({
+  below: { flex: 1 },
   button: {
     width: 40,
     height: 40,

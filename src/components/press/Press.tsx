@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useContext, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { platformName } from '@/platform/device';
 import { isPreparing, subscribeToPreparing } from '@/platform/preparing';
 import { ButtonsWait } from '../hooks/useUnread';
 import { colors, fingerRoom } from '../looks/styles';
@@ -22,12 +23,17 @@ interface PressProps
   disabled?: boolean;
   /** Can't be pressed until what it has begun is done; its content shows that. */
   isBusy?: boolean;
+  /** What it opens or switches holds: it looks so by itself, and screen readers tell it. */
+  isOn?: boolean;
   /** For what is small and stands alone: a finger meets it from a little beside, too. */
   hasRoom?: boolean;
   /** How it answers a finger. */
   look?: keyof typeof looks;
   style?: StyleProp<ViewStyle>;
 }
+
+/** Phones know no pressed buttons. */
+const PRESSED = platformName === 'web' ? 'aria-pressed' : 'aria-selected';
 
 /**
  * Stands under everything that can be pressed. What only "shows" something never waits: links, tabs and whatever opens and closes
@@ -43,6 +49,7 @@ export function Press({
   does = role === 'link' || role === 'tab' || isExpanded !== undefined ? 'shows' : 'changes',
   disabled = false,
   isBusy = false,
+  isOn,
   hasRoom = false,
   look = 'fades',
   style,
@@ -56,6 +63,7 @@ export function Press({
   return (
     <Pressable
       {...props}
+      {...(isOn !== undefined && { [PRESSED]: isOn })}
       accessible={accessible}
       role={role}
       aria-label={label ? t(label) : undefined}

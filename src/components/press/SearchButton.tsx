@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { Glyph } from '../looks/Glyph';
-import { colors, roundControl } from '../looks/styles';
+import { holding, roundControl } from '../looks/styles';
 import { Press } from './Press';
 
 interface SearchButtonProps {
@@ -17,11 +16,9 @@ export function SearchButton({ isOpen, isHolding = isOpen, onPress }: SearchButt
       label="search"
       aria-expanded={isOpen}
       onPress={onPress}
-      style={[roundControl, isHolding && styles.open]}
+      style={[roundControl, isHolding && holding.ground]}
     >
-      <Glyph name="search" color={isHolding ? colors.accentText : colors.text} />
+      <Glyph name="search" color={isHolding ? holding.sign : undefined} />
     </Press>
   );
 }
-
-const styles = StyleSheet.create({ open: { backgroundColor: colors.tint } });

@@ -24,7 +24,7 @@ export function Tabs<Value extends TabValue>({ options, value: current, onChange
           style={[styles.tab, options.length > FEW && styles.asNeeded]}
         >
           {value === current && <GradientFill />}
-          <Text numberOfLines={1} style={[styles.title, value === current && styles.selectedTitle]}>
+          <Text numberOfLines={2} style={[styles.title, value === current && styles.selectedTitle]}>
             {t(label)}
           </Text>
         </Press>
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: 0,
-    height: 40,
+    minHeight: 40,
     paddingHorizontal: 4,
     alignItems: 'center',
     justifyContent: 'center',
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   asNeeded: { flexBasis: 'auto' },
-  title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize' },
+  title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize', textAlign: 'center' },
   selectedTitle: { color: '#fff' },
 });

@@ -88,7 +88,7 @@ function LeaveButton(props: { title: string; loading?: boolean; onPress: () => P
 const styles = StyleSheet.create({
   trigger: { width: 50, height: 45, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   // The ring parts the two pictures.
-  second: { marginStart: -12, padding: 2, borderRadius: 12, backgroundColor: colors.card },
+  second: { marginStart: -7, padding: 2, borderRadius: 12, backgroundColor: colors.card },
   // The third account shows by half: there is more to scroll to.
   list: { maxHeight: 250 },
   leave: { borderWidth: 0 },

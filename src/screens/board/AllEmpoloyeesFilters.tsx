@@ -8,7 +8,7 @@ import { FilterSheet } from '@/components/float/FilterSheet';
 import { Toggle } from '@/components/press/Toggle';
 import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';
-import { type EmployeeBoardFilters, noFilters, statusOptions } from './boardFilters';
+import { type EmployeeBoardFilters, firstFilters, noFilters, statusOptions } from './boardFilters';
 
 interface AllEmpoloyeesFiltersProps {
   filters: EmployeeBoardFilters;
@@ -24,7 +24,13 @@ export const AllEmpoloyeesFilters = ({
   ApplyFilter,
   counts,
 }: AllEmpoloyeesFiltersProps) => (
-  <FilterSheet values={filters} initial={noFilters()} onChange={setFilters} onApply={ApplyFilter}>
+  <FilterSheet
+    values={filters}
+    initial={noFilters()}
+    opening={firstFilters()}
+    onChange={setFilters}
+    onApply={ApplyFilter}
+  >
     {(chosen, change) => <Fields chosen={chosen} onChange={change} counts={counts} />}
   </FilterSheet>
 );

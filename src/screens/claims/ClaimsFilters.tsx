@@ -3,7 +3,8 @@ import { FromToFilters } from '@/components/dates/DateFilters';
 import { FilterSheet } from '@/components/float/FilterSheet';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { textKey } from '@/foundation/i18n';
-import type { ClaimsFilter } from './claimsFilter';
+import { thisMonth } from '@/foundation/time';
+import { type ClaimsFilter, claimsOfThisMonth } from './claimsFilter';
 
 interface ClaimsFiltersProps {
   filters: ClaimsFilter;
@@ -35,6 +36,7 @@ export function ClaimsFilters({ filters, setFilters, selectedFilter }: ClaimsFil
       key={selectedFilter}
       values={shown}
       initial={isApproved ? { ...anyTime, paidFilter: [] } : anyTime}
+      opening={isApproved ? claimsOfThisMonth() : thisMonth()}
       onApply={(chosen) => setFilters({ ...filters, ...chosen })}
     >
       {({ from, to, paidFilter }, change) => (

@@ -9,6 +9,8 @@ export interface Period {
 
 interface FlexDateFilterProps {
   filters: Period;
+  /** The one that is shown until another is chosen. */
+  opening: Period;
   setFilters: (change: (shown: Period) => Period) => void;
   /** What "reset" puts into the fields. */
   start?: string;
@@ -16,15 +18,20 @@ interface FlexDateFilterProps {
 }
 
 /** The period that figures on flexible hours are for. */
-export const FlexDateFilter = ({ filters, setFilters, start = '', end = '' }: FlexDateFilterProps) => (
+export const FlexDateFilter = ({
+  filters,
+  opening,
+  setFilters,
+  start = '',
+  end = '',
+}: FlexDateFilterProps) => (
   <FilterSheet
     isNamed
     values={filters}
     initial={{ from: start, to: end }}
+    opening={opening}
     onApply={(chosen) => setFilters((shown) => ({ ...shown, ...chosen }))}
   >
-    {({ from, to }, change) => (
-      <FromToFilters fromDate={from} toDate={to} placeholder="select date" onConfirm={change} />
-    )}
+    {({ from, to }, change) => <FromToFilters fromDate={from} toDate={to} onConfirm={change} />}
   </FilterSheet>
 );

@@ -34,7 +34,12 @@ export function DirectoryFilter({ filter, setFilter, departments, ownDepartment 
 
   const everybody = { managed: false, department_id: seesOthers ? null : ownDepartment };
   return (
-    <FilterSheet values={filter} initial={everybody} onApply={setFilter}>
+    <FilterSheet
+      values={filter}
+      initial={everybody}
+      opening={{ managed: false, department_id: ownDepartment }}
+      onApply={setFilter}
+    >
       {({ managed, department_id }, change) => (
         <>
           {user.isManager && (

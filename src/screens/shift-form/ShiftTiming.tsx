@@ -34,7 +34,8 @@ export function ShiftTiming({ form, change, isFlex, errors, day, options, costCe
         data={timings}
         searchable
         onChangeReturnOptionObject
-        placeholder={day ? 'select work timing' : 'select date'}
+        placeholder={isFlex || day ? 'select work timing' : 'select date'}
+        disabled={!isFlex && !day}
         loading={asked.loading}
         error={errors.normal_work_timing_id}
         value={form.normal_work_timing_id}
@@ -60,7 +61,8 @@ export function ShiftTiming({ form, change, isFlex, errors, day, options, costCe
             key={field}
             label={label}
             data={halfWorkTimingsMenu}
-            placeholder="select work timing"
+            placeholder={day ? 'select work timing' : 'select date'}
+            disabled={!day}
             error={errors[field]}
             value={form[field]}
             onChange={(id) => change({ [field]: id })}

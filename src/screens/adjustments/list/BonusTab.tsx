@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { usersBonusQuery } from '@/api/documents/pay';
 import type { BonusRecord } from '@/api/records';
-import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import type { Page } from '@/components/lists/pager';
-import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
@@ -22,7 +20,7 @@ interface BonusTabProps {
   askToDelete: (adjustment: ChosenAdjustment) => void;
 }
 
-/** The employees' bonuses or deductions, and the way to a new one. */
+/** The employees' bonuses or deductions. */
 export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabProps) {
   const adjustments = usePagedList(
     usersBonusQuery,
@@ -37,52 +35,37 @@ export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabP
   });
 
   return (
-    <>
-      <PagedList
-        list={adjustments}
-        contentStyle={styles.list}
-        renderItem={({ item }) => (
-          <BonusCard
-            bonusData={item}
-            isBonus={isBonus}
-            actions={
-              item.payment_status === 'Unpaid' && (
-                <>
-                  <Button
-                    title="delete"
-                    icon={<DeleteIcon />}
-                    backgroundColor={colors.track}
-                    style={styles.action}
-                    loading={isDeleting(chosen(item))}
-                    onPress={() => askToDelete(chosen(item))}
-                  />
-                  <Button
-                    title="edit"
-                    icon={<EditIcon />}
-                    backgroundColor={colors.track}
-                    style={styles.action}
-                    onPress={() => openAbove('addNew', { isBonus, editForm: item })}
-                  />
-                </>
-              )
-            }
-          />
-        )}
-      />
-      <View style={styles.floating}>
-        <Button
-          title={isBonus ? 'add new bonus' : 'add new deduction'}
-          icon={<Glyph name="plus" color="#fff" />}
-          onPress={() => openAbove('addNew', { isBonus, editForm: false })}
+    <PagedList
+      list={adjustments}
+      renderItem={({ item }) => (
+        <BonusCard
+          bonusData={item}
+          isBonus={isBonus}
+          actions={
+            item.payment_status === 'Unpaid' && (
+              <>
+                <Button
+                  title="delete"
+                  icon={<DeleteIcon />}
+                  backgroundColor={colors.track}
+                  style={styles.action}
+                  loading={isDeleting(chosen(item))}
+                  onPress={() => askToDelete(chosen(item))}
+                />
+                <Button
+                  title="edit"
+                  icon={<EditIcon />}
+                  backgroundColor={colors.track}
+                  style={styles.action}
+                  onPress={() => openAbove('addNew', { isBonus, editForm: item })}
+                />
+              </>
+            )
+          }
         />
-      </View>
-    </>
+      )}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  // The button floats above its end.
-  list: { paddingBottom: TAB_BAR_ROOM + 60 },
-  action: { flex: 1 },
-  floating: { position: 'absolute', bottom: TAB_BAR_ROOM, width: '90%', alignSelf: 'center' },
-});
+const styles = StyleSheet.create({ action: { flex: 1 } });

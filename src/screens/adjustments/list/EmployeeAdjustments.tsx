@@ -4,7 +4,8 @@ import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { useSent } from '@/components/hooks/useSent';
-import { isOpen } from '@/components/navigate';
+import { isOpen, openAbove } from '@/components/navigate';
+import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
 import { today } from '@/foundation/time';
@@ -71,6 +72,12 @@ export function EmployeeAdjustments({ startsWithBonus, sent }: EmployeeAdjustmen
           rightButton={
             <AdjustmentsFilters filter={filter} initial={initial} setFilter={setChosen} isBonus={isBonus} />
           }
+        />
+      }
+      buttons={
+        <AddBelow
+          title={isBonus ? 'add new bonus' : 'add new deduction'}
+          onPress={() => openAbove('addNew', { isBonus, editForm: false })}
         />
       }
     >

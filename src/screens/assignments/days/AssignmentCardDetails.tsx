@@ -42,14 +42,17 @@ export function AssignmentCardDetails({ assignment, onPress }: AssignmentCardDet
           <Text style={styles.date}>{`${t('to')}: ${shownDate(to)}`}</Text>
         </View>
       </Press>
-      {createdBy?.name && <CutText label="created by" text={createdBy.name} style={styles.maker} />}
+      {createdBy?.name && (
+        <View style={styles.maker}>
+          <CutText label="created by" text={createdBy.name} />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   card: {
-    minHeight: 100,
     borderRadius: 10,
     borderWidth: 1,
     borderColor: colors.cardBorder,
@@ -59,8 +62,8 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 6, ...typeface('medium', 15, colors.dark), textAlign: textStart },
   timing: { flex: 4, justifyContent: 'flex-end' },
-  period: { width: '52%', gap: 2 },
+  period: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 2 },
   date: { ...typeface('regular', 12, colors.text), textAlign: textStart },
-  // Beside the dates, and no part of what opens the assignment: a press shows the whole name.
-  maker: { position: 'absolute', bottom: 12, end: 12, maxWidth: '45%' },
+  // No part of what opens the assignment: a press shows the whole name.
+  maker: { alignItems: 'flex-start', paddingHorizontal: 12, paddingBottom: 12 },
 });

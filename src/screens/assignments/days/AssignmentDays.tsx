@@ -38,8 +38,8 @@ export function AssignmentDays({ days, of: { loading, error, refresh }, children
       list={{ rows, loading: loading ? 'first' : null, error, refresh }}
       contentStyle={styles.days}
       empty={t('no assignments available')}
-      renderItem={({ item: { date, assignment, isFirst, isLast }, index }) => (
-        <View style={[styles.row, isLast && styles.endOfDay, index === rows.length - 1 && styles.last]}>
+      renderItem={({ item: { date, assignment, isFirst, isLast } }) => (
+        <View style={[styles.row, isLast && styles.endOfDay]}>
           {isFirst && (
             <>
               <View style={styles.dot} />
@@ -67,8 +67,6 @@ const styles = StyleSheet.create({
     borderStartColor: '#D7DEDD',
   },
   endOfDay: { paddingBottom: 18 },
-  // A button may float above the end of the list.
-  last: { paddingBottom: 70 },
   dot: {
     position: 'absolute',
     start: -8,

@@ -39,6 +39,7 @@ export function Work(assignment: AssignmentForm) {
             {...timing}
             label="work timing"
             placeholder={form.from ? 'select work timing' : 'select date'}
+            disabled={!form.from}
             data={timingOptions(normalWorkTimingsMenu, t)}
             loading={timings.loading}
             onChangeReturnOptionObject

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { useNow } from '@/components/hooks/useNow';
@@ -20,12 +21,17 @@ export function Timer({ startTime, requiredHours }: TimerProps) {
 
   return (
     <View style={styles.timer}>
-      <View role="timer" aria-label={parts.join(':')} style={styles.clock}>
-        {['hours', 'minutes', 'seconds'].map((unit, position) => (
-          <View key={unit} style={styles.box}>
-            <Text style={styles.digits}>{parts[position]}</Text>
-          </View>
-        ))}
+      <View style={styles.line}>
+        <View role="timer" aria-label={parts.join(':')} style={styles.clock}>
+          {['hours', 'minutes', 'seconds'].map((unit, position) => (
+            <Fragment key={unit}>
+              {position > 0 && <Text style={styles.colon}>:</Text>}
+              <View style={styles.box}>
+                <Text style={styles.digits}>{parts[position]}</Text>
+              </View>
+            </Fragment>
+          ))}
+        </View>
         <Text style={styles.unit}>{t('hrs')}</Text>
       </View>
       <View style={styles.track}>
@@ -38,7 +44,8 @@ export function Timer({ startTime, requiredHours }: TimerProps) {
 const styles = StyleSheet.create({
   timer: { alignItems: 'center', gap: 14, paddingVertical: 6 },
   // Times read from left to right in every language.
-  clock: { flexDirection: 'row', alignItems: 'center', gap: 6, direction: 'ltr' },
+  clock: { flexDirection: 'row', alignItems: 'center', gap: 5, direction: 'ltr' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   box: {
     minWidth: 46,
     height: 46,
@@ -49,11 +56,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#EDF7FE',
   },
   digits: { ...typeface('semiBold', 22, colors.dark), fontVariant: ['tabular-nums'] },
-  unit: {
-    ...typeface('medium', 12, colors.muted),
-    textTransform: 'uppercase',
-    marginStart: 4,
-  },
+  colon: typeface('semiBold', 18, colors.muted),
+  unit: { ...typeface('medium', 12, colors.muted), textTransform: 'uppercase' },
   track: { width: '85%', height: 6, borderRadius: 3, backgroundColor: colors.track, overflow: 'hidden' },
   worked: { height: '100%', borderRadius: 3, backgroundColor: colors.accent },
 });

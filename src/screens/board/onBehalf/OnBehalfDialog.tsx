@@ -126,22 +126,15 @@ export function OnBehalfDialog({
       <Text style={sharedStyles.selectLabel}>{t(timeLabel)}</Text>
       <View style={styles.pickers}>
         <View style={styles.picker}>
-          <DatePicker label="Date" format="DD/MM/YYYY" iconRight={null} value={time} onChange={pick('day')} />
+          <DatePicker label="Date" format="DD/MM/YYYY" value={time} onChange={pick('day')} />
         </View>
         <View style={styles.picker}>
-          <DatePicker
-            label="time"
-            mode="time"
-            iconRight={null}
-            value={time?.slice(11)}
-            onChange={pick('time')}
-          />
+          <DatePicker label="time" mode="time" value={time?.slice(11)} onChange={pick('time')} />
         </View>
       </View>
       <RecordSelect
         label="work place"
         placeholder="select location"
-        hideArrow
         data={workplaces}
         value={place.workplaceId}
         onChange={(id) => choose(atWorkplace(workplaces, id))}
@@ -150,7 +143,6 @@ export function OnBehalfDialog({
         <SelectModal
           label="location"
           placeholder="select location"
-          hideArrow
           data={places}
           optionLabel="name"
           optionVal="id"

@@ -16,12 +16,12 @@ interface UsedTimeProps {
 
 /** What somebody worked and used in a month, or on flexible hours in a period; which one is chosen here. */
 export function UsedTime({ figures, isFlex, isEmp }: UsedTimeProps) {
-  const { answer, loading, month, setMonth, period, setPeriod } = figures;
+  const { answer, loading, month, setMonth, period, firstPeriod, setPeriod } = figures;
   return (
     <>
       <SectionTitle title="used this month">
         {isFlex ? (
-          <FlexDateFilter filters={period} setFilters={setPeriod} />
+          <FlexDateFilter filters={period} opening={firstPeriod} setFilters={setPeriod} />
         ) : (
           <MonthDatePicker month={month} onChange={setMonth} />
         )}

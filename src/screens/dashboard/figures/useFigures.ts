@@ -31,7 +31,8 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
     refusalTitle: textKey('error'),
   });
   const officePeriod = office.answer?.getUserOfficeBoundaries;
-  const period = chosen ?? { from: officePeriod?.start, to: officePeriod?.end };
+  const firstPeriod: Period = { from: officePeriod?.start, to: officePeriod?.end };
+  const period = chosen ?? firstPeriod;
 
   const ofMonth = useAnswer(myDashBord, hasFigures && !isFlex ? { month_year: month, user_id } : null, {
     keeps: 'while fresh',
@@ -49,6 +50,7 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
     month,
     setMonth,
     period,
+    firstPeriod,
     setPeriod: (change: (shown: Period) => Period) => setChosen(change(period)),
   };
   if (!isFlex) return { ...time, ...ofMonth };

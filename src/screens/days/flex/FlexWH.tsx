@@ -7,6 +7,7 @@ import { typeface } from '@/components/looks/typography';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { textStart } from '@/platform/direction';
 import { calculateTotalHoursPerDay, type TimeSheetDay } from './dayTotals';
 import { FlexHistoryItem } from './FlexHistoryItem';
 
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 15, marginBottom: 10, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   day: typeface('semiBold', 20, colors.dark),
-  month: { flex: 1, ...typeface('regular', 13, colors.text) },
+  month: { flex: 1, ...typeface('regular', 13, colors.text), textAlign: textStart },
   sums: { flexDirection: 'row', gap: 8 },
   sum: { flex: 1, alignItems: 'center' },
   figure: typeface('medium', 15, colors.dark),

@@ -41,12 +41,7 @@ export function NotificationsHistoryScreen() {
         </View>
         <View style={styles.line}>
           <View style={styles.field}>
-            <FromToFilters
-              fromDate={from}
-              toDate={to}
-              placeholder={textKey('select date')}
-              onConfirm={narrow}
-            />
+            <FromToFilters fromDate={from} toDate={to} onConfirm={narrow} />
           </View>
           <Clear what="date" isSet={from !== '' || to !== ''} onPress={() => narrow({ from: '', to: '' })} />
         </View>

@@ -1,6 +1,6 @@
 import { FromToFilters } from '@/components/dates/DateFilters';
 import { FilterSheet } from '@/components/float/FilterSheet';
-import type { thisMonth } from '@/foundation/time';
+import { thisMonth } from '@/foundation/time';
 
 /** Days, "YYYY-MM-DD", or empty. */
 type Period = ReturnType<typeof thisMonth>;
@@ -12,7 +12,13 @@ interface FilterToggleBtnProps {
 
 /** Narrows the ledger down to some days; "reset" shows all of it at once. */
 export const FilterToggleBtn = ({ filters, setFilters }: FilterToggleBtnProps) => (
-  <FilterSheet values={filters} initial={{ from: '', to: '' }} resetsAtOnce onApply={setFilters}>
+  <FilterSheet
+    values={filters}
+    initial={{ from: '', to: '' }}
+    opening={thisMonth()}
+    resetsAtOnce
+    onApply={setFilters}
+  >
     {({ from, to }, change) => <FromToFilters fromDate={from} toDate={to} onConfirm={change} />}
   </FilterSheet>
 );

@@ -6,7 +6,6 @@ import { useChange } from '@/components/answers/useChange';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { Labelled } from '@/components/form/Labelled';
-import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
@@ -59,7 +58,6 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
         label="end date"
         value={endDate}
         format="DD/MM/YYYY"
-        iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
         onChange={setEndDate}
         onCancel={() => setEndDate(null)}
       />

@@ -93,6 +93,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
+  // A label may take two lines: the fields stand side by side all the same.
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   share: { flex: 1 },
 });

@@ -14,8 +14,7 @@ import { Dialog } from '@/components/float/Dialog';
 import { Labelled } from '@/components/form/Labelled';
 import { useShowFault } from '@/components/form/marks';
 import { useIsDrawn } from '@/components/hooks/general';
-import { Glyph } from '@/components/looks/Glyph';
-import { colors, sharedStyles } from '@/components/looks/styles';
+import { sharedStyles } from '@/components/looks/styles';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { wholeNumberFault } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
@@ -126,7 +125,6 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         label="payable at"
         format="DD MMM YYYY"
         value={payableAt}
-        iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
         isWrong={isChecked && !payableAt}
         onChange={setPayableAt}
       />

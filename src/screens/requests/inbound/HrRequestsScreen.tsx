@@ -29,7 +29,8 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
   }
   useInView(nothing, startAnew);
 
-  const { name: _, ...choices } = filter;
+  const asked = { request_type_id: route.params?.req_type, ...filter };
+  const { name: _, ...choices } = asked;
   const search = (name: string) => setFilter({ ...filter, name });
 
   function handleClearSearch() {
@@ -73,7 +74,7 @@ export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | 
           />
         </View>
       )}
-      <RequestsToDecide input={inboundInput({ request_type_id: route.params?.req_type, ...filter })} />
+      <RequestsToDecide input={inboundInput(asked)} />
     </Screen>
   );
 }

@@ -62,6 +62,8 @@ export function InboundRequestsFilters({ choices, onApply }: InboundRequestsFilt
     <FilterSheet
       values={choices}
       initial={{ ...initialChoices, ...thisMonth(), status: ALL, request_type_id: null }}
+      // Pending requests wait whatever their dates.
+      opening={{ ...initialChoices, from: choices.from, to: choices.to }}
       onOpen={() => setOpened(true)}
       onApply={onApply}
     >

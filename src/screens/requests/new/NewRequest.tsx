@@ -100,10 +100,14 @@ export function NewRequest(params: NewRequestParams) {
       {isOwn && (
         <>
           <SectionTitle title="my balance" />
-          <View style={balance.answer ? undefined : styles.balance}>
-            <BalanceSection empProfile={balance.answer?.profile ?? {}} />
+          {(balance.answer || balance.loading) && (
+            <View style={balance.answer ? undefined : styles.balance}>
+              <BalanceSection empProfile={balance.answer?.profile ?? {}} />
+            </View>
+          )}
+          <View style={sharedStyles.mx20}>
+            <FetchAgain of={balance} />
           </View>
-          <FetchAgain of={balance} />
         </>
       )}
       <SectionTitle title="date" />

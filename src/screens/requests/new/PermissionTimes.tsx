@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { Glyph } from '@/components/looks/Glyph';
-import { colors } from '@/components/looks/styles';
 import type { InputProps } from './inputs';
 import { Required } from './Required';
 
@@ -41,7 +39,6 @@ const look = {
   mode: 'datetime',
   format: 'DD/MM/YYYY hh:mm A',
   placeholder: 'select time',
-  iconRight: <Glyph name="down" size={18} color={colors.muted} />,
 } as const;
 
 const styles = StyleSheet.create({

@@ -80,6 +80,7 @@ export function WorkSchedules() {
         />
       </StepCard>
       <PagedList
+        isToRead
         list={{
           rows: withoutGaps(days.answer?.calendar?.results),
           loading: days.loading ? 'first' : null,

@@ -4,7 +4,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FETCH_WORK_SCHEDULE } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { Screen } from '@/components/frame/Screen';
-import { TAB_BAR_ROOM } from '@/components/frame/tabBarRoom';
 import { PagedList } from '@/components/lists/PagedList';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { backTo } from '@/components/navigate';
@@ -49,7 +48,30 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
     !loading && rows[place + by] ? () => setPlace((shown) => shown + by) : undefined;
 
   return (
-    <Screen busy={answer !== undefined && (isBusy || shifts.isRemoving)}>
+    <Screen
+      busy={answer !== undefined && (isBusy || shifts.isRemoving)}
+      buttons={
+        <>
+          <Button
+            title="save as a draft"
+            backgroundColor="#fff"
+            color={colors.accent}
+            disabled={isBusy}
+            titleLines={2}
+            style={[styles.button, styles.outlined]}
+            onPress={() => backTo('WorkSchedules')}
+          />
+          <Button
+            title="publish schedule"
+            loading={publishing.isPublishing}
+            disabled={isBusy || !answer}
+            titleLines={2}
+            style={styles.button}
+            onPress={publishing.start}
+          />
+        </>
+      }
+    >
       <StepCard back={step(-1)} forward={step(1)}>
         <SelectModal
           data={resources}
@@ -67,8 +89,8 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
       </StepCard>
       <PagedList
         list={{ rows: intervals, loading: loading ? 'first' : null, error, refresh }}
-        renderItem={({ item: { interval_order, data }, index }) => (
-          <View style={[styles.interval, index === intervals.length - 1 && styles.last]}>
+        renderItem={({ item: { interval_order, data } }) => (
+          <View style={styles.interval}>
             <Text role="heading" aria-level={2} style={sharedStyles.labelMedium}>
               {`${t('interval')} ${interval_order}`}
             </Text>
@@ -80,25 +102,6 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
           </View>
         )}
       />
-      <View style={styles.buttons}>
-        <Button
-          title="save as a draft"
-          backgroundColor="#fff"
-          color={colors.accent}
-          disabled={isBusy}
-          titleLines={2}
-          style={[styles.button, styles.outlined]}
-          onPress={() => backTo('WorkSchedules')}
-        />
-        <Button
-          title="publish schedule"
-          loading={publishing.isPublishing}
-          disabled={isBusy || !answer}
-          titleLines={2}
-          style={styles.button}
-          onPress={publishing.start}
-        />
-      </View>
       {publishing.warning}
     </Screen>
   );
@@ -106,20 +109,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
 
 const styles = StyleSheet.create({
   interval: { gap: 8, marginHorizontal: 15, marginBottom: 16 },
-  // The buttons float above the end of the list.
-  last: { paddingBottom: 60 },
   days: { borderRadius: 10, backgroundColor: colors.card, overflow: 'hidden' },
-  buttons: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    flexDirection: 'row',
-    gap: 12,
-    paddingHorizontal: 15,
-    paddingTop: 10,
-    paddingBottom: TAB_BAR_ROOM - 10,
-    backgroundColor: colors.screen,
-  },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 8 },
   outlined: { borderWidth: 1, borderColor: colors.accent },
 });

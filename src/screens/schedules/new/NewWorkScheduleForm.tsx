@@ -11,7 +11,6 @@ import { SuffixInput } from '@/components/form/SuffixInput';
 import { useSaving } from '@/components/form/useSaving';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
-import { Calendar } from '@/components/icons/attendance';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { backTo } from '@/components/navigate';
@@ -100,14 +99,12 @@ export function NewWorkScheduleForm() {
         <DatePicker
           label="apply starting from"
           placeholder="select date"
-          iconRight={<Calendar />}
           value={form.apply_from}
           onChange={(picked) => setForm((present) => appliedFrom(present, picked))}
         />
         <DatePicker
           label="draw schedule from"
           placeholder="select date"
-          iconRight={<Calendar />}
           value={form.start_date}
           onChange={(start_date) => change({ start_date })}
         />

@@ -72,9 +72,10 @@ test.each([
   ['tags that nobody closes', `${'<b>x'.repeat(many)}</i> end`, `${'x'.repeat(many)} end`],
   ['lists in lists', `${'<ul>'.repeat(many)}x`, 'x'],
 ])('reading takes time in proportion to the text: %s', (_, description, text) => {
-  const start = performance.now();
+  // The processor's work, not time: the machine may be busy. In proportion to its square it would be a minute.
+  const start = process.cpuUsage();
   const blocks = readDescription(description);
-  expect(performance.now() - start).toBeLessThan(1000);
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(5000);
   const read = blocks.flatMap(({ spans }) => spans.map((span) => span.text)).join('');
   expect(read.trim()).toBe(text);
 });

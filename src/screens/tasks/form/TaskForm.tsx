@@ -16,7 +16,6 @@ import { useForm } from '@/components/form/useForm';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
-import { Glyph } from '@/components/looks/Glyph';
 import { backTo, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
@@ -157,7 +156,6 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
           label="overdue date"
           placeholder="select date"
           value={values.due_date?.slice(0, 10)}
-          iconRight={<Glyph name="calendar" size={18} />}
           onChange={(day) => change({ due_date: dueOn(day, edited?.due_date) })}
           error={errors.due_date}
         />

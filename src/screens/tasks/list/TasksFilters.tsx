@@ -3,7 +3,6 @@ import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { FilterSheet } from '@/components/float/FilterSheet';
-import { Glyph } from '@/components/looks/Glyph';
 import { Toggle } from '@/components/press/Toggle';
 import { SelectModal } from '@/components/select/SelectModal';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
@@ -16,8 +15,6 @@ interface TasksFiltersProps {
   setFilters: (filters: TaskFilters) => void;
 }
 
-const calendar = <Glyph name="calendar" size={18} />;
-
 /** Narrows the board down. */
 export const TasksFilters = ({ filters, setFilters }: TasksFiltersProps) => (
   <FilterSheet values={filters} initial={noFilters} onApply={setFilters}>
@@ -26,14 +23,12 @@ export const TasksFilters = ({ filters, setFilters }: TasksFiltersProps) => (
         <DatePicker
           label="overdue from"
           value={due_date_from}
-          iconRight={calendar}
           onChange={(day) => change({ due_date_from: day })}
         />
         <DatePicker
           label="overdue to"
           value={due_date_to}
           startsAt={due_date_to ?? due_date_from}
-          iconRight={calendar}
           onChange={(day) => change({ due_date_to: day })}
         />
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_TASKS]} allowBP>

@@ -3,8 +3,6 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import { Choices } from '@/components/form/Choices';
 import { FieldError } from '@/components/form/FieldError';
 import { Card } from '@/components/looks/Card';
-import { Glyph } from '@/components/looks/Glyph';
-import { colors } from '@/components/looks/styles';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import type { SignInRecordFormState } from './signInReducer';
@@ -51,7 +49,6 @@ export function KindOfDayCard({ record }: { record: NewRecord }) {
         label="date"
         placeholder="select date"
         value={form.date}
-        iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
         onChange={(day) => dispatch({ type: 'PICK_DAY', day })}
         error={errors.date}
       />

@@ -13,7 +13,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
   const timing = {
     placeholder: form.date ? textKey('select work timing') : textKey('select date first'),
     loading: timings.loading,
-    disabled: isSaving,
+    disabled: isSaving || !form.date,
   };
 
   return (
