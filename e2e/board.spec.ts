@@ -78,6 +78,7 @@ test.describe('a manager of many', () => {
     const asked = () => service.sent('fetchAllEmployees');
     await opensBoard(person, service.company);
     await person.sees('Samir Adel');
+    await expect(person.control('more actions')).toHaveCount(0);
     expect(asked()).toMatchObject([
       { page: 1, date: D, working_status: null, page_flag: 'all_employees_list' },
     ]);
@@ -370,12 +371,18 @@ test('offers shifts alone for flexible hours', async ({ person, company }) => {
 test('shows the details of an employee, a month at a time', async ({ person, page, company, service }) => {
   works(company, samir, { out: { at: `${D} 09:20:00`, workplaceId: '5', placeId: '51' } });
   await opensBoard(person, company, 'VIEW_ATTENDANCE_HISTORY_LOGS');
+  const answer = hold(refuse('The service is busy'));
+  service.answerOnce('userWithWorkingStatus', answer);
   await openRoute(page, 'EmployeeDetails', { emp_id: '41', name: 'Samir Adel' });
   await person.isOn('Samir Adel');
+  await person.doesNotSee(/^Signed in/);
+  answer.release();
+  await person.isTold('Error', 'The service is busy');
+  await person.presses('please try again');
   await person.sees(/^Signed in : 2024-03-20 09:05:00/);
   await expect(person.row(/^20March/)).toContainText('Lobby');
   const profiles = () => service.sent('fetchProfile').filter(({ emp_id }) => emp_id === '41');
-  expect(profiles()).toMatchObject([{ from: '2024/03/01', to: '2024/03/31' }]);
+  expect(profiles().at(-1)).toMatchObject({ from: '2024/03/01', to: '2024/03/31' });
 
   await person.control('March').click();
   await person.presses('February');
@@ -386,7 +393,7 @@ test('shows the details of an employee, a month at a time', async ({ person, pag
   await person.isOn('menu');
   await person.goesBack();
   await person.isOn('Samir Adel');
-  await expect.poll(profiles).toHaveLength(2);
+  await expect.poll(profiles).toHaveLength(3);
   expect(profiles().at(-1)).toMatchObject({ from: '2024/02/01' });
 });
 

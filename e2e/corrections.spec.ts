@@ -226,6 +226,26 @@ test('a correction that is no longer wanted is taken back', async ({ person, ser
   expect(service.sent('cancelRequest')).toEqual([{ id: '1' }]);
 });
 
+for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': farid })) {
+  test(`a correction in ${hours} that was rejected meanwhile is said to be, and asked for anew`, async ({
+    person,
+    service,
+  }) => {
+    const request = asksForEight(service, workedOnMonday(service, who), { isFlexible: who.isFlexible });
+    await opensProfile(person, service, who);
+    if (who.isFlexible) {
+      await person.presses('details');
+      await person.presses(/^Flexible day/);
+    }
+    await expect(person.control('view request')).toBeVisible();
+    request.status = 'Rejected';
+    await person.presses('view request');
+    await person.isTold('This request is no longer pending');
+    await expect(person.control('edit attendance')).toBeVisible();
+    await expect(person.dialog()).toHaveCount(0);
+  });
+}
+
 test('on flexible hours work past midnight is asked for once, whatever becomes of the answer', async ({
   person,
   service,

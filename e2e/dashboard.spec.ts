@@ -3,7 +3,16 @@ import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
-import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
+import {
+  breakConnection,
+  data,
+  expect,
+  flexibleEmployee,
+  hold,
+  refuse,
+  test,
+  type Visitor,
+} from './fixtures';
 
 const manager = makePerson({
   id: '60',
@@ -282,6 +291,17 @@ test.describe('one’s own figures', () => {
     expect(service.sent('flexUserDashboardData')).toEqual([]);
     await person.presses('please try again');
     await person.sees(/^0.00\//);
+  });
+
+  test('stand without a figure on flexible hours where the office has no period', async ({
+    person,
+    service,
+  }) => {
+    service.answerOnce('getUserOfficeBoundaries', data(null));
+    await opensDashboard(person, flexibleEmployee);
+    await person.sees('used remote hours');
+    await expect(person.control('filter')).toHaveCount(0);
+    expect(service.sent('flexUserDashboardData')).toEqual([]);
   });
 
   test('are nothing that an owner has', async ({ person, service }) => {

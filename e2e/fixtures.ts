@@ -80,6 +80,7 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
       locales: isTranslated ? 'locales' : null,
       dist: process.env.DIST ?? 'dist',
       now: clockStartingAt(now, timezoneId),
+      keepsRequests: true,
     });
     await use(service);
     await service.close();

@@ -113,6 +113,39 @@ test('a sign-in whose answer was lost is told as recorded, at once or when it is
   expect(service.company.attendance).toHaveLength(1);
 });
 
+test('a refusal after an outage waits for one answer, however many attempts were lost', async ({
+  person,
+  service,
+}) => {
+  const staff = fillOffice(service, 4);
+  introduce(
+    service.company,
+    staff.map(({ id }) => id),
+  );
+  await opensKiosk(person);
+  for (const id of [101, 102, 103]) {
+    await shows(person, faceOf(id));
+    service.answerOnce('signOutPerQuickRoaster', breakConnection());
+    service.answerOnce('requestFromRoster', breakConnection());
+    await person.presses('sign out short');
+    await person.isTold('something went wrong');
+    await person.presses('Take another picture');
+  }
+  const asked = () => service.sent('requestFromRoster').length;
+  const before = asked();
+  const answer = hold();
+  service.answerAlways('requestFromRoster', answer);
+  await shows(person, faceOf(104));
+  await person.presses('sign out short');
+  await expect.poll(asked).toBe(before + 4);
+  answer.release();
+  await person.isTold('something went wrong', 'You are not signed in');
+  await person.presses('sign out short');
+  await person.isTold('something went wrong', 'You are not signed in');
+  // Whose the others were is known by now.
+  expect(asked()).toBe(before + 5);
+});
+
 test('only an own attempt that was just recorded is told after a lost answer', async ({
   person,
   service,
@@ -385,13 +418,17 @@ test('a face also opens a request, and begins and ends a break', async ({ person
   await person.isOn('menu');
   await openRoute(page, 'QuickBreakRoster');
   await person.presses('break in');
+  service.answerOnce('breakIn', breakConnection('after'));
   await person.takesPhoto(faceOf(101));
-  await expect(person.control('break in')).toBeEnabled();
+  await person.sees('Break in success');
+  await person.presses('break in');
+  await person.takesPhoto(faceOf(101));
+  await person.isTold('Error Break In', 'You are already on a break');
   await person.presses('break out');
   await person.takesPhoto(faceOf(101));
-  await expect(person.control('break out')).toBeEnabled();
+  await person.sees('Break out success');
   expect(service.company.attendance[0]?.breaks).toMatchObject([{ to: expect.any(String) }]);
-  expect(service.sent('breakIn')).toEqual([{ input: { face: expect.anything() } }]);
+  expect(service.sent('breakIn')[0]).toEqual({ input: { face: expect.anything() } });
 
   await person.goesBack();
   await person.isOn('menu');

@@ -1,7 +1,9 @@
+import { addRequest } from '../service/requests/request';
 import type { ChosenFile } from './device';
 import { faceOf, introduce } from './faces';
 import { employee, expect, test, type Visitor } from './fixtures';
 import { desk, fillOffice } from './office';
+import { eman } from './requesters';
 
 // What a device does for everybody who uses it, and with what they leave on it.
 
@@ -51,6 +53,40 @@ test('no face stays on the device', { tag: '@ios' }, async ({ person, phone, ser
   expect(phone.files.left).toEqual([]);
   // A short video, compressed.
   for (const { face } of service.sent('signInRoster')) expect(String(face).length).toBeLessThan(10_000);
+});
+
+test('what somebody sent does not stay on the device, nor what it told them', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  service.people.push(eman);
+  addRequest(service.company, {
+    ...{ personId: eman.id, typeId: '1', status: 'Pending' },
+    ...{ from: '2024-03-25', to: '2024-03-25' },
+  });
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  await person.presses('comments');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files');
+  await person.presses('send');
+  await expect.poll(() => service.company.requests[0]?.comments).toHaveLength(1);
+  await expect.poll(() => phone.files.left).toEqual([]);
+
+  await person.presses('close');
+  await person.presses('new request');
+  await person.chooses('request type', 'Open Request');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files');
+  await expect(person.control('remove 1')).toBeVisible();
+  expect(phone.files.left).toEqual([]);
+
+  phone.messages.push('Your request was accepted');
+  await person.presses('menu');
+  await person.presses('log out');
+  await expect(person.control('login with your email')).toBeVisible();
+  expect(phone.messages).toEqual([]);
 });
 
 test('a face is served that was taken while the application had ended', async ({ person, phone }) => {

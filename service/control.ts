@@ -14,10 +14,16 @@ export interface SentRequest {
 
 /** What tests use to answer in the place of the service, and to read what was sent. */
 export class Control {
-  /** Every request to GraphQL and REST since the start. */
+  /** Every request to GraphQL and REST since the start, for a service that keeps them. */
   readonly requests: SentRequest[] = [];
   private readonly once: { name: string; reply: Reply }[] = [];
   private readonly always = new Map<string, Reply>();
+
+  constructor(private readonly keepsRequests: boolean) {}
+
+  protected keep(request: SentRequest) {
+    if (this.keepsRequests) this.requests.push(request);
+  }
 
   /** The variables of each request with this operation name, root field or path, oldest first. */
   sent(name: string) {

@@ -20,7 +20,7 @@ const demo = makePerson({ id: '8', name: 'Demo', email: 'demo@demo.tolvane.test'
 let service: Service;
 
 beforeEach(async () => {
-  service = await startService({ dist, company: testCompany([mona, demo]) });
+  service = await startService({ dist, company: testCompany([mona, demo]), keepsRequests: true });
 });
 
 afterEach(() => service.close());
@@ -103,6 +103,13 @@ test('a test can answer in the place of the service, once, and reads what was se
   expect((await ask(document)).data).toMatchObject({ me: { name: 'Mona' } });
   expect(service.sent('who')).toHaveLength(3);
   expect(service.requests[0]).toMatchObject({ fields: ['profile'], headers: { authorization: 'Bearer tA' } });
+});
+
+test('without a test nothing of a request is kept', async () => {
+  const plain = await startService({ dist, company: testCompany([mona]) });
+  await askAs(plain, mona)('{ profile { id } }');
+  await plain.close();
+  expect(plain.requests).toEqual([]);
 });
 
 test('a request can wait, and a connection can break with the change made or not', async () => {

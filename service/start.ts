@@ -32,6 +32,8 @@ interface ServiceOptions {
   locales?: string | null;
   /** The service's clock. */
   now?: () => Date;
+  /** Whether every request is kept for a test to read: uploads are large. */
+  keepsRequests?: boolean;
 }
 
 /** A running service: its data, which may change while it runs, and the control that tests use. */
@@ -39,8 +41,9 @@ export class Service extends Control {
   constructor(
     readonly company: Company,
     private readonly folders: { dist: string; locales: string | null },
+    keepsRequests: boolean,
   ) {
-    super();
+    super(keepsRequests);
   }
 
   // Only clients close connections that rest: one closed from here may just be carrying the next request.
@@ -105,12 +108,12 @@ export class Service extends Control {
     const sent = { method: req.method ?? 'GET', path, headers: { ...req.headers }, variables: {} };
     const exchange: Exchange = { req, res, body, sent };
     if (path === '/graphql' || path === '/demo/graphql') {
-      this.requests.push(sent);
+      this.keep(sent);
       await answerGraphql(this, exchange);
       return;
     }
     if (/^(\/demo)?\/api\//.test(path)) {
-      this.requests.push(sent);
+      this.keep(sent);
       await this.answerRest(exchange);
       return;
     }
@@ -153,10 +156,11 @@ export class Service extends Control {
 export async function startService(options: ServiceOptions = {}): Promise<Service> {
   const company = options.company ?? sampleCompany().company;
   if (options.now) company.clock = options.now;
-  const service = new Service(company, {
+  const folders = {
     dist: resolve(options.dist ?? 'dist'),
     locales: options.locales === null ? null : resolve(options.locales ?? 'locales'),
-  });
+  };
+  const service = new Service(company, folders, options.keepsRequests ?? false);
   await service.listen(options.port ?? 0);
   return service;
 }

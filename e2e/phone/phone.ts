@@ -67,6 +67,8 @@ export class Phone {
   readonly toasts: View[] = [];
   /** Addresses that the application opened in other programs. */
   readonly opened: string[] = [];
+  /** Messages of the push service that stand on the phone. */
+  readonly messages: string[] = [];
   position: Position = { lat: 30.05, lng: 31.25 };
   /** Holds from the next start on. */
   isRightToLeftNext = false;

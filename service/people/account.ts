@@ -43,6 +43,9 @@ export const accountQueries: Queries = {
       'VIEW_EMPLOYEE_PROFILES',
       'VIEW_EMPLOYEE_DAILY_STATUSES',
       'VIEW_ATTENDANCE_HISTORY_LOGS',
+      // They see figures and requests there.
+      'VIEW_EMPLOYEE_REQUESTS',
+      'VIEW_EMPLOYEE_BALANCE_ADJUSTMENT',
     );
     return userAnswer(context.company, person);
   },

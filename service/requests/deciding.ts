@@ -1,12 +1,13 @@
 import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { approve, awaitedPeople, checkTurn } from '../approvals';
+import { workplacesOf } from '../assignments/assignments';
 import { recordsOf, wholeDayOff } from '../attendance/day';
 import { correctRecord, forget, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
 import { exception } from '../errors';
 import { settle } from './balance';
 import { kindOf } from './kinds';
-import type { FiledRequest } from './request';
+import { type FiledRequest, templateOf } from './request';
 
 /** Whose decision is awaited now; nobody named means any manager's. */
 export const pendingAcceptors = (request: FiledRequest) =>
@@ -38,13 +39,15 @@ function apply(company: Company, request: FiledRequest, person: Person) {
     correctRecord(company, record, { in: start, out: end, isRemote, isInField });
   }
   if (request.shift) {
+    const { timingId, signIn } = request.shift;
+    const otherTimingIds = request.shift.otherTimingIds ?? templateOf(company, request)?.otherTimingIds ?? [];
     request.addedShift = {
       id: company.nextId(),
       configuration: 'exception',
       day: request.from,
       isInstead: request.typeId === CHANGE_SHIFT,
-      timingIds: [request.shift.timingId],
-      workplaceIds: request.shift.signIn.workplaceIds,
+      timingIds: [timingId, ...otherTimingIds],
+      workplaceIds: workplacesOf(company, person, { setting: signIn.setting, ids: signIn.workplaceIds }),
     };
     person.shifts.push(request.addedShift);
   }

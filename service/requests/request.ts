@@ -20,6 +20,9 @@ export interface ShiftPlaces {
 export interface WishedShift {
   /** A work timing, or a day template on flexible hours. */
   timingId: string;
+  /** Timings that may be worked instead. */
+  otherTimingIds?: string[];
+  /** The template that it was taken from. */
   assignmentTemplateId?: string;
   signIn: ShiftPlaces;
   /** None: as for signing in. */
@@ -31,8 +34,6 @@ export interface ShiftTemplate extends Omit<WishedShift, 'assignmentTemplateId'>
   id: string;
   name: string;
   isFlexible?: boolean;
-  /** Timings that may be worked instead. */
-  otherTimingIds?: string[];
 }
 
 /** What somebody asks for, and how far it got. */
@@ -87,6 +88,16 @@ export function findRequest(company: Company, id: string | null | undefined, isF
     (request) => request.id === String(id) && Boolean(request.isFlexible) === isFlexible,
   );
 }
+
+/** The template of the wished shift; both forms have their own. */
+export const templateOf = (
+  company: Company,
+  { shift, isFlexible }: Pick<FiledRequest, 'shift' | 'isFlexible'>,
+) =>
+  company.shiftTemplates.find(
+    (template) =>
+      template.id === shift?.assignmentTemplateId && Boolean(template.isFlexible) === Boolean(isFlexible),
+  );
 
 /** Keeps a request under the next number of its form; a number is never given twice. */
 export function addRequest(

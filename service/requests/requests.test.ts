@@ -143,6 +143,38 @@ test('a changed shift lasts as long as its request', async () => {
   expect(shifts()).toEqual([[undefined, '1']]);
 });
 
+test('a shift wished by a template reaches the manager with it, and the employee with all its timings', async () => {
+  service.company.shiftTemplates = [
+    {
+      id: '5',
+      name: 'Harbour duty',
+      timingId: '2',
+      otherTimingIds: ['3'],
+      signIn: { setting: 'DEFAULT', workplaceIds: ['3'] },
+    },
+  ];
+  await who('21')(LEAVE_MUTATION, {
+    isChangeShiftRequest: true,
+    changeShiftRequestInput: {
+      employeeId: '21',
+      date: '2025-03-10',
+      workTimeId: '2',
+      is_change_shift: true,
+      assignment_template_id: '5',
+      workplace_setting: 'default_office_location',
+      additional_work_places: [],
+    },
+  });
+  const document =
+    'mutation { accept_request(id: "1") { ... on Request { assignmentTemplate { name alternativeWorkTimings { work_timing { id } } } } } }';
+  expect((await who('15')(document)).data?.accept_request).toEqual({
+    assignmentTemplate: { name: 'Harbour duty', alternativeWorkTimings: [{ work_timing: { id: '3' } }] },
+  });
+  // Nobody signs in to it from anywhere: the default office is their own.
+  const { officeId, shifts } = service.company.person('21') ?? expect.fail();
+  expect(shifts.at(-1)).toMatchObject({ timingIds: ['2', '3'], workplaceIds: [officeId] });
+});
+
 test('half a leave on a day that was worked in full needs the record corrected first', async () => {
   const { company } = service;
   company.timings.push({

@@ -110,6 +110,34 @@ test.each([
   expect(server.received).toMatchObject(messages.map(() => ({ url, headers: { authorization } })));
 });
 
+test.each([
+  ['a demo address, after nothing was tried', null, '', 'a@demo.test', '/demo/graphql', 'Bearer null'],
+  [
+    'another one, after a try with a demo account',
+    null,
+    'a@demo.test',
+    'a@work.test',
+    '/graphql',
+    'Bearer null',
+  ],
+  ['a phone number, after such a try', null, 'a@demo.test', null, '/graphql', 'Bearer null'],
+  [
+    'a demo address, beside an account of the company',
+    't',
+    '',
+    'a@demo.test',
+    '/demo/graphql',
+    'Bearer null',
+  ],
+])(
+  'a forgotten password of %s is asked for where it belongs',
+  async (_, token, typed, email, url, authorization) => {
+    auth = { ...auth, token, authForm: { email: typed } };
+    await Promise.allSettled([client.mutate({ mutation: forgotPasswordMutation, variables: { email } })]);
+    expect(server.received).toMatchObject([{ url, headers: { authorization } }]);
+  },
+);
+
 test('a request names the program and the device, and asks nothing unasked', async () => {
   await client.mutate({
     mutation: updateNotificationMutation,

@@ -13,7 +13,7 @@ import { isDemoAddress, serverOf } from './servers';
 
 export { clearCache, graphqlCache } from './cache';
 
-/** What is asked for an account that is still to be added, and the variable that holds its address. */
+/** What is asked for an account that nobody is logged in to yet, and the variable that holds its address. */
 const addressIn: Partial<Record<string, string>> = {
   authUser: 'username',
   sendUserEmailVerification: 'email',
@@ -23,15 +23,15 @@ const addressIn: Partial<Record<string, string>> = {
 };
 
 /**
- * Whose servers the request about to be sent belongs to. An account that is added beside a demo account says itself where it
- * belongs, so that neither its password reaches the demo server nor the demo account's token its own.
+ * Whose servers the request about to be sent belongs to. An account that nobody is logged in to yet says itself where it
+ * belongs, so that neither its password nor the token of the one beside it reaches the other server.
  */
 function accountFor({ operationName = '', variables = {} }: Partial<ApolloLink.Operation> = {}) {
   const { token, authForm, userProfile } = readSession().auth;
   const isDemo = isDemoAddress(token ? userProfile.email : authForm.email);
   const added = addressIn[operationName];
-  const leavesDemo = Boolean(token && isDemo && added && !isDemoAddress(variables[added]));
-  return leavesDemo ? { token: null, isDemo: false } : { token, isDemo };
+  const belongsToDemo = added ? isDemoAddress(variables[added]) : isDemo;
+  return belongsToDemo === isDemo ? { token, isDemo } : { token: null, isDemo: belongsToDemo };
 }
 
 export const directionalLink = (operation?: ApolloLink.Operation) =>

@@ -4,7 +4,7 @@ import { platformName } from '@/platform/device';
 import * as device from '@/platform/face';
 import { openApplicationSettings } from '@/platform/links';
 import * as live from '@/platform/liveFace';
-import type { FaceCaptureResult } from '@/platform/types';
+import type { FaceCaptureResult, Picture } from '@/platform/types';
 import { localizeFns } from './localize';
 
 export { isCancelled } from '@/platform/face';
@@ -32,6 +32,10 @@ export const captureLiveFace = () => withReason(() => live.captureLiveFace());
 
 /** The same for whoever steps before a kiosk, which takes the face up by `faceOnReturn` where the application ended meanwhile. */
 export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace({ isKept: true }));
+
+/** What can be shown of a face: the photo itself, or an image of the video. */
+export const getImageFromBase64Video = ({ still, data, mime }: FaceCaptureResult): Picture =>
+  still ?? { data, mime };
 
 /** What an alert about this failure offers: where the camera is blocked, phones and tablets lead to their settings. */
 export function waysOutOf(error: unknown): AlertButton[] {

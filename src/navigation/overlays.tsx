@@ -7,12 +7,14 @@ import { checkIns, profile, requests, roster } from './features';
 
 /** What any screen can open through the store: drawn above the tabs, each shows itself when it is asked for. */
 export function Overlays() {
-  // Every dialog about check-ins follows a question or a check of the position.
+  // The others about check-ins follow one of these.
   const isCheckingIn = useAppSelector(
     ({ user }) =>
       user.isDoYouWantToCheckInAlertVissible ||
       user.isPleaseCheckOutAlertVissible ||
-      user.isCheckInOutLocationVerficationLoading,
+      user.isCheckInOutLocationVerficationLoading ||
+      user.isCheckInLocationInvalid ||
+      user.isCheckOutLocationInvalid,
   );
 
   const isChangingPicture = useAppSelector(({ user }) => user.showAlert);

@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
+import { removeCopy } from './phone/removeCopy';
 import { StoredFile } from './phone/StoredFile';
 import { preparing } from './preparing';
 import type { DocumentOptions, PickedFile } from './types';
@@ -19,10 +20,14 @@ export async function pickDocument({
     name,
     type,
     uri,
-    data: base64 ? await preparing(readAsStringAsync(uri, { encoding: EncodingType.Base64 })) : '',
+    data: base64 ? await preparing(contentOf(uri)) : '',
     upload: new StoredFile(uri, name, type),
   };
 }
+
+/** In base64. What has been read isn't needed on the phone. */
+const contentOf = (uri: string) =>
+  readAsStringAsync(uri, { encoding: EncodingType.Base64 }).finally(() => removeCopy(uri));
 
 /** Files are dropped in browsers only. */
 export const fileFromDrop = async (_event: unknown, _options?: DocumentOptions): Promise<PickedFile | null> =>

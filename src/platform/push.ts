@@ -43,6 +43,10 @@ async function handleNotification({ request: { content, trigger } }: Notificatio
   return show(false);
 }
 
+/** Takes back what the push service has shown: the next user isn't to read it. */
+export const clearShownMessages = () =>
+  Notifications.dismissAllNotificationsAsync().catch((error) => console.log('Messages stay', error));
+
 /** Asks for the permission to notify and takes care of notifications that arrive while the application is open. */
 export async function setUpPush(): Promise<void> {
   Notifications.setNotificationHandler({ handleNotification });

@@ -1,3 +1,4 @@
+import { removeCopy } from './phone/removeCopy';
 import { StoredFile } from './phone/StoredFile';
 import type { UploadFile } from './types';
 
@@ -5,6 +6,11 @@ export type { UploadFile } from './types';
 
 /** Tells the GraphQL client which values of its variables travel as file parts. */
 export const isUploadFile = (value: unknown): value is UploadFile => value instanceof StoredFile;
+
+/** Clears away the phone's copies of files that have been sent. */
+export function discard(sent: readonly UploadFile[]) {
+  for (const file of sent) if (file instanceof StoredFile) void removeCopy(file.uri);
+}
 
 /** The same file under the name that the service expects. */
 export const renamed = (file: UploadFile, name: string): UploadFile =>

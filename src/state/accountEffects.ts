@@ -2,6 +2,7 @@ import { isAction } from '@reduxjs/toolkit';
 import type { Persistor } from 'redux-persist';
 import { clearCache } from '@/api/client';
 import { setRightToLeft } from '@/platform/direction';
+import { clearShownMessages } from '@/platform/push';
 import { restartApplication } from '@/platform/updates';
 import type { ActionOf, ActionType } from './actions';
 import { layOutFor } from './layout';
@@ -50,7 +51,10 @@ export const accountEffects =
       restartAs(action.payload.account, saved, persistor());
     }
     if (isOf('UPDTAE_USER_LOCALE_SUCCESS', action)) layOutFor(action.payload.user.locale);
-    if (isOf('LOG_OUT', action)) setRightToLeft(false);
+    if (isOf('LOG_OUT', action)) {
+      setRightToLeft(false);
+      clearShownMessages();
+    }
     if (isAnyOf(forgetsAnswers, action)) clearCache();
 
     const result = next(action);

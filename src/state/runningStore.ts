@@ -75,7 +75,11 @@ export type RunningStore = Awaited<ReturnType<typeof startStore>>;
 export const test = base
   .extend('service', async ({ onTestFinished }) => {
     localStorage.clear();
-    const service = await startService({ company: testCompany([mona, karim]), locales: null });
+    const service = await startService({
+      company: testCompany([mona, karim]),
+      locales: null,
+      keepsRequests: true,
+    });
     onTestFinished(() => service.close());
     return service;
   })

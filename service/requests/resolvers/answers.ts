@@ -13,7 +13,8 @@ import { fileAnswer, userAnswer } from '../../people/people';
 import type { Answer } from '../../types';
 import { canCancel, pendingAcceptors } from '../deciding';
 import { kindOf } from '../kinds';
-import type { FiledRequest, RequestComment, WishedShift } from '../request';
+import { type FiledRequest, type RequestComment, templateOf } from '../request';
+import { flexTemplateAnswer, templateAnswer, wishedShiftInfo } from './shiftAnswers';
 
 const attachmentsOf = (company: Company, ids: string[] = []): Answer<'Attachment'>[] =>
   ids.map((id) => ({ file: fileAnswer(company, id) }));
@@ -34,21 +35,6 @@ export function commentAnswer(company: Company, request: FiledRequest, comment: 
     created_at: comment.at,
   };
 }
-
-/** The places of a shift, as every record of one tells them. */
-export const placeSettings = ({ signIn, signOut }: Pick<WishedShift, 'signIn' | 'signOut'>) => ({
-  workplace_setting: signIn.setting,
-  workplace_setting_identical: flag(!signOut),
-  workplace_setting_signout: (signOut ?? signIn).setting,
-});
-
-/** The shift asked for, as both forms tell it. */
-const wishedShiftInfo = ({ shift }: FiledRequest) =>
-  shift && {
-    ...placeSettings(shift),
-    additional_work_places: shift.signIn.workplaceIds,
-    additional_work_places_signout: shift.signOut?.workplaceIds ?? [],
-  };
 
 const isShiftRequest = ({ typeId }: FiledRequest) => [CHANGE_SHIFT, ADDITIONAL_SHIFT].includes(typeId);
 
@@ -102,6 +88,7 @@ export function requestAnswer(
   const record = company.attendance.find(({ id }) => id === request.recordId);
   const isCorrection = request.typeId === EDIT_ATTENDANCE;
   const isPermission = kindOf(company, request.typeId)?.isPermission;
+  const template = templateOf(company, request);
   return {
     __typename: 'Request',
     ...sharedAnswer(company, request),
@@ -109,6 +96,7 @@ export function requestAnswer(
     time_to: isPermission ? request.end : request.to,
     from_field: flag(request.isInField),
     workTimingId: timing && { id: timing.id, name: timing.name },
+    assignmentTemplate: template && templateAnswer(company, template),
     add_info: addInfo(request),
     subModel:
       request.typeId === OVERTIME
@@ -131,14 +119,16 @@ export function flexRequestAnswer(
   company: Company,
   request: FiledRequest,
 ): Answer<'FlexRequest'> & { __typename: 'FlexRequest' } {
-  const template = company.templates.find(({ id }) => id === (request.shift?.timingId ?? request.timingId));
+  const day = company.templates.find(({ id }) => id === (request.shift?.timingId ?? request.timingId));
+  const template = templateOf(company, request);
   return {
     __typename: 'FlexRequest',
     ...sharedAnswer(company, request),
     date_from: request.from,
     date_to: request.to,
     createdBy: () => userOf(company, request.filedById ?? request.personId),
-    workDayTemplate: template && { id: template.id, name: template.name },
+    workDayTemplate: day && { id: day.id, name: day.name },
+    flexAssignmentTemplate: template && flexTemplateAnswer(company, template),
     work_type: request.isInField ? 'field' : 'home',
     clock_in_time: request.typeId === EDIT_ATTENDANCE ? request.start : null,
     clock_out_time: request.typeId === EDIT_ATTENDANCE ? request.end : null,

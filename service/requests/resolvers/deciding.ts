@@ -1,3 +1,4 @@
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { correctRecord, recordById } from '../../attendance/history';
 import { workTimingAnswer } from '../../attendance/resolvers/records';
 import { momentOf } from '../../clock';
@@ -66,7 +67,8 @@ function acceptedDayOff(context: Context, { input, files }: DayOffDecision, isFl
 function acceptedShift(context: Context, decision: Decision, shift: WishedShift, isFlexible: boolean) {
   const { request } = decidable(context, decision.id, isFlexible);
   const known = request.shift;
-  request.shift = { ...shift, timingId: shift.timingId || (known?.timingId ?? '') };
+  const assignmentTemplateId = known?.assignmentTemplateId;
+  request.shift = { ...shift, assignmentTemplateId, timingId: shift.timingId || (known?.timingId ?? '') };
   return accepted(context, decision, isFlexible);
 }
 
@@ -168,7 +170,8 @@ export const decidingMutations: Mutations = {
     { input, files }: { input: Input<'AcceptRequestChangeShiftInput'>; files?: Files },
     context,
   ) => {
-    const shift = wishedShift(input, input.workTimeId);
+    const otherTimingIds = withoutGaps(input.alternative_workTimings?.map((other) => other?.work_timing_id));
+    const shift = { ...wishedShift(input, input.workTimeId), otherTimingIds };
     return requestAnswer(context.company, acceptedShift(context, { id: input.id, files }, shift, false));
   },
 

@@ -7,8 +7,7 @@ import { rightsOverDays, subjectOf } from '../../rights';
 import type { Answer, Input, Queries } from '../../types';
 import { allowedTypes, assignmentsOn } from '../filing';
 import { kindOf } from '../kinds';
-import type { ShiftTemplate } from '../request';
-import { placeSettings } from './answers';
+import { flexTemplateAnswer, templateAnswer } from './shiftAnswers';
 
 /** For whom a request is being filled in, or a day written down. */
 const applicant = (context: Context, id: string | null | undefined) =>
@@ -111,14 +110,6 @@ function relevantAssignments({ input }: { input: Input<'RelevantAssignmentFilter
   };
 }
 
-const templateAnswer = (known: ShiftTemplate) => ({
-  id: known.id,
-  name: known.name,
-  ...placeSettings(known),
-  workPlacesIn: known.signIn.workplaceIds,
-  workPlacesOut: known.signOut?.workplaceIds ?? [],
-});
-
 export const requestOptionQueries: Queries = {
   getAllowedRequests: offeredTypes,
   getAllowedFlexRequests: offeredTypes,
@@ -138,18 +129,7 @@ export const requestOptionQueries: Queries = {
     const { company } = context;
     return company.shiftTemplates
       .filter(({ isFlexible }) => !isFlexible)
-      .map((known) => ({
-        ...templateAnswer(known),
-        normalWorkTiming: nameIn(company.timings, known.timingId),
-        alternativeWorkTimings: (known.otherTimingIds ?? []).map((id) => ({
-          work_timing: nameIn(company.timings, id),
-          workplace_setting: known.signIn.setting,
-          workplace_setting_identical: 1,
-          workplace_setting_sign_out: known.signIn.setting,
-          workPlacesIn: known.signIn.workplaceIds.map((workplaceId) => ({ id: workplaceId })),
-          workPlacesOut: [],
-        })),
-      }));
+      .map((template) => templateAnswer(company, template));
   },
 
   getAvailableFlexAssignementsTemplates({ employeeId }: { employeeId?: string | null }, context) {
@@ -157,9 +137,6 @@ export const requestOptionQueries: Queries = {
     const { company } = context;
     return company.shiftTemplates
       .filter(({ isFlexible }) => isFlexible)
-      .map((known) => ({
-        ...templateAnswer(known),
-        flexWorkDayTemplate: nameIn(company.templates, known.timingId),
-      }));
+      .map((template) => flexTemplateAnswer(company, template));
   },
 };

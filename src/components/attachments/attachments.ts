@@ -28,6 +28,9 @@ export function asAttachment(picked: PickedFile, { isFile, includeFullExtension 
   };
 }
 
+/** The files that requests carry. */
+export const uploadsOf = (picked: readonly AttachmentItem[]) => picked.flatMap(({ upload }) => upload ?? []);
+
 export const isFull = (count: number, max: number | null) => max !== null && count >= max;
 
 /** Where only one is allowed, a new one takes the place of the old one. */

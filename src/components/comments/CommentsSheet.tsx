@@ -1,9 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { discard } from '@/platform/uploads';
 import { Failure } from '../answers/Failure';
 import { useRefreshBelow } from '../answers/lateChanges';
 import { useChange } from '../answers/useChange';
+import { uploadsOf } from '../attachments/attachments';
 import { Dialog } from '../float/Dialog';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
@@ -31,7 +33,13 @@ export function CommentsSheet({
 }: CommentsSheetProps) {
   const { t } = useTranslation();
   const after = useRefreshBelow(refresh);
-  const sending = useChange(async (comment: WrittenComment) => send?.(comment), { after });
+  const sending = useChange(
+    async (comment: WrittenComment) => {
+      await send?.(comment);
+      discard(uploadsOf(comment.files));
+    },
+    { after },
+  );
   const written = withoutGaps(comments);
 
   function noComments() {

@@ -1,4 +1,3 @@
-import { deleteAsync } from 'expo-file-system/legacy';
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator';
 import {
   getPendingResultAsync,
@@ -8,6 +7,7 @@ import {
 import { CameraBlocked } from '../cameraBlocked';
 import { planPicture, savedAs } from '../picture';
 import type { ImageOptions, PickedFile } from '../types';
+import { removeCopy } from './removeCopy';
 import { StoredFile } from './StoredFile';
 
 /** Asks the user for the camera, unless they have answered already; fails where it is blocked. */
@@ -15,12 +15,6 @@ export async function allowCamera() {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) throw new CameraBlocked('The camera is not allowed');
 }
-
-/** The picture program leaves a copy of its own, and nobody else ever clears it away. */
-const remove = (uri: string) =>
-  deleteAsync(uri, { idempotent: true }).catch((error) =>
-    console.warn('A picture stays on the phone', error),
-  );
 
 /** Scales and compresses a picture that was taken or chosen. */
 export async function savePicture(picture: ImagePickerAsset, options: ImageOptions): Promise<PickedFile> {
@@ -31,8 +25,8 @@ export async function savePicture(picture: ImagePickerAsset, options: ImageOptio
     format: type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG,
     compress: options.quality,
     base64: options.base64 ?? true,
-  }).finally(() => remove(picture.uri));
-  if (options.leavesNoFile) await remove(uri);
+  }).finally(() => removeCopy(picture.uri));
+  if (options.leavesNoFile) await removeCopy(uri);
   return { name, type, uri, data: base64, upload: new StoredFile(uri, name, type) };
 }
 

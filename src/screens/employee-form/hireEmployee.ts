@@ -7,6 +7,7 @@ import {
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { discard } from '@/platform/uploads';
 import {
   type Hiring,
   serializeNewEmployeeMutationVariabels,
@@ -33,6 +34,7 @@ export function hireEmployee(attempts: Attempts, hiring: Hiring) {
           variables: serializeNewEmployeeMutationVariabels(hiring),
         });
       }
+      discard(withoutGaps([entered.user_image?.upload]));
       return {};
     },
   });

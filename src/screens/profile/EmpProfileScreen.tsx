@@ -33,8 +33,9 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
   const [selectedTab, setSelectedTab] = useState<Tab>('history');
   const [month, setMonth] = useState(() => monthOf());
   const { profile, days } = useEmployeeDays(employee.id, month);
-  // Lists of requests don't know which hours somebody works.
-  const isFlex = isFlexible({ work_day_type: employee.work_day_type ?? profile.work_day_type });
+  // Not every list knows which hours somebody works, and not every viewer is told the profile.
+  const work_day_type = profile.work_day_type ?? employee.work_day_type;
+  const isFlex = isFlexible({ work_day_type });
   const sheet = usePagedList(
     GET_TIME_SHEET_LIST,
     (answer) => answer.timeSheet,
@@ -74,7 +75,11 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
           allowBP
           altChildren={<ScrollView>{balance}</ScrollView>}
         >
-          <EmpProfileDashboard user_id={employee.id} isFlex={isFlex} header={balance} />
+          {work_day_type ? (
+            <EmpProfileDashboard user_id={employee.id} isFlex={isFlex} header={balance} />
+          ) : (
+            <ScrollView>{balance}</ScrollView>
+          )}
         </HasPrivileges>
       )}
       {selectedTab === 'requests' && (

@@ -33,6 +33,8 @@ export interface CheckInFields {
   isCheckOutAlertVissible: boolean;
   isCheckInLocationInvalid: boolean;
   isCheckOutLocationInvalid: boolean;
+  /** The user was away from the chosen workplace: the dialog opens again for another one. */
+  showChooseAnotherLocation: boolean;
   isCheckInLocationIntesectVissiable: boolean;
   isCheckOutLocationIntesectVissiable: boolean;
   /** The workplaces to choose from where several hold the position. */
@@ -106,6 +108,7 @@ export const checkInPatches: Patches<CheckInFields> = {
     ...withPlace(state, payload),
     isDoYouWantToCheckInAlertVissible: false,
     isCheckInAlertVissible: true,
+    showChooseAnotherLocation: false,
   }),
   SHOW_CHECK_IN_INTERSECT_LOCATION_ALERT: ({ payload }) => ({
     isCheckInLocationIntesectVissiable: true,
@@ -124,6 +127,7 @@ export const checkInPatches: Patches<CheckInFields> = {
     ...withPlace(state, payload),
     isPleaseCheckOutAlertVissible: false,
     isCheckOutAlertVissible: true,
+    showChooseAnotherLocation: false,
   }),
   SHOW_CHECK_OUT_INTERSECT_LOCATION_ALERT: ({ payload }) => ({
     isCheckOutLocationIntesectVissiable: true,
@@ -139,13 +143,23 @@ export const checkInPatches: Patches<CheckInFields> = {
   SHOW_CHECK_IN_INVALID_LOCATION_ALERT: () => ({
     isCheckInLocationInvalid: true,
     isCheckInAlertVissible: false,
+    showChooseAnotherLocation: false,
   }),
-  HIDE_CHECK_IN_INVALID_LOCATION_ALERT: () => ({ isCheckInLocationInvalid: false }),
+  HIDE_CHECK_IN_INVALID_LOCATION_ALERT: () => ({
+    isCheckInLocationInvalid: false,
+    isCheckInAlertVissible: true,
+    showChooseAnotherLocation: true,
+  }),
   SHOW_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({
     isCheckOutLocationInvalid: true,
     isCheckOutAlertVissible: false,
+    showChooseAnotherLocation: false,
   }),
-  HIDE_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({ isCheckOutLocationInvalid: false }),
+  HIDE_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({
+    isCheckOutLocationInvalid: false,
+    isCheckOutAlertVissible: true,
+    showChooseAnotherLocation: true,
+  }),
 
   HIDE_CHECK_IN_OUT_ALERT: () => ({ isCheckInAlertVissible: false, isCheckOutAlertVissible: false }),
   CHECK_IN_ATTEMPT: () => ({ isCheckInLoading: true }),

@@ -32,6 +32,7 @@ export const checkInFields: CheckInFields = {
   isCheckOutAlertVissible: false,
   isCheckInLocationInvalid: false,
   isCheckOutLocationInvalid: false,
+  showChooseAnotherLocation: false,
   isCheckInLocationIntesectVissiable: false,
   isCheckOutLocationIntesectVissiable: false,
   intersectedLocationsOptions: [],

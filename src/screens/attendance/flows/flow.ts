@@ -74,8 +74,8 @@ export interface Attempt {
   ask<Value>(prompt: (answer: Answer<Value>) => Prompt): Promise<Value | undefined>;
   /** Begins anew with the arguments of the first time. */
   restart(): void;
-  /** Has the kiosk show that somebody was recorded by their face. */
-  handleShowMessage(): void;
+  /** Has the kiosk show that somebody was recorded by their face; the message is a translation key. */
+  handleShowMessage(message?: string): void;
   /** Whoever began it has logged out: it must not go on in the name of the next account. */
   isAbandoned(): boolean;
 }

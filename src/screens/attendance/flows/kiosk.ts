@@ -1,3 +1,4 @@
+import { getImageFromBase64Video } from '@/foundation/face';
 import { textKey } from '@/foundation/i18n';
 import type { KioskVisitor } from '@/platform/types';
 import { showFaceSwalSuccess } from '@/state/actions/roster';
@@ -22,8 +23,8 @@ export function kioskFacts({ isQuickRoster, image }: AttendanceHookOptions): Fac
 const greetings = { IN: textKey('Sign in Success'), OUT: textKey('Sign out Success') };
 
 function pictureOf(face: Facts['face']) {
-  const { data, mime } = face?.still ?? face ?? {};
-  return data && mime ? { data, mime } : null;
+  const picture = face && getImageFromBase64Video(face);
+  return picture?.data ? picture : null;
 }
 
 /** Whom a failure is about, for the alert: by then somebody else may stand before the kiosk. */

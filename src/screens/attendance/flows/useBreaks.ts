@@ -1,9 +1,11 @@
 import { client } from '@/api/client';
 import { breakInMutation, breakOutMutation } from '@/api/documents/attendance';
-import { reasonOf, recordOf } from '@/api/errors';
+import { isRefusal, reasonOf, recordOf } from '@/api/errors';
 import type { ResultOf, VariablesOf } from '@/api/graphql';
 import { waysOutOf } from '@/foundation/face';
+import { textKey } from '@/foundation/i18n';
 import { showAlert } from '@/platform/alert';
+import { sendBreakAtKiosk } from './afterLoss';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
 import { takeFace } from './steps';
@@ -16,31 +18,49 @@ type BreakAnswer =
 /** The name of whoever a break is about, where that is somebody else than the user. */
 type Whose = FlowContext<BreakInput>['whose'];
 
+interface BreakStep {
+  type: Parameters<typeof sendBreakAtKiosk>[0];
+  refusalTitle: string;
+  /** What a kiosk tells. */
+  message: string;
+  record: (input: BreakInput) => Promise<BreakAnswer | undefined>;
+}
+
 /** A photo, then the break itself. */
-const breakFlow = (
-  refusalTitle: string,
-  record: (input: BreakInput) => Promise<BreakAnswer | undefined>,
-): Flow<FlowContext<BreakInput>> => ({
+const breakFlow = ({ type, refusalTitle, message, record }: BreakStep): Flow<FlowContext<BreakInput>> => ({
   steps: [{ until: 'skipFace', take: takeFace((error) => showAlert(reasonOf(error), '', waysOutOf(error))) }],
-  async send({ variables, face, whose }) {
-    const answer = await record(face ? { ...variables, face: faceRecord(face) } : variables);
+  async send({ variables, face, whose, isQuickRoster }, { handleShowMessage }) {
+    const send = async () =>
+      recordOf(await record(face ? { ...variables, face: faceRecord(face) } : variables), 'BreakInOut');
     try {
-      recordOf(answer, 'BreakInOut');
-    } catch (refusal) {
-      showAlert(refusalTitle, [whose, reasonOf(refusal)].filter(Boolean).join('\n'));
+      await (isQuickRoster && face ? sendBreakAtKiosk(type, face, send) : send());
+      if (isQuickRoster) handleShowMessage(message);
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
+      showAlert(refusalTitle, [whose, reasonOf(error)].filter(Boolean).join('\n'));
     }
     return undefined;
   },
 });
 
-const breakInFlow = breakFlow('Error Break In', async (input) => {
-  const { data } = await client.mutate({ mutation: breakInMutation, variables: { input } });
-  return data?.break_in;
+const breakInFlow = breakFlow({
+  type: 'BREAK IN',
+  refusalTitle: 'Error Break In',
+  message: textKey('Break in success'),
+  async record(input) {
+    const { data } = await client.mutate({ mutation: breakInMutation, variables: { input } });
+    return data?.break_in;
+  },
 });
 
-const breakOutFlow = breakFlow('Error Break Out', async (input) => {
-  const { data } = await client.mutate({ mutation: breakOutMutation, variables: { input } });
-  return data?.break_out;
+const breakOutFlow = breakFlow({
+  type: 'BREAK OUT',
+  refusalTitle: 'Error Break Out',
+  message: textKey('Break out success'),
+  async record(input) {
+    const { data } = await client.mutate({ mutation: breakOutMutation, variables: { input } });
+    return data?.break_out;
+  },
 });
 
 interface BreakOptions extends AttendanceHookOptions {

@@ -20,8 +20,8 @@ export interface AttendanceHookOptions {
   isQuickRoster?: boolean;
   /** The face that the kiosk has photographed already; without one the flow takes a photo itself. */
   image?: FaceCaptureResult;
-  /** Shows on the kiosk that somebody was recorded by their face. */
-  handleShowMessage?: () => void;
+  /** Shows on the kiosk that somebody was recorded by their face; the message is a translation key. */
+  handleShowMessage?: (message?: string) => void;
 }
 
 /** What a screen shows of a flow; `FlowPrompts` draws the question. */
@@ -67,7 +67,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
         return answer;
       },
       restart: () => start(context),
-      handleShowMessage: () => options.handleShowMessage?.(),
+      handleShowMessage: (message) => options.handleShowMessage?.(message),
       isAbandoned: () => currentToken() !== token,
     };
 

@@ -5,11 +5,12 @@ import { Card } from '@/components/looks/Card';
 import { openAbove } from '@/components/navigate';
 import { EmployeeRow } from '@/components/people/EmployeeRow';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import type { EmployeeBoardEntry, OnBehalfSlot } from '../entry';
 import { RecordActions } from './RecordActions';
 import { RecordLine } from './RecordLine';
-import { getCurrentSignIn, ringOf } from './recordRules';
+import { actionsOn, getCurrentSignIn, ringOf } from './recordRules';
 
 interface DublicateCardProps {
   employee: EmployeeBoardEntry & { id: string };
@@ -28,8 +29,10 @@ export function DublicateCard({
   onOpenSignOutOnBehalf,
   toggelEditAttendanceModal,
 }: DublicateCardProps) {
+  const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const [expanded, setExpanded] = useState<readonly string[]>([]);
   const { id, name, work_day_type, position, department } = employee;
+  const isFlex = isFlexible(employee);
   const records = withoutGaps(employee.emp_multiple_sign_ins);
   const current = getCurrentSignIn(records);
   // Signing somebody in leaves the box open.
@@ -54,20 +57,26 @@ export function DublicateCard({
       {records.map((record, index) => {
         const key = keys[index] ?? '';
         const isExpanded = expanded.includes(key);
+        const actions = actionsOn(viewer, { ...record, date, isFlex });
         const slot = { ...record, id, name, date };
         return (
           <View key={key} style={records.length > 1 && styles.box}>
             <RecordLine
               record={record}
               date={date}
-              isFlex={isFlexible(employee)}
-              isExpanded={isExpanded}
+              isFlex={isFlex}
+              isExpanded={actions.length > 0 ? isExpanded : undefined}
               onToggle={() => toggle(key)}
               onSignIn={() => onOpenSignInOnBehalf(slot)}
               onSignOut={() => onOpenSignOutOnBehalf(slot)}
             />
-            {isExpanded && (
-              <RecordActions slot={slot} employee={person} onEdit={() => toggelEditAttendanceModal(slot)} />
+            {isExpanded && actions.length > 0 && (
+              <RecordActions
+                slot={slot}
+                actions={actions}
+                employee={person}
+                onEdit={() => toggelEditAttendanceModal(slot)}
+              />
             )}
           </View>
         );

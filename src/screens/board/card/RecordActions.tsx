@@ -5,24 +5,24 @@ import { Calendar, Clock, PenIcon } from '@/components/icons/attendance';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
-import { HasPrivileges } from '@/foundation/HasPrivileges';
-import { PRIVILEGES } from '@/foundation/privileges';
 import type { EmployeeParams } from '@/navigation/routes';
 import { showEditAttRequestModal } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import type { OnBehalfSlot } from '../entry';
-import { hasBegun } from './recordRules';
+import type { RecordAction } from './recordRules';
 
 interface RecordActionsProps {
   slot: OnBehalfSlot;
+  /** At least one. */
+  actions: RecordAction[];
   employee: Omit<EmployeeParams, 'isEmp'>;
   /** The manager's own correction. */
   onEdit: () => void;
 }
 
-/** What else may be done about a shift; what the user has no right to is not there. */
-export function RecordActions({ slot, employee, onEdit }: RecordActionsProps) {
+/** What else may be done about a shift. */
+export function RecordActions({ slot, actions, employee, onEdit }: RecordActionsProps) {
   const dispatch = useAppDispatch();
   const isFlex = isFlexible(employee);
   const { id: emp_id, name } = employee;
@@ -52,7 +52,7 @@ export function RecordActions({ slot, employee, onEdit }: RecordActionsProps) {
 
   return (
     <View style={styles.actions}>
-      <HasPrivileges reqireMain={[PRIVILEGES.CHANGE_SHIFT]} allowBP>
+      {actions.includes('plan') && (
         <View style={styles.row}>
           <Action
             title="Add Shift"
@@ -61,30 +61,17 @@ export function RecordActions({ slot, employee, onEdit }: RecordActionsProps) {
           />
           <Action title="change shift" icon={<Calendar size={18} />} onPress={() => planShift(true)} />
         </View>
-      </HasPrivileges>
+      )}
       <View style={styles.row}>
-        {hasBegun(slot.date) && !isFlex && (
-          <HasPrivileges reqireMain={[PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES]} allowBP>
-            <Action
-              title="Add sign-in record"
-              icon={<Clock size={18} />}
-              onPress={() => openAbove('Sign in Record', { employeeId: emp_id, selectedDay: slot.date })}
-            />
-          </HasPrivileges>
+        {actions.includes('record') && (
+          <Action
+            title="Add sign-in record"
+            icon={<Clock size={18} />}
+            onPress={() => openAbove('Sign in Record', { employeeId: emp_id, selectedDay: slot.date })}
+          />
         )}
-        {slot.sign_in_id && (
-          <HasPrivileges
-            reqireMain={[PRIVILEGES.EDIT_EMPLOYEE_ATTENDANCE, PRIVILEGES.MANAGE_EMPLOYEE_ATTENDANCE]}
-            allowBP
-            altChildren={
-              <HasPrivileges reqireMain={[PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF]}>
-                <Action title="edit" icon={<PenIcon />} onPress={askForCorrection} />
-              </HasPrivileges>
-            }
-          >
-            <Action title="edit" icon={<PenIcon />} onPress={onEdit} />
-          </HasPrivileges>
-        )}
+        {actions.includes('edit') && <Action title="edit" icon={<PenIcon />} onPress={onEdit} />}
+        {actions.includes('ask') && <Action title="edit" icon={<PenIcon />} onPress={askForCorrection} />}
       </View>
     </View>
   );

@@ -21,7 +21,8 @@ interface RecordLineProps {
   record: DayRecord;
   date: string;
   isFlex: boolean;
-  isExpanded: boolean;
+  /** Whether what else may be done is shown; nothing where there is nothing else. */
+  isExpanded: boolean | undefined;
   onToggle: () => void;
   onSignIn: () => void;
   onSignOut: () => void;
@@ -71,14 +72,16 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
       {record.sign_in_time && (
         <IconButton icon={<InfoCircle size={19} />} label="sign in info" onPress={showSignIn} />
       )}
-      <GlyphButton
-        name={isExpanded ? 'up' : 'down'}
-        size={17}
-        label="more actions"
-        isExpanded={isExpanded}
-        onPress={onToggle}
-        style={styles.expand}
-      />
+      {isExpanded !== undefined && (
+        <GlyphButton
+          name={isExpanded ? 'up' : 'down'}
+          size={17}
+          label="more actions"
+          isExpanded={isExpanded}
+          onPress={onToggle}
+          style={styles.expand}
+        />
+      )}
     </View>
   );
 }

@@ -1,4 +1,6 @@
 import dayjs from 'dayjs';
+import { PRIVILEGES, type PrivilegeGate, passesGate } from '@/foundation/privileges';
+import type { SessionProfile } from '@/foundation/session';
 import { dayText, today } from '@/foundation/time';
 import type { DayRecord } from '../entry';
 
@@ -17,7 +19,34 @@ export function canSignOut(record: DayRecord, day: string) {
   return isAtWork && day <= tomorrow();
 }
 
-export const hasBegun = (day: string) => day <= today();
+const hasBegun = (day: string) => day <= today();
+
+export type RecordAction = 'plan' | 'record' | 'edit' | 'ask';
+
+const gates: Record<RecordAction, PrivilegeGate> = {
+  plan: { reqireMain: [PRIVILEGES.CHANGE_SHIFT], allowBP: true },
+  record: { reqireMain: [PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES], allowBP: true },
+  edit: {
+    reqireMain: [PRIVILEGES.EDIT_EMPLOYEE_ATTENDANCE, PRIVILEGES.MANAGE_EMPLOYEE_ATTENDANCE],
+    allowBP: true,
+  },
+  ask: { reqireMain: [PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF] },
+};
+
+interface Slot extends Pick<DayRecord, 'sign_in_id'> {
+  /** YYYY-MM-DD */
+  date: string;
+  isFlex: boolean;
+}
+
+/** What else the viewer may do about a shift: plan others, write down a sign-in, correct it or ask for that. */
+export function actionsOn(viewer: SessionProfile, { sign_in_id, date, isFlex }: Slot): RecordAction[] {
+  const may = (action: RecordAction) => passesGate(viewer, gates[action]);
+  const open: RecordAction[] = ['plan'];
+  if (hasBegun(date) && !isFlex) open.push('record');
+  if (sign_in_id) open.push(may('edit') ? 'edit' : 'ask');
+  return open.filter(may);
+}
 
 /** The record that tells where the employee is. */
 export const getCurrentSignIn = (records: readonly DayRecord[]): DayRecord | undefined =>

@@ -22,6 +22,7 @@ import { balancesOf } from './balances';
 export function EmpProfileCard(profile: EmployeeProfile) {
   const { t } = useTranslation();
   const { name, phone, sign_in_time } = profile;
+  const isKnown = profile.id !== undefined;
   const needsSignIn = profile.attendance_profile?.activeWorkTiming?.sign_in_req !== false;
   const { leaves, emergency } = balancesOf(profile);
 
@@ -50,7 +51,7 @@ export function EmpProfileCard(profile: EmployeeProfile) {
           <GlyphButton name="phone" color={colors.accentText} label="call" onPress={() => callPhone(phone)} />
         )}
       </View>
-      {needsSignIn && (
+      {isKnown && needsSignIn && (
         <View style={styles.signIn}>
           <Fact icon={<Clock size={16} />}>
             {`${t('Signed in')} : ${sign_in_time ? shownDate(sign_in_time, 'YYYY-MM-DD hh:mm:ss a') : t('Not Signed In Yet')}`}

@@ -33,6 +33,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
   const profile = isShown ? user.employeeProfile : {};
   const isAsking = user.editAttRequestModal.isLoading;
 
+  const fetchAll = () => void dispatch(fetchEmployeeProfileAction(emp_id, filter));
   const fetchDays = (month = filter) => void dispatch(fetchEmployeeAttendanceRecordsAction(emp_id, month));
 
   function choose(changes: Partial<typeof filter>) {
@@ -42,11 +43,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
     fetchDays(chosen);
   }
 
-  useInView(
-    () => dispatch(fetchEmployeeProfileAction(emp_id, filter)),
-    () => dispatch(clearSelectedEmployeeAction()),
-    [emp_id],
-  );
+  useInView(fetchAll, () => dispatch(clearSelectedEmployeeAction()), [emp_id]);
   useDidUpdateEffect(() => !isAsking && fetchDays(), [isAsking]);
 
   const card = (
@@ -68,7 +65,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
             rows: isShown ? user.employeeHistory : [],
             loading: isLoading ? 'first' : null,
             error: !user.isEmployeeHistoryKnown,
-            refresh: () => fetchDays(),
+            refresh: fetchAll,
           }}
           emp_id={emp_id}
           header={

@@ -12,6 +12,7 @@ import { BackButton } from '@/components/press/BackButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { discard } from '@/platform/uploads';
 import { NoCheckIns } from '../NoCheckIns';
 import { usePositionStep } from '../position';
 import { RoundButton } from '../RoundButton';
@@ -36,6 +37,7 @@ export function OpenCheckInsScreen() {
     const sending = client.mutate({ mutation: OPEN_CHECKIN_MUTATION, variables: { input } });
     const answer = await sending.finally(() => setDraft(null));
     recordOf(answer.data?.open_check_in);
+    discard(withoutGaps(input.open_check_in_files));
   }
   // The list tells what was recorded, also where the answer was lost: until then nobody checks in once more.
   const sending = useChange(send, { after: refresh, afterRefusal: true, title: 'Error' });

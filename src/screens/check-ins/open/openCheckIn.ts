@@ -1,6 +1,6 @@
 import type { getOpenCheckinFormData, OPEN_CHECKIN_MUTATION } from '@/api/documents/check-ins';
 import type { ResultOf, VariablesOf } from '@/api/graphql';
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, uploadsOf } from '@/components/attachments/attachments';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { FaceCaptureResult } from '@/platform/face';
 import type { Position } from '@/platform/position';
@@ -54,6 +54,6 @@ export function openCheckInInput({ position, face, form }: Draft, filled: Filled
     ...(typeof face?.liveness === 'number' && { liveness_ratio_in: String(face.liveness) }),
     ...(form && { open_check_in_form_answers: answersTo(form, filled.answers) }),
     ...(filled.notes !== undefined && { notes: filled.notes }),
-    open_check_in_files: filled.attachments.flatMap(({ upload }) => upload ?? []),
+    open_check_in_files: uploadsOf(filled.attachments),
   };
 }

@@ -32,44 +32,38 @@ const warnings = {
 };
 
 export const SignInCheckInAlert = ({ project }: { project: ProjectChoice }) => (
-  <VisitDialog way="in" title="Questions form" project={project} hide={hideCheckInOutAlert} />
+  <VisitDialog way="in" title="Questions form" project={project} />
 );
 
-export const SignInCheckOutAlert = () => (
-  <VisitDialog way="out" caption={textKey('Checking Out From')} hide={hideCheckInOutAlert} />
-);
+export const SignInCheckOutAlert = () => <VisitDialog way="out" caption={textKey('Checking Out From')} />;
 
 export const CheckInInvalidLocationAlert = () => (
   <VisitDialog
     way="in"
-    isElsewhere
     caption={textKey('Checking In From')}
-    hide={hideCheckInInvalidLocationAlert}
+    endElsewhere={hideCheckInInvalidLocationAlert}
   />
 );
 
 export const CheckOutInvalidLocationAlert = () => (
   <VisitDialog
     way="out"
-    isElsewhere
     caption={textKey('Checking Out From')}
-    hide={hideCheckOutInvalidLocationAlert}
+    endElsewhere={hideCheckOutInvalidLocationAlert}
   />
 );
 
 interface VisitDialogProps {
   way: Way;
-  /** The user is away from the workplace that was chosen before. */
-  isElsewhere?: boolean;
   title?: string;
   caption?: string;
   project?: ProjectChoice;
-  /** The action that closes the dialog. */
-  hide: () => StoreAction;
+  /** The user is away from the workplace that was chosen before. This action ends it, and opens the usual dialog again. */
+  endElsewhere?: () => StoreAction;
 }
 
 /** The check-in or check-out at the workplace that holds the position, or away from all of them. */
-function VisitDialog({ way, isElsewhere = false, title, caption, project, hide }: VisitDialogProps) {
+function VisitDialog({ way, title, caption, project, endElsewhere }: VisitDialogProps) {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { location_id, location_name, checkInOutLocations } = useAppSelector(
@@ -78,7 +72,12 @@ function VisitDialog({ way, isElsewhere = false, title, caption, project, hide }
   const [subLocationId, setSubLocationId] = useState<string | null>(null);
   const isNowhere = location_name.toLowerCase() === NOWHERE;
   const [isWarned, setWarned] = useState(!isNowhere);
-  const close = () => dispatch(hide());
+  const isElsewhere = endElsewhere !== undefined;
+
+  function close() {
+    if (endElsewhere) dispatch(endElsewhere());
+    dispatch(hideCheckInOutAlert());
+  }
 
   return (
     <VisitForm

@@ -16,20 +16,19 @@ interface UsedTimeProps {
 
 /** What somebody worked and used in a month, or on flexible hours in a period; which one is chosen here. */
 export function UsedTime({ figures, isFlex, isEmp }: UsedTimeProps) {
-  const { answer, loading, month, setMonth, period, firstPeriod, setPeriod } = figures;
+  const { answer, loading, hasNoPeriod, month, setMonth, period, firstPeriod, setPeriod } = figures;
   return (
     <>
       <SectionTitle title="used this month">
-        {isFlex ? (
+        {isFlex && !hasNoPeriod && (
           <FlexDateFilter filters={period} opening={firstPeriod} setFilters={setPeriod} />
-        ) : (
-          <MonthDatePicker month={month} onChange={setMonth} />
         )}
+        {!isFlex && <MonthDatePicker month={month} onChange={setMonth} />}
       </SectionTitle>
       <View style={sharedStyles.mx20}>
         <FetchAgain of={figures} />
       </View>
-      {(answer || loading) && (
+      {(answer || loading || hasNoPeriod) && (
         <MyDashboard
           isEmp={isEmp}
           isFlex={isFlex}

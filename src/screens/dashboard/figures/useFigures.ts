@@ -47,6 +47,8 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
   );
 
   const time = {
+    /** The office has none: there are no figures on flexible hours. */
+    hasNoPeriod: false,
     month,
     setMonth,
     period,
@@ -54,6 +56,6 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
     setPeriod: (change: (shown: Period) => Period) => setChosen(change(period)),
   };
   if (!isFlex) return { ...time, ...ofMonth };
-  if (!officePeriod) return { ...time, ...office, answer: undefined };
+  if (!officePeriod) return { ...time, ...office, answer: undefined, hasNoPeriod: Boolean(office.answer) };
   return { ...time, ...ofPeriod };
 }

@@ -16,8 +16,8 @@ import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { timeText } from '@/foundation/time';
 import { type FlexCorrectionRequest, FlexEditAttendanceModal } from '@/screens/requests';
 import { useAppSelector } from '@/state/hooks';
-import { useLookUp } from '../useLookUp';
-import type { ClockIn } from './dayTotals';
+import { pendingOr, useLookUp } from '../useLookUp';
+import { type ClockIn, workedTime } from './dayTotals';
 
 interface ClockInRowProps {
   clockIn: ClockIn;
@@ -47,7 +47,7 @@ export function ClockInRow({ clockIn, isEmp, fetchProfile }: ClockInRowProps) {
       />
       <View style={styles.end}>
         <Fact icon={<Clock size={14} />} lines={1}>
-          {timeText(clockIn.working_time, 'HH:mm') || '--:--'}
+          {workedTime(clockIn.working_time)}
         </Fact>
         {!isEmp && (
           <HasPrivileges reqireMain={[PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS]}>
@@ -88,7 +88,7 @@ function Side({ icon, time, office, lat = null, lng = null }: SideProps) {
 async function fetchRequest(emp_id: string | null | undefined, clockIn: ClockIn) {
   const date = clockIn.clock_in_time?.slice(0, 10);
   const answer = await askService(viewFlexEditAttQuery, { emp_id, date, type: EDIT_ATTENDANCE });
-  return answer.view_flex_request ?? undefined;
+  return answer.view_flex_request;
 }
 
 /** Asks for a correction, or shows the one that was asked for. */
@@ -96,7 +96,11 @@ function Correction({ clockIn, fetchProfile }: Omit<ClockInRowProps, 'isEmp'>) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id);
   const [isAsking, setAsking] = useState(false);
   const [request, setRequest] = useState<FlexCorrectionRequest>();
-  const pending = useLookUp(() => fetchRequest(userId, clockIn), setRequest, 'warning');
+  const pending = useLookUp(
+    () => fetchRequest(userId, clockIn),
+    pendingOr(fetchProfile, setRequest),
+    'warning',
+  );
 
   return (
     <>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { calculateTotalHoursPerDay } from './dayTotals';
+import { calculateTotalHoursPerDay, workedTime } from './dayTotals';
 
 const container = (actualTotalHours: string | null) => ({
   calculatedExtraDataPerContainer: { actualTotalHours },
@@ -13,6 +13,15 @@ test.each([
   [[], '00:00:00'],
 ])('%j come to %s', (hours, total) => {
   expect(calculateTotalHoursPerDay(hours.map(container)).totalHours).toBe(total);
+});
+
+test.each([
+  ['25:10:00', '25:10'],
+  ['07:59:59', '07:59'],
+  [null, '--:--'],
+  ['soon', '--:--'],
+])('a clock-in of %s reads %s', (length, shown) => {
+  expect(workedTime(length)).toBe(shown);
 });
 
 test('a day without any work comes to nothing', () => {

@@ -18,6 +18,12 @@ export type ClockIn = NonNullable<NonNullable<DayContainer['clockins']>[number]>
 
 type Totals = NonNullable<DayContainer['calculatedExtraDataPerContainer']>;
 
+/** "HH:MM" of a clock-in's length, which may go on past a day's end. */
+export function workedTime(length: string | null | undefined) {
+  const seconds = timeToSeconds(length);
+  return Number.isFinite(seconds) ? clockText(Number(seconds), false) : '--:--';
+}
+
 /** What a day comes to over all its templates, as hours that don't wrap at a day's end. */
 export function calculateTotalHoursPerDay(details: TimeSheetDay['details']) {
   const sum = (figure: keyof Totals) =>

@@ -8,6 +8,7 @@ import {
   ReviewEditAttendance,
 } from '@/screens/requests';
 import type { AttendanceRecord } from '@/state/types';
+import { pendingOr } from '../useLookUp';
 import { HistoryList, type HistoryListProps } from './HistoryList';
 import type { Punch } from './lookUps';
 import { ViewBiometricLogsModal } from './ViewBiometricLogsModal';
@@ -40,7 +41,7 @@ export function DaysOfMonth({ list, employee, header }: DaysOfMonthProps) {
         busy={accepting.running || cancelling.running}
         page={employee ? 'emp_profile' : 'my_profile'}
         emp_id={employee?.id}
-        onReview={setReviewed}
+        onReview={pendingOr(list.refresh, setReviewed)}
         onViewPunches={setPunches}
         onEdit={employee && setEdited}
       />

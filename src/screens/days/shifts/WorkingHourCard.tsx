@@ -17,7 +17,8 @@ import { WHCard } from './WHCard';
 
 /** What a day's card opens in the screen around it; what the screen has no place for isn't offered. */
 export interface DayActions {
-  onReview?: (request: CorrectionRequest) => void;
+  /** Called with nothing where somebody has decided meanwhile. */
+  onReview?: (request: CorrectionRequest | null) => void;
   onViewPunches?: (punches: Punch[]) => void;
   /** A manager corrects the day. */
   onEdit?: () => void;

@@ -11,10 +11,10 @@ interface PersonDay {
   date: string;
 }
 
-/** The correction that waits for a decision on somebody's day. */
+/** The correction that waits for a decision on somebody's day, if any. */
 export async function fetchCorrection({ emp_id, date }: PersonDay) {
-  const answer = await askService(viewAttRequestQuery, { emp_id, date, type: EDIT_ATTENDANCE });
-  return { req_day: date, ...answer.view_request };
+  const { view_request } = await askService(viewAttRequestQuery, { emp_id, date, type: EDIT_ATTENDANCE });
+  return view_request;
 }
 
 export type Punch = NonNullable<

@@ -32,8 +32,10 @@ interface Requester {
   profile_picture?: { path?: string | null } | null;
 }
 
-function openProfile({ id, ...shown }: Requester) {
-  if (id) openAbove('EmpProfile', { ...shown, isEmp: true, id });
+/** Whoever only decides may not be told more than the request itself says: that it is one of flexible hours. */
+function openProfile({ id, ...shown }: Requester, { __typename }: Pick<RequestRecord, '__typename'>) {
+  const work_day_type = __typename === 'FlexRequest' ? 'Flex' : 'Fixed';
+  if (id) openAbove('EmpProfile', { ...shown, work_day_type, isEmp: true, id });
 }
 
 /** One request in any list of them. */
@@ -49,7 +51,7 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
         person={user ?? {}}
         detail={user?.position?.name}
         hidesInitials={isSelf}
-        onPress={user?.id ? () => openProfile(user) : undefined}
+        onPress={user?.id ? () => openProfile(user, request) : undefined}
         end={
           <>
             <UserText style={styles.aside}>{besideName(request)}</UserText>

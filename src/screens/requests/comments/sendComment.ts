@@ -3,6 +3,7 @@ import { requestCommentMutation, requestCommentsQuery } from '@/api/documents/re
 import { recordOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { askService } from '@/components/answers/askService';
+import { uploadsOf } from '@/components/attachments/attachments';
 import type { WrittenComment } from '@/components/comments/CommentInput';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -21,9 +22,7 @@ export async function writeComment(request: RequestKey, { text, files }: Written
   const written = {
     id: null,
     comment: text,
-    attachments: withoutGaps(files.map(({ upload }) => upload)).map((file, position) =>
-      renamed(file, `attachment-${position}`),
-    ),
+    attachments: uploadsOf(files).map((file, position) => renamed(file, `attachment-${position}`)),
   };
   const isFlex = isFlexRequest(request);
   const variables = isFlex

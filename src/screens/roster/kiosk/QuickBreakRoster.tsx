@@ -7,6 +7,7 @@ import { mirrored } from '@/components/icons/mirrored';
 import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
 import { textKey } from '@/foundation/i18n';
+import { showToast } from '@/platform/toast';
 import { useBreakIn, useBreakOut } from '@/screens/attendance';
 
 const looks = {
@@ -17,8 +18,13 @@ const looks = {
 /** Begins and ends the breaks of whoever looks into the camera of a shared device. */
 export function QuickBreakRoster() {
   const { width, height } = useWindowDimensions();
-  const breakIn = useBreakIn({});
-  const breakOut = useBreakOut({});
+  const { t } = useTranslation();
+  const kiosk = {
+    isQuickRoster: true,
+    handleShowMessage: (message = '') => showToast(t(message)),
+  };
+  const breakIn = useBreakIn(kiosk);
+  const breakOut = useBreakOut(kiosk);
   const isBusy = breakIn.loading !== false || breakOut.loading !== false;
 
   return (

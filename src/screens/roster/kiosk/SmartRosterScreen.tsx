@@ -7,6 +7,7 @@ import { useDuringVisit } from '@/components/hooks/kioskVisit';
 import { useLeftAlone } from '@/components/hooks/useLeftAlone';
 import { colors } from '@/components/looks/styles';
 import { backTo, tell } from '@/components/navigate';
+import { getImageFromBase64Video } from '@/foundation/face';
 import type { ScreenProps, SmartRosterRoutes } from '@/navigation/routes';
 import { FlowPrompts } from '@/screens/attendance';
 import { OfficeName } from '../OfficeName';
@@ -38,7 +39,7 @@ export function SmartRosterScreen(props: KioskScreenProps) {
 
 function Visit({ route }: KioskScreenProps) {
   const { image, selectedTab, message } = route.params;
-  const picture = image.still ?? image;
+  const picture = getImageFromBase64Video(image);
   const isFlex = selectedTab === 'flex';
   const [isRecorded, setRecorded] = useState(false);
   const flows = useKioskFlows({ image, isFlex, handleShowMessage: () => setRecorded(true) });

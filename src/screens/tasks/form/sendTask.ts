@@ -7,6 +7,7 @@ import { askService } from '@/components/answers/askService';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { discard } from '@/platform/uploads';
 import { lookUpTask } from '../lookUpTask';
 import type { Task } from '../taskKinds';
 import { type TaskForm, taskFormOf, taskInput } from './taskForm';
@@ -34,7 +35,9 @@ export function sendTask(editing: Editing, form: TaskForm, mayRepeat = false) {
   const input = taskInput(form);
   async function send() {
     const { data } = await client.mutate({ mutation: UPSERT_TASK, variables: { input } });
-    return recordOf(data?.upsertTask, 'Task');
+    const task = recordOf(data?.upsertTask, 'Task');
+    discard(input.files);
+    return task;
   }
   if (form.id) {
     return sendChange(editing, {

@@ -1,8 +1,7 @@
 import type { TaskEditData } from '@/api/records';
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, uploadsOf } from '@/components/attachments/attachments';
 import { numberFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
-import { uploadsOf } from '../sheets/taskFiles';
 
 /** A task while it is being written. */
 export interface TaskForm {

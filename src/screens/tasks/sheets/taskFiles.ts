@@ -8,9 +8,10 @@ import { recordOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, uploadsOf } from '@/components/attachments/attachments';
 import { fileNameOf } from '@/components/attachments/fileName';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { discard } from '@/platform/uploads';
 
 type FilesAnswer = ResultOf<typeof GET_TASK_ATTACHMENTS>;
 
@@ -18,19 +19,15 @@ export type TaskFile = ReturnType<typeof filesIn>[number];
 
 export const filesIn = (answer: FilesAnswer | undefined) => withoutGaps(answer?.task?.attachments);
 
-/** What the requests carry of picked files. */
-export const uploadsOf = (picked: readonly AttachmentItem[]) =>
-  withoutGaps(picked.map(({ upload }) => upload));
-
 /** Files are answered "Success", everything else "success". */
 const checkAnswer = (answer: { status: string | null; message: string | null } | null | undefined) =>
   recordOf(answer && { ...answer, status: answer.status?.toLowerCase() });
 
 /** Adds all of them to a task, or none. */
-export function addFiles(attempts: Attempts, taskId: string, picked: readonly AttachmentItem[]) {
+export async function addFiles(attempts: Attempts, taskId: string, picked: readonly AttachmentItem[]) {
   const files = uploadsOf(picked);
   const names = files.map(({ name }) => name);
-  return sendNew(attempts, {
+  const added = await sendNew(attempts, {
     list: async () => filesIn(await askService(GET_TASK_ATTACHMENTS, { id: taskId })),
     isSent: ({ name, file }) =>
       [name, file?.path && fileNameOf(file.path)].some((known) => known && names.includes(known)),
@@ -42,6 +39,8 @@ export function addFiles(attempts: Attempts, taskId: string, picked: readonly At
       return { id: null };
     },
   });
+  discard(files);
+  return added;
 }
 
 export async function deleteFile({ id }: TaskFile) {
