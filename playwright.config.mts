@@ -51,6 +51,9 @@ export default defineConfig<object, Places>({
       args: [
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
+        // Fewer processes have less to tell each other.
+        '--in-process-gpu',
+        '--enable-features=NetworkServiceInProcess2',
         // No page lives long enough for optimized code to pay.
         '--js-flags=--no-opt --no-maglev --single-threaded-gc',
       ],

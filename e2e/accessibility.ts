@@ -1,10 +1,22 @@
 import type { Page } from '@playwright/test';
-import axe, { type AxeResults, type NodeResult } from 'axe-core';
+import axe, { type AxeResults, type NodeResult, type RunOptions } from 'axe-core';
 import { BrowserDevice } from './browser/BrowserDevice';
 import { expect } from './expect';
 import type { Visitor } from './visitor';
 
 const grave = ['serious', 'critical'];
+
+interface Rule {
+  id: string;
+  impact: string;
+}
+
+/** Whatever these find is never grave, and a quarter of the checker's work. */
+const { rules }: { rules: Rule[] } = Reflect.get(axe, '_audit');
+const idleRules = rules
+  .filter(({ impact }) => !grave.includes(impact))
+  .map(({ id }) => [id, { enabled: false }] as const);
+const options: RunOptions = { resultTypes: ['violations'], rules: Object.fromEntries(idleRules) };
 
 /** The company's colours fill its main buttons, with white on them. They are settled, unlike those of all other texts. */
 const fills = ['#009efb', '#f87171'];
@@ -12,7 +24,7 @@ const isSettled = ({ any }: NodeResult) =>
   any.some(({ data }) => data?.fgColor === '#ffffff' && fills.includes(data.bgColor));
 
 /** One line for each kind of finding, with the places that show it. */
-const described = ({ violations }: AxeResults) =>
+const described = (violations: AxeResults['violations']) =>
   violations
     .filter(({ impact }) => grave.includes(impact ?? ''))
     .map((finding) => ({ ...finding, nodes: finding.nodes.filter((node) => !isSettled(node)) }))
@@ -30,8 +42,8 @@ export async function seriousFindings(page: Page) {
   // What still fades in has other colours.
   await page.evaluate(() => Promise.allSettled(document.getAnimations().map(({ finished }) => finished)));
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
-  const results: AxeResults = await page.evaluate("axe.run({ resultTypes: ['violations'] })");
-  return described(results);
+  const findings = `axe.run(${JSON.stringify(options)}).then(({ violations }) => violations)`;
+  return described(await page.evaluate(findings));
 }
 
 /** Everybody can use what is in view now. Phones have no checker: there it passes. */

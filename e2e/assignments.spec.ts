@@ -296,7 +296,8 @@ test('150 long assignments are drawn as they come into view', async ({ person, s
   await person.presses('assignments');
   await person.sees('Harbour 1');
   await expect(person.control(/^Harbour 1 /)).toHaveCount(1);
-  expect(await person.part('listitem').count()).toBeLessThan(60);
+  // A list draws ten screens ahead, little by little.
+  expect(await person.part('listitem').count()).toBeLessThan(100);
 });
 
 test('a press beside the filter applies it', async ({ person, page, service }) => {

@@ -65,6 +65,8 @@ export interface Device {
   readonly isOpen: boolean;
   /** How often the application has started. */
   readonly starts: number;
+  /** The processor's work for the application, in milliseconds since some moment before. */
+  work(): Promise<number>;
   open(path?: string): Promise<void>;
   restart(): Promise<void>;
   goBack(): Promise<void>;

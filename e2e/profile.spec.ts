@@ -4,8 +4,8 @@ import { type Attendance, type Company, makePerson, type Person } from '../servi
 import { addRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
 import { data, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
+import { leastWorkOf } from './leastWork';
 import { pickMoment } from './moments';
-import { quickestOf } from './quickest';
 
 const employee = makePerson({
   id: '50',
@@ -300,9 +300,10 @@ test.describe('a month on flexible hours', () => {
       await person.sees('no data available');
     }
     const halfAYear = Array.from({ length: 6 }, () => goesBackAMonth);
-    const atFirst = await quickestOf(...halfAYear);
+    const atFirst = await leastWorkOf(person.device, ...halfAYear);
     for (let month = 0; month < 12; month += 1) await goesBackAMonth();
-    expect(await quickestOf(...halfAYear)).toBeLessThan(2 * atFirst + 300);
+    const atLast = await leastWorkOf(person.device, ...halfAYear);
+    expect(atLast).toBeLessThan(2 * atFirst + 100);
     await person.sees('March 2022');
   });
 });

@@ -3,7 +3,7 @@ import { type PlannedShift, publishSchedule, type WorkSchedule } from '../servic
 import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
 import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
-import { quickestOf } from './quickest';
+import { leastWorkOf } from './leastWork';
 
 const today = '2024-03-20';
 const start = '2024-03-21';
@@ -336,10 +336,11 @@ test('a draft of 60 people over 31 days opens calmly, and a tap answers at once'
     await person.presses(step);
     await expect(person.control(name)).toBeVisible();
   };
-  const quickest = await quickestOf(
+  const work = await leastWorkOf(
+    person.device,
     goesTo('next', 'Guard 2'),
     goesTo('previous', 'Guard 1'),
     goesTo('next', 'Guard 2'),
   );
-  expect(quickest).toBeLessThan(1000);
+  expect(work).toBeLessThan(500);
 });

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { CDPSession, Locator, Page } from '@playwright/test';
 import type { Position } from '../../service/company';
 import type { ChosenFile, Device, Permission, Side, Words } from '../device';
 import { expect } from '../expect';
@@ -34,6 +34,7 @@ export class BrowserDevice implements Device {
   readonly fields: Locator;
   readonly pictures: Locator;
   starts = 0;
+  private meter?: CDPSession;
   private readonly allowed = new Set(Object.values(permissions));
 
   constructor(
@@ -54,6 +55,14 @@ export class BrowserDevice implements Device {
 
   get isOpen() {
     return this.page.url() !== 'about:blank';
+  }
+
+  async work() {
+    // It counts from its beginning on.
+    this.meter ??= await this.page.context().newCDPSession(this.page);
+    await this.meter.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const { metrics } = await this.meter.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
   }
 
   async open(path = '/') {

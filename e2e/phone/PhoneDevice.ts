@@ -94,6 +94,12 @@ export class PhoneDevice implements Device {
     await pause(50);
   }
 
+  /** The phone and its scenario share a process, in which little else happens. */
+  async work() {
+    const { user, system } = process.cpuUsage();
+    return (user + system) / 1000;
+  }
+
   async moveTo(position: Position) {
     this.phone.position = position;
   }

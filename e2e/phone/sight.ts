@@ -47,8 +47,14 @@ function spoken(view: View): string {
 /** What a screen reader calls a view: its label, else all that can be read in it. */
 export const nameOf = (view: View) => plain(spoken(view));
 
-/** Screen readers pass it over. */
-export const isHidden = (view: View) => [...lineage(view)].some(isSilent);
+/** Screen readers pass it over. What lies around a window has no say in it. */
+export function isHidden(view: View) {
+  for (const part of lineage(view)) {
+    if (isSilent(part)) return true;
+    if (isWindow(part)) return false;
+  }
+  return false;
+}
 
 /** All texts in a view, one after the other without a gap, as browsers give them. */
 export const textsOf = (view: View) => plain([view, ...below(view)].filter(isParagraph).map(textOf).join(''));
