@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { openSmartRoster } from '../navigate';
+import { navigation, openSmartRoster } from '../navigate';
 import { useOnFocus } from './useOnFocus';
 
 // Whatever a kiosk opens for one person must not meet the next in line.
@@ -14,6 +14,12 @@ export const presentVisit = () => present;
 export function endVisit() {
   present += 1;
   for (const listener of listeners) listener();
+}
+
+/** Anybody may stand before the kiosk, or before what it has opened for a visit. */
+export function isKioskInView() {
+  const { name = '', params = {} } = navigation.getCurrentRoute() ?? {};
+  return name.startsWith('SmartRoster') || 'visit' in params;
 }
 
 function subscribe(listener: () => void) {

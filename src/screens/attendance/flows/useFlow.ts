@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useIsDrawn } from '@/components/hooks/general';
-import { presentVisit } from '@/components/hooks/kioskVisit';
-import { useIsInView } from '@/components/hooks/useInView';
+import { isKioskInView, presentVisit } from '@/components/hooks/kioskVisit';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
@@ -43,7 +42,6 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
   // Presses can come faster than drawings.
   const isRunning = useRef(false);
   const isDrawn = useIsDrawn();
-  const isInView = useIsInView();
 
   async function start(context: FlowContext<Variables>) {
     if (isRunning.current) return;
@@ -54,7 +52,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     const token = currentToken();
     const visit = presentVisit();
     /** Whoever has come to the kiosk since would answer for somebody else. */
-    const canAsk = () => isDrawn() && (visit === presentVisit() || (!options.isQuickRoster && isInView()));
+    const canAsk = () => isDrawn() && (options.isQuickRoster ? visit === presentVisit() : !isKioskInView());
     const attempt: Attempt = {
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve, reject) => {
