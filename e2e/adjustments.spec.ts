@@ -245,6 +245,75 @@ test('a new bonus whose answer is lost stands once', async ({ person, service, c
   expect(service.sent('upsertBonus')).toHaveLength(2);
 });
 
+test('a bonus payable next month stands once, though the service lists one month', async ({
+  person,
+  service,
+  company,
+}) => {
+  await opensAdjustments(person);
+  await person.presses('add new bonus');
+  await fillsInBonus(person);
+  await person.picks('payable at', '2024-04-30');
+  service.answerAlways('bonuses', async (proceed) => {
+    const asked = JSON.stringify(service.sent('fetchUsersBonus').at(-1));
+    return asked.includes('2024-04-30') ? proceed() : { data: [] };
+  });
+  service.answerOnce('upsert_bonus', breakConnection('after'));
+  await person.presses('save');
+  await person.isTold('success');
+  expect(adjustmentsOf(company)).toHaveLength(1);
+});
+
+test('whoever begins another bonus is told that the last one was saved', async ({ person, service }) => {
+  await person.startsAs(hr);
+  for (const isLate of [true, false]) {
+    await person.presses('quick actions');
+    await person.presses('New Bonus');
+    await fillsInBonus(person);
+    const answer = hold();
+    service.answerOnce('upsert_bonus', answer);
+    await person.presses('save');
+    await person.isKeptWaitingBy('save');
+    await person.presses('dashboard');
+    if (!isLate) await person.getsLate(answer);
+    await person.presses('quick actions');
+    await person.presses('New Bonus');
+    if (isLate) await person.getsLate(answer);
+    await person.isTold('Your last entry was saved', /Help/);
+    await expect(person.field('Bonus Name')).toHaveValue('');
+  }
+});
+
+test('what the account before has saved changes nobody else’s list', { tag: '@ios' }, async ({
+  person,
+  service,
+  company,
+}) => {
+  const next = makePerson({ ...hr, id: '16', name: 'Nour Said', token: 'another' });
+  company.people.push({ ...next, rightsOverAll: next.rights });
+  give(company, mona, { kind: 'deduction', value: 15 });
+  await person.startsAs(hr);
+  await person.presses('quick actions');
+  await person.presses('New Bonus');
+  await fillsInBonus(person);
+  const answer = hold();
+  service.answerOnce('upsert_bonus', answer);
+  await person.presses('save');
+  await person.isKeptWaitingBy('save');
+  await person.presses('dashboard');
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(next);
+  await person.presses('menu');
+  await person.presses('adjustments');
+  await person.presses('deductions');
+  await person.sees('15.00');
+  await person.getsLate(answer);
+  await expect.poll(() => adjustmentsOf(company)).toHaveLength(2);
+  await new Promise((answered) => setTimeout(answered, 1000));
+  await person.sees('15.00');
+});
+
 test('a bonus on its way takes no changes, and stands once though its form was left', async ({
   person,
   service,

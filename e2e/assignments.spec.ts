@@ -2,7 +2,7 @@ import { type Assignment, publish } from '../service/assignments/assignments';
 import { makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
 import { expectUsableByAll } from './accessibility';
-import { breakConnection, expect, flexibleEmployee, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
 
@@ -259,6 +259,47 @@ test('a new assignment whose answer is lost, and whose look is lost too, stands 
   // Its first day is enough to know it by.
   const looks = service.sent('getAssignments').slice(asked, -1);
   expect(looks).toEqual(looks.map(() => ({ from: D, to: D, type: ['fixed'] })));
+});
+
+test('an assignment whose answer was lost is not made again by whoever enters it again', async ({
+  person,
+  service,
+}) => {
+  const enters = async () => {
+    await namesIt(person, 'Stocktaking', eman);
+    await person.presses('exceptional shift');
+    await person.chooses('work timing', /^Late shift/);
+    await person.presses('compensate employees');
+    await person.types('amount', '2');
+    await person.presses('save');
+  };
+  await opensNewAssignment(person);
+  service.answerOnce('updateOrCreateAssignment', (...request) => {
+    service.answerOnce('Assignments', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await enters();
+  await person.isTold('Error');
+  await person.presses('dashboard');
+  await person.goesBack();
+  await expect(person.field('name')).toHaveValue('');
+  await enters();
+  await person.isOn('assignments');
+  expect(service.company.assignments).toHaveLength(1);
+});
+
+test('what is refused behind another tab is still there', async ({ person, service }) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  const late = hold(refuse('March is paid already'));
+  service.answerOnce('updateOrCreateAssignment', late);
+  await person.presses('save');
+  await person.presses('dashboard');
+  await person.getsLate(late);
+  await person.isTold('Error', /March is paid already/);
+  await person.goesBack();
+  await expect(person.field('name')).toHaveValue('Stocktaking');
 });
 
 test('a form that was changed after a lost answer is not taken for what was saved', async ({

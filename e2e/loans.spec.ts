@@ -283,14 +283,31 @@ test('a request is refused on its card', async ({ person, service }) => {
   await person.sees('School fees');
 });
 
+/** All that a manager settles. */
+const terms = {
+  startsOn: '2026-02-01',
+  grantedOn: '2026-01-25',
+  currencyId: '1',
+  installments: [{ id: '1', amount: 1000, day: '2026-02-01' }],
+};
+
+test('the word of a colleague is not taken for one’s own', async ({ person, service }) => {
+  const loan = asksFor(service, 'School fees', terms);
+  service.company.person(omar.id)?.rights.push('BUSINESS_PARTNER_PRIVILEGES');
+  await person.startsAs(omar);
+  await goesToEmployees(person);
+  await person.presses('review');
+  accept(service.company, loan, hala, { name: loan.name, amount: 1000, ...terms });
+  await person.presses('approve');
+  await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.presses('review');
+  await person.presses('approve');
+  await person.isOn('loan requests');
+  await expect.poll(() => loan.status).toBe('accepted');
+});
+
 test('the terms that another manager has settled are not undone', async ({ person, service }) => {
   const { company } = service;
-  const terms = {
-    startsOn: '2026-02-01',
-    grantedOn: '2026-01-25',
-    currencyId: '1',
-    installments: [{ id: '1', amount: 1000, day: '2026-02-01' }],
-  };
   const loan = asksFor(service, 'School fees', terms);
   company.person(omar.id)?.rights.push('BUSINESS_PARTNER_PRIVILEGES');
   await person.startsAs(omar);
@@ -298,8 +315,14 @@ test('the terms that another manager has settled are not undone', async ({ perso
   await person.presses('review');
   const half = { ...terms, installments: [{ id: '1', amount: 500, day: '2026-02-01' }] };
   accept(company, loan, hala, { name: loan.name, amount: 500, ...half });
+  // They look elsewhere until it is told, and find the list instead of the old terms.
+  const look = hold();
+  service.answerOnce('loanRequests', look);
   await person.presses('approve');
+  await person.presses('dashboard');
+  await person.getsLate(look);
   await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.goesBack();
   await person.isOn('loan requests');
   await person.sees('500.00');
   expect(service.sent('acceptLoanRequest')).toEqual([]);
@@ -307,12 +330,7 @@ test('the terms that another manager has settled are not undone', async ({ perso
 });
 
 test('a refusal that comes after the review was left says whose loan it was', async ({ person, service }) => {
-  asksFor(service, 'School fees', {
-    startsOn: '2026-02-01',
-    grantedOn: '2026-01-25',
-    currencyId: '1',
-    installments: [{ id: '1', amount: 1000, day: '2026-02-01' }],
-  });
+  asksFor(service, 'School fees', terms);
   await person.startsAs(hala);
   await goesToEmployees(person);
   await person.presses('review');

@@ -218,6 +218,23 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
   expect(planned?.shifts.map(({ input }) => input.work_timing_id)).toEqual(['1', '3']);
 });
 
+test('a shift that another manager has changed meanwhile is not changed back', async ({
+  person,
+  service,
+}) => {
+  const shift = structuredClone(nightShift);
+  service.company.schedules = [draft([shift])];
+  await opensDraft(person);
+  await person.presses(/^Night shift/);
+  await person.isOn('shift form');
+  shift.input.work_timing_id = '1';
+  await person.presses('save');
+  await person.isTold('something went wrong', /Night Team[\s\S]*Somebody else has changed it meanwhile/);
+  await person.sees('interval 1');
+  await expect(person.control(/^Night shift/)).toHaveCount(0);
+  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+});
+
 /** What becomes of a draft while a manager is about to publish it. */
 const elsewhere = {
   deletes: ({ company }: Service) => {

@@ -108,7 +108,7 @@ test('a press beside the filter applies it', async ({ person, service }) => {
   await expect.poll(() => service.sent('getTasks').at(-1)).toMatchObject({ input: { priority: 'urgent' } });
 });
 
-test('a status that is refused, or whose answer is lost, is told', async ({ person, service }) => {
+test('a status that is refused is told, and one whose answer is lost counts', async ({ person, service }) => {
   const task = addsTask(service, 'Count the badges');
   await opensTasks(person, service);
   await person.presses('todo');
@@ -120,9 +120,22 @@ test('a status that is refused, or whose answer is lost, is told', async ({ pers
   await person.isTold('warning', 'Not today');
   service.answerOnce('changeTaskStatus', breakConnection('after'));
   await person.presses('In Progress', person.dialog());
-  await person.isTold('warning');
-  await expect(person.dialog().getByRole('radio', { name: 'In Progress', checked: true })).toBeVisible();
+  await expect(person.control('In Progress 1')).toHaveAttribute('aria-expanded', 'true');
   expect(task.status).toBe('in_progress');
+});
+
+test('a task that a colleague has completed is not moved back from an old board', async ({
+  person,
+  service,
+}) => {
+  const task = addsTask(service, 'Count the badges');
+  await opensTasks(person, service);
+  await person.presses('todo');
+  task.status = 'completed';
+  await person.presses('In Progress', person.dialog());
+  await person.isTold('warning', /Count the badges\s*Somebody else has changed it meanwhile/);
+  await expect(person.dialog().getByRole('radio', { name: 'Completed', checked: true })).toBeVisible();
+  expect(task.status).toBe('completed');
 });
 
 test('thousands of finished tasks open as calmly as ten', async ({ person, service }) => {

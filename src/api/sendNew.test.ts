@@ -138,3 +138,15 @@ test('who may not list the records still makes one', async () => {
   const list = () => Promise.reject(new Error('You do not have the right to do this'));
   await expect(sendNew({}, { list, isSent: () => true, send })).resolves.toEqual({ id: '9' });
 });
+
+test('what is on its way from another form is not sent beside it', async () => {
+  const { rows, make, list } = cashier();
+  const attempts: Attempts = {};
+  const press = (entered: number) =>
+    sendNew(attempts, { list, entered, isSent: sent(entered), send: async () => make(entered) });
+  const first = press(100);
+  await expect(press(100)).rejects.toThrow('Your first entry was saved after all');
+  await expect(first).resolves.toEqual({ id: '2', amount: 100 });
+  await press(100);
+  expect(rows, 'whoever wants a second one may have it').toHaveLength(3);
+});

@@ -6,8 +6,10 @@ interface Named {
   id?: string | number | null;
 }
 
-/** What a form knows of its attempts until it is done. Each form that opens begins with an empty one. */
+/** What the forms of one kind know of their attempts. */
 export interface Attempts {
+  /** What is on its way, as text, and whether it will have been saved. */
+  underWay?: { entry: string; isSaved: Promise<boolean> };
   /** Looks whether the last attempt, whose answer was lost, has made a record after all. */
   lookForLost?: () => Promise<string | undefined>;
   /** What was entered in that attempt, as text. */
@@ -48,9 +50,31 @@ const idOf = ({ id }: Named) => String(id);
 
 /**
  * Sends something new, once. After a lost answer it looks among the records for one that wasn't there before and says what was
- * sent; where that look fails too, the next attempt looks again before it sends again.
+ * sent; where that look fails too, the next attempt looks again before it sends again. What is on its way from another form isn't
+ * sent beside it.
  */
 export async function sendNew<Answer, Row extends Named>(
+  attempts: Attempts,
+  record: NewRecord<Answer, Row>,
+): Promise<Answer | Row> {
+  const checkAccount = accountCheck();
+  const entry = JSON.stringify(record.entered);
+  if (entry && attempts.underWay?.entry === entry && (await attempts.underWay.isSaved)) throw savedAfterAll();
+  checkAccount();
+  const sending = sendAfterLost(attempts, record);
+  const isSaved = sending.then(
+    () => true,
+    () => false,
+  );
+  attempts.underWay = { entry, isSaved };
+  try {
+    return await sending;
+  } finally {
+    if (attempts.underWay.isSaved === isSaved) attempts.underWay = undefined;
+  }
+}
+
+async function sendAfterLost<Answer, Row extends Named>(
   attempts: Attempts,
   { send, list, isSent, entered, mayRepeat = true }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {

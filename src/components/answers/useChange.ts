@@ -22,7 +22,7 @@ export interface Following<Row> {
   /** The name of whoever the row belongs to, which a failure tells. */
   about?: (row: Row) => string | null | undefined;
   /** The change is made, but whoever asked for it looks at something else by now. */
-  whenUnseen?: () => void;
+  whenUnseen?: (row: Row) => void;
 }
 
 /** Rows are fetched anew while one of them is being changed: they are known by what names them. */
@@ -79,10 +79,11 @@ export function useChange<Row = void>(
       else if (isLost(error) || afterRefusal) await after?.(row);
       return false;
     }
-    if (isInView() && (after || isDrawn())) await after?.(row);
-    else tellLateChange();
+    const isLate = !isInView() || !(after || isDrawn());
+    if (!isLate) await after?.(row);
     const isSeen = isInView() && isDrawn();
-    if (!isSeen) whenUnseen?.();
+    if (!isSeen) whenUnseen?.(row);
+    if (isLate) tellLateChange();
     return isSeen;
   }
 

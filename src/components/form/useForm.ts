@@ -1,11 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { allReasonsOf, isLost } from '@/api/errors';
+import { accountCheck } from '@/api/sameAccount';
+import { ChangedMeanwhile } from '@/api/sendChange';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { tellLateChange } from '../answers/lateChanges';
 import { messagesOf } from '../answers/useServerMessages';
 import { useIsInView } from '../hooks/useInView';
 import { useShowFault } from './marks';
+import type { KnownAttempts } from './useAttempts';
 import { useSaving } from './useSaving';
 
 /** By field: a translation key, or a text of the service. */
@@ -42,8 +45,12 @@ interface FormRules<Values, Field extends string> {
   about?: (values: Values) => readonly [title: string, detail?: string | null];
   /** Tells the list behind the form what it must show by now: what was saved, or may have been although the answer was lost. */
   onSent?: (values: Values) => void;
+  /** Of a form that can be opened from anywhere. */
+  attempts?: KnownAttempts;
   /** The way back, to where what was saved can be seen. */
   onSaved: () => unknown;
+  /** The same for a form about a record of the list below, which somebody else has changed meanwhile. */
+  onOutdated?: () => unknown;
 }
 
 const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
@@ -74,17 +81,22 @@ export function useForm<Values extends object, Field extends string>(
 
   const send = async () => {
     setTold(nothingTold);
+    // The lists in view belong to whoever uses the application by then.
+    const checkAccount = accountCheck();
     try {
       const answer = await rules.send(values);
+      checkAccount();
       isInDoubt.current = false;
       if (answer !== false) rules.onSent?.(values);
       return answer;
     } catch (error) {
+      checkAccount();
       if (isLost(error)) {
         isInDoubt.current = true;
         rules.onSent?.(values);
         throw error;
       }
+      if (error instanceof ChangedMeanwhile && rules.onOutdated) throw error;
       const names = typeof rules.names === 'function' ? rules.names(values) : rules.names;
       const { fields, general } = messagesOf(error, names);
       setTold({ values, fields, general });
@@ -109,7 +121,9 @@ export function useForm<Values extends object, Field extends string>(
     refusalTitle: rules.refusalTitle,
     about: nameLeft,
     reset,
+    attempts: rules.attempts,
     onSaved: rules.onSaved,
+    onOutdated: rules.onOutdated,
   });
 
   const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);

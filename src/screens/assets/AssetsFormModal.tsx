@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import type { GET_ASSET_TYPES } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
-import type { Attempts } from '@/api/sendNew';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import type { useAnswer } from '@/components/answers/useAnswer';
 import { FormDialog } from '@/components/form/FormDialog';
 import { TextField } from '@/components/form/TextField';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
@@ -25,7 +24,7 @@ interface AssetsFormModalProps {
 
 /** Asks for a laptop, a phone, a uniform. */
 export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsFormModalProps) {
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('asset');
   const form = useForm<AssetWish, keyof AssetWish>(
     { asset_type_id: '', description: '' },
     {

@@ -4,9 +4,8 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
-import { useIsDrawn } from '@/components/hooks/general';
 import { useOnBack } from '@/components/hooks/useOnBack';
-import { goBack, isOpen } from '@/components/navigate';
+import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
@@ -45,7 +44,6 @@ export function useEmployeeForm() {
   const { entered, step } = draft;
   const [isTried, setTried] = useState(false);
   const showFault = useShowFault();
-  const isDrawn = useIsDrawn();
 
   const { options, country, ...asked } = useOptions(entered, hasPayment);
   const { isFlexOnly } = useCompanyAttType();
@@ -74,8 +72,6 @@ export function useEmployeeForm() {
   function reset() {
     update(newDraft);
     setTried(false);
-    // Whoever has opened the form again meanwhile saw what was on its way.
-    if (!isDrawn() && isOpen('EmployeeFormScreen')) showAlert(localizeFns('Your last entry was saved'));
   }
 
   const hiring = useHiring({

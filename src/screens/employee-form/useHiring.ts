@@ -3,6 +3,7 @@ import { allReasonsOf, validationOf } from '@/api/errors';
 import { isEmailQuestion, sendAsking } from '@/api/questions';
 import { type Attempts, SavedAfterAll } from '@/api/sendNew';
 import { useQuestion } from '@/components/float/useQuestion';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
 import { useIsInView } from '@/components/hooks/useInView';
 import { goBack } from '@/components/navigate';
@@ -46,6 +47,7 @@ export function useHiring({ hired, attempts, ...rules }: HiringRules) {
   const [refused, setRefused] = useState<ReturnType<typeof refusedFields>>([]);
   const { ask, dialog } = useQuestion({ title: textKey('Validation Error') });
   const isInView = useIsInView();
+  const sentBefore = useAttempts('employee');
 
   const usedAddress = {
     isAsked: (error: unknown) => isEmailQuestion(error) && !isContactRefused(error),
@@ -97,6 +99,7 @@ export function useHiring({ hired, attempts, ...rules }: HiringRules) {
 
   return {
     ...useSaving(send, {
+      attempts: sentBefore,
       // Whoever has left the form may think of somebody else by now.
       about: () => (isInView() ? undefined : form.name),
       reset: rules.reset,

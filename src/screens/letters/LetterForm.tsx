@@ -1,8 +1,7 @@
-import { useState } from 'react';
-import type { Attempts } from '@/api/sendNew';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { FormDialog } from '@/components/form/FormDialog';
 import { TextField } from '@/components/form/TextField';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -31,7 +30,7 @@ interface LetterFormProps {
 /** Asks HR for a letter, such as one for a bank. */
 export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProps) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('letter');
   const isLoading = types.loading !== null;
   const form = useForm<LetterWish, keyof LetterWish>(
     { letter_type_id: '', destination: '', language: '' },

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { isRefusal, reasonOf, validationOf } from '@/api/errors';
 import { isQuestion, sendAsking } from '@/api/questions';
-import type { Attempts } from '@/api/sendNew';
-import type { LastAttempt } from '@/api/sendOnce';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { goBack } from '@/components/navigate';
@@ -72,7 +71,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   const [errors, setErrors] = useState<Messages>({});
   const [refusal, setRefusal] = useState('');
   const showFault = useShowFault();
-  const [attempts] = useState<Attempts & LastAttempt>(() => ({}));
+  const attempts = useAttempts('shift', request?.__typename, request?.id);
   const { ask, dialog } = useQuestion();
 
   /** What the service has against the form is read in the form. */
@@ -107,6 +106,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   }
 
   const ways = {
+    attempts: request ? undefined : attempts,
     reset: request ? undefined : () => setForm(initial),
     onSaved: goBack,
   };

@@ -10,11 +10,11 @@ import { adjustmentsAmong, textNow, textOf } from '../adjustmentsNow';
 import type { BonusFormState } from './bonusForm';
 import { serializeVariables } from './bonusInputs';
 
-/** The records among which a new one will stand: those of an employee, or of a group's payroll. */
+/** The records among which a new one will stand. The service may list the present month only, unless a day is named. */
 function recordsLike({ employee, payroll_at: day, bonusType }: BonusFormState, isBonus: boolean) {
   const [user_id = null] = employee;
-  const among = user_id || !day ? { user_id } : { from: day, to: day };
-  return adjustmentsAmong(isBonus, { ...among, isCommission: bonusType === 'bonus' ? 0 : 1 });
+  const payroll = day ? { from: day, to: day } : {};
+  return adjustmentsAmong(isBonus, { user_id, ...payroll, isCommission: bonusType === 'bonus' ? 0 : 1 });
 }
 
 /** Whether a record says what was entered: for whom, how much and when. */

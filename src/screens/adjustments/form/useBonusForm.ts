@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { GET_BONUS_OPTIONS } from '@/api/documents/pay';
-import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
-import { useWayBack } from '@/components/form/useWayBack';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { goBack, tell } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
@@ -36,9 +35,8 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
   const texts = formTexts[isBonus ? 'bonus' : 'deduction'];
   const { allowCostCenter } = useAllowCostCenter();
   const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('adjustment', isBonus);
   const [known] = useState(() => ({ shown: editForm ? textOfRecord(editForm) : '' }));
-  const orBack = useWayBack(goBack);
   const answered = useRef<string | null>(null);
 
   const form = useForm(() => (editForm ? editedBonus(editForm) : newBonus()), {
@@ -46,9 +44,9 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
     check: validate,
     missing: { title: textKey('warning'), text: textKey('Please fill all required fields') },
     async send(values) {
-      answered.current = await orBack(() =>
-        editForm ? correctBonus(known, editForm, values, isBonus) : sendBonus(attempts, values, isBonus),
-      );
+      answered.current = editForm
+        ? await correctBonus(known, editForm, values, isBonus)
+        : await sendBonus(attempts, values, isBonus);
     },
     about: ({ name }) => (editForm ? [texts.editTitle, editForm.user?.name ?? name] : [texts.newTitle, name]),
     lostTitle: textKey('warning'),
@@ -57,6 +55,8 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
       tell('AdjustmentsScreen', {
         sent: { isBonus, isCommission: bonusType === 'bonus' ? 0 : 1, employees: employee, payroll_at },
       }),
+    attempts: editForm ? undefined : attempts,
+    onOutdated: goBack,
     onSaved() {
       showAlert(t('success'), answered.current ? t(answered.current) : '');
       goBack();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { enteredOver } from '@/components/form/enteredOver';
 import { TextField } from '@/components/form/TextField';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -27,7 +28,8 @@ export function AnnouncementsFormScreen({
   route,
 }: ScreenProps<AnnouncementsRoutes['AnnouncementsFormScreen']>) {
   const edited = route.params?.data;
-  const [writing] = useState<Writing>(() => ({ shown: wordingOf(edited) }));
+  const attempts = useAttempts('announcement');
+  const [writing] = useState<Writing>(() => ({ attempts, shown: wordingOf(edited) }));
   // Which of the two buttons was pressed last.
   const isPublished = useRef(false);
   const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {

@@ -19,8 +19,10 @@ interface Saving {
   isPublished: boolean;
 }
 
-/** What an open form knows of its draft, and of its attempts to save it. */
-export type Writing = Attempts & Known<Wording>;
+/** What an open form knows of its draft, and of the attempts to save a new one. */
+export interface Writing extends Known<Wording> {
+  attempts: Attempts;
+}
 
 /** Saves an announcement: a new one, and its publication, once for each form that is opened. */
 export function sendAnnouncement(writing: Writing, form: AnnouncementForm, { id, isPublished }: Saving) {
@@ -50,7 +52,7 @@ export function sendAnnouncement(writing: Writing, form: AnnouncementForm, { id,
       },
     });
   }
-  return sendNew(writing, {
+  return sendNew(writing.attempts, {
     async send() {
       const { data } = await client.mutate({
         mutation: storeAnnouncementMutation,

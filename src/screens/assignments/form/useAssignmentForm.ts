@@ -1,16 +1,16 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { applicableWorktimingsQuery } from '@/api/documents/request-creation';
 import {
   GET_ASSIGNMENT_FORM_OPTIONS_DATA,
   GET_WT_LISTS_FOR_ASSIGNMENT_SCREEN,
   getWorkDayTemplates,
 } from '@/api/documents/schedules';
-import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { useAllowCostCenter, useCompanyAttType } from '@/components/hooks/companySettings';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { placeNames } from '@/screens/places';
@@ -51,7 +51,7 @@ export function useAssignmentForm() {
   const { allowCostCenter } = useAllowCostCenter();
   const { isFlexOnly } = useCompanyAttType();
   const [isFlex, setFlex] = useState(isFlexOnly);
-  const [attempts, setAttempts] = useState<Attempts>({});
+  const attempts = useAttempts('assignment');
   const { values, update, ...saving } = useForm(emptyAssignment, {
     names,
     check: (entered) => faultsOf(entered, isFlex),
@@ -68,6 +68,7 @@ export function useAssignmentForm() {
       ),
     lostTitle: textKey('Error'),
     about: ({ name }) => [textKey('new assignment'), name],
+    attempts,
     onSaved: () => backTo('AssignmentsScreen'),
   });
   const change = (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes));
@@ -88,10 +89,14 @@ export function useAssignmentForm() {
   );
   const requestables = requestablesOf(lieuShifts.answer?.employee);
 
-  useOnFocus(() => {
-    saving.reset();
-    setAttempts({});
-  });
+  // Whoever returns begins anew, but for what was on its way: the service may have refused it meanwhile.
+  const isLeftSending = useRef(false);
+  useInView(
+    () => isLeftSending.current || saving.reset(),
+    () => {
+      isLeftSending.current = saving.isSaving;
+    },
+  );
   useArrival(timings.answer, ({ normalWorkTimingsMenu, halfWorkTimingsMenu }) =>
     update((present) => withinMenus(present, normalWorkTimingsMenu, halfWorkTimingsMenu)),
   );

@@ -1,7 +1,6 @@
-import { useState } from 'react';
-import type { Attempts } from '@/api/sendNew';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { amountFault, MISSING } from '@/components/form/amountFault';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { plainNumber } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
@@ -26,7 +25,7 @@ const check = ({ incurred_at, amount, reason }: ClaimForm) => ({
 /** A claim from its first letter until it is filed. */
 export function useNewClaim({ refetch, onSaved }: { refetch?: () => void; onSaved: () => void }) {
   const dispatch = useAppDispatch();
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('claim');
 
   return useForm(emptyClaim, {
     names: { incurred_at: ['incurred_at'], amount: ['amount'], reason: ['reason'] },

@@ -9,16 +9,17 @@ import type { LoanRequest } from '@/api/records';
 import { type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { withCents } from '@/foundation/amounts';
+import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { LOAN } from '../loanStatuses';
 import { approvalInput, type LoanReviewFormState, reviewOf } from './loanReview';
 
 const EVERYTHING = 9999;
 
-/** How far a request has come: its terms, and how many managers have given their word for them. */
+/** How far a request has come: its terms, and which managers have given their word for them. */
 export interface Standing {
   status: string | null;
-  words: number;
+  words: (string | null | undefined)[];
   terms: string;
 }
 
@@ -33,9 +34,14 @@ function termsOf(req: LoanRequest, form: LoanReviewFormState) {
   });
 }
 
+const approvers = ({ layerApproval }: LoanRequest, haveApproved: boolean) =>
+  withoutGaps(layerApproval).flatMap(({ isApproved, acceptor }) =>
+    isApproved || !haveApproved ? [acceptor?.id] : [],
+  );
+
 export const standingOf = (req: LoanRequest): Standing => ({
   status: req.status,
-  words: withoutGaps(req.layerApproval).filter(({ isApproved }) => isApproved).length,
+  words: approvers(req, true),
   terms: termsOf(req, reviewOf(req)),
 });
 
@@ -54,10 +60,17 @@ async function standingNow({ id, employee }: LoanRequest) {
 export function approveLoan(known: Known<Standing>, req: LoanRequest, form: LoanReviewFormState) {
   const { words } = known.shown;
   const terms = termsOf(req, form);
+  const ownId = readProfile()?.id;
+  // Who isn't asked by name speaks in another's place: any further word may be theirs.
+  const hasOwnWord = (present: Standing) =>
+    approvers(req, false).includes(ownId)
+      ? present.words.includes(ownId)
+      : present.status === String(LOAN.accepted) || present.words.length > words.length;
   return sendChange(known, {
     lookUp: () => standingNow(req),
-    isDone: (present) =>
-      present?.terms === terms && (present.status === String(LOAN.accepted) || present.words > words),
+    isDone: (present) => present?.terms === terms && hasOwnWord(present),
+    // What a colleague has approved on the same terms still lacks the user's own word.
+    entered: terms,
     async send() {
       const variables = { input: approvalInput(req, form) };
       const { data } = await client.mutate({ mutation: acceptLoanRequestMutation, variables });

@@ -4,7 +4,6 @@ import type { Known } from '@/api/sendChange';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useForm } from '@/components/form/useForm';
-import { useWayBack } from '@/components/form/useWayBack';
 import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { EmployeeLoanRequestsRoutes } from '@/navigation/routes';
@@ -15,7 +14,7 @@ import { faultsOf, reviewOf } from './loanReview';
 /** A loan request while its terms are settled. Whoever may not change them any more only gives their word. */
 export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['EmployeeLoanRequestForm']) {
   const [known] = useState<Known<Standing>>(() => ({ shown: standingOf(req) }));
-  const orBack = useWayBack(() => backTo('EmployeeLoanRequests'));
+  const leave = () => backTo('EmployeeLoanRequests');
   const [grantedOn, setGrantedOn] = useState<string>();
   const [isInternal, setInternal] = useState(false);
   const form = useForm(() => reviewOf(req), {
@@ -31,11 +30,12 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
       ...rowNames(installments),
     }),
     check: (entered) => (allowEdit ? faultsOf(entered) : {}),
-    send: (entered) => orBack(() => approveLoan(known, req, entered)),
+    send: (entered) => approveLoan(known, req, entered),
     about: () => [textKey('review loan request'), req.employee?.user?.name],
     lostTitle: 'warning',
     refusalTitle: 'warning',
-    onSaved: () => backTo('EmployeeLoanRequests'),
+    onSaved: leave,
+    onOutdated: leave,
   });
 
   const salary = useAnswer(

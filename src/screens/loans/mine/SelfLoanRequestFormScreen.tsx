@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import type { Attempts } from '@/api/sendNew';
 import { TextField } from '@/components/form/TextField';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -25,7 +24,7 @@ const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
 export function SelfLoanRequestFormScreen() {
   const { t } = useTranslation();
   const mayPlan = useAppSelector(({ auth }) => passesGate(auth.userProfile, toPlan));
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('loan request');
   const { values, errors, change, update, save, isSaving } = useForm(emptyRequest, {
     names: ({ installments }) => ({
       name: ['name'],

@@ -2,12 +2,11 @@ import { useRef, useState } from 'react';
 import { client } from '@/api/client';
 import { addExpenseFormQuery, deletePettyCashAttachmentFileMutation } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
-import type { Attempts } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useChange } from '@/components/answers/useChange';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
-import { useWayBack } from '@/components/form/useWayBack';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { PettyCashMovement, StoredFile } from '../ledger/movements';
@@ -26,14 +25,9 @@ export interface ExpenseFormOptions {
 
 /** An expense from its first choice until it is recorded. */
 export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFormOptions) {
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('expense', owner);
   const known = useRef<KnownMovement>({ shown: undefined });
   const [stored, setStored] = useState(() => withoutGaps(movement?.files));
-
-  const orBack = useWayBack(() => {
-    refetch();
-    onClose();
-  });
 
   const form = useForm(() => formOf(movement), {
     names: {
@@ -48,14 +42,16 @@ export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFor
     about: ({ amount }) => [textKey('add expense'), amount],
     lostTitle: textKey('Error'),
     async send(entered) {
-      await orBack(async () =>
-        movement
-          ? correctExpense(known.current, { movement, storedFiles: stored.length, form: entered, owner })
-          : sendExpense(attempts, expenseInput(entered, owner)),
-      );
+      await (movement
+        ? correctExpense(known.current, { movement, storedFiles: stored.length, form: entered, owner })
+        : sendExpense(attempts, expenseInput(entered, owner)));
       refetch(entered.date.slice(0, 10));
     },
     onSaved: onClose,
+    onOutdated() {
+      refetch();
+      onClose();
+    },
   });
 
   const choices = useAnswer(addExpenseFormQuery, { office_id: owner.office_id }, { keeps: true });

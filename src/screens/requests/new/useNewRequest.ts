@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { isQuestion, sendAsking } from '@/api/questions';
 import { accountCheck } from '@/api/sameAccount';
-import type { Attempts } from '@/api/sendNew';
 import { tellFailure } from '@/components/answers/tellFailure';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
 import { useIsInView } from '@/components/hooks/useInView';
 import { textKey } from '@/foundation/i18n';
@@ -38,7 +38,7 @@ export function useNewRequest(params: NewRequestParams, onSaved: () => void) {
   const [hasTried, setTried] = useState(false);
   const showFault = useShowFault();
   const isInView = useIsInView();
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('request', params.visit);
   const question = useQuestion({ isAtKiosk: params.isRoster });
 
   const date = startDayOf(entered);
@@ -86,6 +86,7 @@ export function useNewRequest(params: NewRequestParams, onSaved: () => void) {
     });
   }
   const sending = useSaving(send, {
+    attempts,
     onSaved,
     reset() {
       setForm(newRequestForm());

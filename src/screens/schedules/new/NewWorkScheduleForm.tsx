@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FETCH_SCHEDULE_WORK_GROUPS } from '@/api/documents/schedules';
 import { isLost, reasonOf, validationOf } from '@/api/errors';
-import type { Attempts } from '@/api/sendNew';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { SuffixInput } from '@/components/form/SuffixInput';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -47,7 +47,7 @@ export function NewWorkScheduleForm() {
   const groups = useAnswer(FETCH_SCHEDULE_WORK_GROUPS, start_date ? { start_date, authId } : null);
   const workGroups = withoutGaps(groups.answer?.work_groups_menu);
   const drawn = useRef<string>(null);
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('schedule');
 
   const change = (changes: Partial<WorkScheduleFormState>) =>
     setForm((present) => ({ ...present, ...changes }));

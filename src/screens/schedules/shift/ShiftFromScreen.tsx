@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Attempts } from '@/api/sendNew';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { useShowFault } from '@/components/form/marks';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
+import { useIsInView } from '@/components/hooks/useInView';
 import { Card } from '@/components/looks/Card';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -18,7 +19,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ScreenProps, ShiftFormParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
-import { saveShift } from './saveShift';
+import { type Planning, saveShift, textOfShift } from './saveShift';
 import { knownWorkplaces, serializeData } from './serializeData';
 import { checkValidation, newShift, type ShiftFormState, withDayOffToggled } from './shiftForm';
 import { WorkingDay } from './WorkingDay';
@@ -34,10 +35,15 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   const locations = knownWorkplaces(data.locations, detail);
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
-  const [attempts] = useState<Attempts>(() => ({}));
-  const saving = useSaving(() => saveShift(attempts, form, { ...data, locations }), {
+  const planned = { ...data, locations };
+  const attempts = useAttempts('planned shift', data.schedule_id, data.resource, data.date);
+  const [planning] = useState<Planning>(() => ({ attempts, shown: textOfShift(initial(), planned) }));
+  const isInView = useIsInView();
+  const saving = useSaving(() => saveShift(planning, form, planned), {
     reset: () => setForm(initial),
+    about: () => (isInView() ? undefined : `${data.title}\n${shownDate(data.date)}`),
     onSaved: goBack,
+    onOutdated: goBack,
   });
   const costCenters = withoutGaps(data.cost_centers?.data);
 

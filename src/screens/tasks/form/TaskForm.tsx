@@ -12,6 +12,7 @@ import { enteredOver } from '@/components/form/enteredOver';
 import { FieldError } from '@/components/form/FieldError';
 import { Labelled } from '@/components/form/Labelled';
 import { TextField } from '@/components/form/TextField';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -47,7 +48,8 @@ const names = {
 /** A new task, or changes to one. */
 export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
   const edited = route.params?.taskEditData;
-  const [editing] = useState<Editing>(() => ({ shown: taskFormOf(edited) }));
+  const attempts = useAttempts('task');
+  const [editing] = useState<Editing>(() => ({ attempts, shown: taskFormOf(edited) }));
   const { ask, dialog } = useQuestion();
 
   const sendOrAsk = (entered: Entered) =>

@@ -24,8 +24,10 @@ async function listOf({ assign_to, status }: TaskForm): Promise<Task[] | undefin
   return withoutGaps(myTasks);
 }
 
-/** What an open form knows of its task, and of its attempts to save it. */
-export type Editing = Attempts & Known<TaskForm>;
+/** What an open form knows of its task, and of the attempts to save a new one. */
+export interface Editing extends Known<TaskForm> {
+  attempts: Attempts;
+}
 
 const isSame = (one: TaskForm, other: TaskForm) =>
   JSON.stringify(taskInput(one)) === JSON.stringify(taskInput(other));
@@ -46,7 +48,7 @@ export function sendTask(editing: Editing, form: TaskForm, mayRepeat = false) {
       send,
     });
   }
-  return sendNew(editing, {
+  return sendNew(editing.attempts, {
     send,
     list: () => listOf(form),
     isSent: ({ title, created_by }) => title === form.title && created_by?.id === readProfile()?.id,

@@ -58,10 +58,10 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
   // The heads are near each other only at the top.
   useDidUpdateEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [open]);
 
-  async function move({ id, title }: Task, status: TaskStatus) {
-    if (!(await changes.move({ id, title, status }))) return;
+  async function move({ id, title, status }: Task, to: TaskStatus) {
+    if (!(await changes.move({ id, title, status, to }))) return;
     close();
-    setOpen(status);
+    setOpen(to);
   }
 
   return (

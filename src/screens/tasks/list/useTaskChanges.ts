@@ -1,7 +1,8 @@
 import { client } from '@/api/client';
 import { DELETE_TASK, UPDATE_TASK_STATUS } from '@/api/documents/workplace-services';
-import { recordOf } from '@/api/errors';
+import { recordOf, unlessRefused } from '@/api/errors';
 import type { TaskEditData } from '@/api/records';
+import { sendChange } from '@/api/sendChange';
 import { useChange } from '@/components/answers/useChange';
 import { openAbove } from '@/components/navigate';
 import { lookUpTask } from '../lookUpTask';
@@ -9,8 +10,8 @@ import type { Task, TaskStatus } from '../taskKinds';
 
 type Named = Pick<Task, 'id' | 'title'>;
 
-interface ToMove extends Named {
-  status: TaskStatus;
+interface ToMove extends Pick<Task, 'id' | 'title' | 'status'> {
+  to: TaskStatus;
 }
 
 interface ToEdit extends Named {
@@ -20,15 +21,43 @@ interface ToEdit extends Named {
 
 const title = (task: Named) => task.title;
 
-async function deleteTask({ id }: Named) {
-  const { data } = await client.mutate({ mutation: DELETE_TASK, variables: { id: Number(id) } });
-  recordOf(data?.deleteTask);
+/** What its card tells of a task. */
+const textOf = ({ title, description, status, priority, due_date, assign_to }: Task | TaskEditData) =>
+  JSON.stringify([title, description, status, priority, due_date, assign_to?.id]);
+
+const taskNow = (id: string | null) => unlessRefused(() => lookUpTask(id));
+
+async function deleteTask(task: Task) {
+  const { id } = task;
+  await sendChange(
+    { shown: textOf(task) },
+    {
+      async lookUp() {
+        const present = await taskNow(id);
+        return present && textOf(present);
+      },
+      isDone: (present) => present === undefined,
+      async send() {
+        const { data } = await client.mutate({ mutation: DELETE_TASK, variables: { id: Number(id) } });
+        return recordOf(data?.deleteTask);
+      },
+    },
+  );
 }
 
-async function moveTask({ id, status }: ToMove) {
-  const variables = { id: Number(id), status };
-  const { data } = await client.mutate({ mutation: UPDATE_TASK_STATUS, variables });
-  recordOf(data?.changeTaskStatus, 'Task');
+async function moveTask({ id, status, to }: ToMove) {
+  await sendChange(
+    { shown: status },
+    {
+      lookUp: async () => (await taskNow(id))?.status,
+      isDone: (present) => present === to,
+      async send() {
+        const variables = { id: Number(id), status: to };
+        const { data } = await client.mutate({ mutation: UPDATE_TASK_STATUS, variables });
+        return recordOf(data?.changeTaskStatus, 'Task');
+      },
+    },
+  );
 }
 
 async function lookUp(asked: ToEdit) {
@@ -38,7 +67,7 @@ async function lookUp(asked: ToEdit) {
 /** What is done with a task from the board; `refresh` fetches the board anew. */
 export function useTaskChanges(refresh: () => unknown) {
   const after = { after: refresh, afterRefusal: true };
-  const moving = useChange(moveTask, { ...after, title: 'warning' });
+  const moving = useChange(moveTask, { ...after, title: 'warning', about: title });
   const deleting = useChange(deleteTask, { ...after, about: title });
   const editing = useChange(lookUp, {
     // Whoever may edit it leaves the board.
@@ -55,6 +84,6 @@ export function useTaskChanges(refresh: () => unknown) {
       const asked: ToEdit = { id, title };
       if ((await editing.run(asked)) && asked.known) openAbove('TaskForm', { taskEditData: asked.known });
     },
-    isBusy: (task: Named) => deleting.isRunning(task) || editing.isRunning(task),
+    isBusy: (task: Task) => deleting.isRunning(task) || editing.isRunning(task),
   };
 }
