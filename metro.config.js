@@ -24,8 +24,15 @@ const twins = {
 const isAnimatedList = (origin, name) =>
   origin.includes('/react-native-web/') && /\/Animated(Flat|Section)List$/.test(name);
 
+/** Of each control that is drawn in a browser. */
+const domProps = join(__dirname, 'src/platform/browser/domProps.ts');
+
+const isDomProps = (origin, name) =>
+  origin.includes('/react-native-web/') && name.endsWith('/createDOMProps');
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isAnimatedList(context.originModulePath, name)) return { type: 'empty' };
+  if (isDomProps(context.originModulePath, name)) return context.resolveRequest(context, domProps, platform);
   const twin = twins[name];
   // A twin may build on the package itself.
   return context.resolveRequest(context, twin && twin !== context.originModulePath ? twin : name, platform);

@@ -184,6 +184,30 @@ test('an account whose login was given up never opens by itself', async ({ perso
   expect(person.device.starts).toBe(starts);
 });
 
+test('nor does one that gave way to a saved account, once that has logged out', async ({
+  person,
+  service,
+}) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user7);
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.presses('add another account');
+  await person.presses('login with your email');
+  const slow = hold();
+  service.answerOnce('login', slow);
+  await enters(person, user22);
+  await expect.poll(() => service.sent('authUser').length).toBe(3);
+  await person.presses('choose from my accounts');
+  await person.part('button', { name: /^User 21/ }).click();
+  await person.presses('menu');
+  await person.presses('log out');
+  slow.release();
+  await person.waits('00:05');
+  await expect(person.control('menu')).toHaveCount(0);
+  await expect(person.control('login with your email')).toBeVisible();
+});
+
 test('a login that waits for the push service gives way to a saved account', async ({
   person,
   service,

@@ -138,8 +138,8 @@ test('a lost answer and a second tap decide nothing twice', async ({ person, ser
   await opensInbound(person);
   service.answerOnce('reject_request', breakConnection('after'));
   await person.presses('reject', person.row('10 Mar'));
-  await person.isTold('something went wrong');
   await expect(person.row('10 Mar')).toHaveCount(0);
+  expect(service.sent('rejectRequest')).toHaveLength(1);
 
   const { x = 0, y = 0 } = (await person.control('reject', person.row('11 Mar')).boundingBox()) ?? {};
   for (const pause of [300, 0]) {
@@ -149,6 +149,30 @@ test('a lost answer and a second tap decide nothing twice', async ({ person, ser
   await expect(person.row('11 Mar')).toHaveCount(0);
   await expect(person.row('12 Mar')).toBeVisible();
   expect(service.sent('rejectRequest')).toEqual([{ id: '1' }, { id: '2' }]);
+});
+
+test('what a colleague has decided meanwhile stands', async ({ person, service }) => {
+  const changed = /Eman Adel\s*Somebody else has changed it meanwhile/;
+  const leave = asksFor(service, '1', '2025-03-10');
+  const hours = { hours: '02:30:00', payableHours: '02:30:00' };
+  const overtime = asksFor(service, '4', '2025-03-03', { overtime: hours });
+  await opensInbound(person);
+  await expect(person.row('10 Mar')).toBeVisible();
+  leave.status = 'Accepted';
+  await person.presses('reject', person.row('10 Mar'));
+  await person.isTold('Error', changed);
+  await expect(person.row('10 Mar')).toHaveCount(0);
+  expect(leave.status).toBe('Accepted');
+
+  await person.presses('review');
+  await person.picks('payable at', '2025-03-31');
+  const settled = { ...hours, payableHours: '01:00:00', payableAt: '2025-04-30' };
+  Object.assign(overtime, { status: 'Accepted', overtime: settled });
+  await person.presses('save');
+  await person.isTold('something went wrong', changed);
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('no requests');
+  expect(overtime.overtime).toEqual(settled);
 });
 
 test('the list is narrowed down, and begins anew for who comes back', async ({ person, service }) => {

@@ -1,6 +1,8 @@
+import { at } from '../service/clock';
+import { makePerson } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { expect, hold, refuse, test } from './fixtures';
+import { expect, hold, refuse, test, visitor } from './fixtures';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
 
 // What the service asks after whoever sent has gone on to something else.
@@ -115,4 +117,32 @@ test('the next account is not asked what the former one began', async ({ person,
   await expect(person.alert()).toHaveCount(0);
   expect(service.sent('acceptOvertimeRequest')).toHaveLength(1);
   expect(overtime.status).toBe('Pending');
+});
+
+test('nor whether to check in where the former one has signed in', async ({ person, service }) => {
+  const { company } = service;
+  const next = makePerson({
+    ...visitor,
+    id: '33',
+    name: 'Nadia Fouad',
+    token: 'tF',
+    email: 'nadia@work.test',
+  });
+  company.people = structuredClone([visitor, next]);
+  const today = company.today();
+  const shift = { day: today, shiftId: '1', timingId: '1', status: 'Ontime' } as const;
+  company.begin(next, { ...shift, in: { at: at(today, '08:00'), workplaceId: '1', placeId: '11' } });
+  await person.startsAs(visitor);
+  const slow = hold();
+  service.answerOnce('sign_in', slow);
+  await person.presses('sign in');
+  await expect.poll(() => service.sent('signIn').length).toBe(1);
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(next);
+  await expect(person.control('sign out')).toBeEnabled();
+  slow.release();
+  await person.waits('00:02');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(company.attendance).toHaveLength(2);
 });

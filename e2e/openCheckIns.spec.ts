@@ -73,6 +73,19 @@ test('waits for the answer to one open check-in before the next, also when the f
   await expect.poll(() => service.company.openCheckIns).toMatchObject([{}, { note: 'Delivery' }]);
 });
 
+test('opens no form over what somebody has gone on to', async ({ person, service }) => {
+  await opensOpenCheckIns(person);
+  await expect(person.control('Check In')).toBeEnabled();
+  const late = hold();
+  service.answerOnce('profile', late);
+  await person.presses('Check In');
+  await expect.poll(() => service.sent('getOpenCheckinFormData').length).toBe(1);
+  await person.presses('dashboard');
+  late.release();
+  await person.waits('00:02');
+  await expect(person.dialog()).toHaveCount(0);
+});
+
 test('is not sent twice after a lost answer: the list comes first', async ({ person, service }) => {
   await opensOpenCheckIns(person);
   await person.sees('No Check-ins yet');

@@ -22,7 +22,7 @@ const row = (employee_id: string): Row => ({
 
 function arrives(variables: { page?: number; name?: string }, currentPage: number, ids: string[]) {
   const roasterEmployees: Roster = {
-    paginatorInfo: { currentPage, hasMorePages: true },
+    paginatorInfo: { currentPage, hasMorePages: true, total: 3 },
     data: ids.map(row),
   };
   graphqlCache.writeQuery({

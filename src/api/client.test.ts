@@ -41,6 +41,7 @@ beforeAll(async () => {
       dispatched.push(type);
       if (type === 'LOG_OUT') auth = { ...auth, token: null };
     },
+    subscribe: () => {},
   });
   i18n.addResourceBundle('ar-EG', 'translation', {
     'Ensure that your internet connection is working properly': 'لا اتصال',

@@ -1,15 +1,19 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { isQuestion, sendAsking } from './questions';
+import { unlessLoggedOut } from './sameAccount';
 import { sendChange } from './sendChange';
 import { sendNew } from './sendNew';
 import { sendOnce } from './sendOnce';
 
-const session = vi.hoisted(() => ({ token: 'first' }));
-vi.mock('@/foundation/session', () => ({ readToken: () => session.token, readProfile: () => undefined }));
+const session = vi.hoisted(() => ({ number: 1 }));
+vi.mock('@/foundation/session', () => ({
+  presentSession: () => session.number,
+  readProfile: () => undefined,
+}));
 
 beforeEach(() => {
-  session.token = 'first';
+  session.number = 1;
 });
 
 const question = new CombinedGraphQLErrors({ errors: [{ message: 'swal' }] });
@@ -17,7 +21,7 @@ const question = new CombinedGraphQLErrors({ errors: [{ message: 'swal' }] });
 test('a question that comes after a logout is put to nobody', async () => {
   const ask = vi.fn(async () => true);
   const send = vi.fn(async () => {
-    session.token = 'second';
+    session.number = 2;
     throw question;
   });
   await expect(sendAsking(send, [{ isAsked: isQuestion, ask, agreed: {} }])).rejects.toThrow();
@@ -27,7 +31,7 @@ test('a question that comes after a logout is put to nobody', async () => {
 test('nobody says yes for the account before', async () => {
   const send = vi.fn(() => Promise.reject(question));
   const ask = async () => {
-    session.token = 'second';
+    session.number = 2;
     return true;
   };
   await expect(sendAsking(send, [{ isAsked: isQuestion, ask, agreed: {} }])).rejects.toThrow();
@@ -51,10 +55,24 @@ test.each([
   ],
 ])('what is %s is not sent by the next account', async (_, begin) => {
   const look = async (): Promise<[]> => {
-    session.token = 'second';
+    session.number = 2;
     return [];
   };
   sending.mockClear();
   await expect(begin(look)).rejects.toThrow();
   expect(sending).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['an answer', () => Promise.resolve('signed in')],
+  ['a failure', () => Promise.reject(question)],
+])('%s is heard by whoever asked, and by nobody after them', async (_, ask) => {
+  const heard = vi.fn();
+  await unlessLoggedOut(ask()).then(heard, heard);
+  expect(heard).toHaveBeenCalledOnce();
+
+  unlessLoggedOut(ask()).then(heard, heard);
+  session.number = 2;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(heard).toHaveBeenCalledOnce();
 });

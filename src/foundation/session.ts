@@ -28,13 +28,21 @@ interface SessionAction {
 interface SessionStore {
   getState(): Session;
   dispatch(action: SessionAction): unknown;
+  subscribe(listener: () => void): unknown;
 }
 
 let store: SessionStore | undefined;
+let sessions = 0;
 
 /** Called once by the store when it is created, so that the layers below can reach it. */
 export function connectSession(created: SessionStore) {
   store = created;
+  let token: ReturnType<typeof readToken> = null;
+  created.subscribe(() => {
+    if (readToken() === token) return;
+    token = readToken();
+    sessions += 1;
+  });
 }
 
 function connected() {
@@ -46,6 +54,12 @@ export const readSession = (): Session => connected().getState();
 
 /** By what the service knows the account in use; nothing before the store exists. */
 export const readToken = () => store?.getState().auth.token;
+
+/**
+ * Counts the logins and logouts. What began in one session means nothing to the next, even if the same account is in use again, or
+ * none as before.
+ */
+export const presentSession = () => sessions;
 
 export const dispatchToSession = (action: SessionAction) => connected().dispatch(action);
 

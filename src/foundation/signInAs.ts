@@ -8,4 +8,5 @@ export const signInAs = (userProfile: SessionProfile) =>
       LoginUserList: { usersList: [] },
     }),
     dispatch: () => undefined,
+    subscribe: () => undefined,
   });

@@ -528,6 +528,7 @@ export const fetchNotificationsQuery = graphql(
     ) {
       paginatorInfo {
         hasMorePages
+        total
         currentPage
         lastPage
       }

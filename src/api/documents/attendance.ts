@@ -528,6 +528,7 @@ export const gqlRoster = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
       data {
         user {
@@ -567,6 +568,7 @@ export const rosterEmployeesQuery = graphql(
       paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
       data {
         workType

@@ -38,6 +38,7 @@ export const myClaimRequestQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
     pending: my_claims(first: 1, input: { status: [2] }) {
@@ -87,6 +88,7 @@ export const employeeClaimRequestQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
     pending: claims(first: 1, input: { status: [2] }) {

@@ -93,6 +93,7 @@ export const allEmployeesQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
     usersStatus: t_attendance(
@@ -168,6 +169,7 @@ export const managedEmployeesQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
     usersStatus: t_attendance(office_id: null, page_flag: "managaed_only") {
@@ -201,6 +203,7 @@ export const fetchEmployeeDirectoryGql = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
       data {
         id
@@ -484,6 +487,7 @@ export const dashboardUsersQuery = graphql(
       }
       paginatorInfo {
         hasMorePages
+        total
         currentPage
       }
     }

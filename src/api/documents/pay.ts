@@ -27,6 +27,7 @@ export const penaltiesQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
   }
@@ -96,6 +97,7 @@ export const employeesPenaltiesQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
   }
@@ -826,6 +828,7 @@ export const pettyCashesQuery = graphql(
       paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
     emp_current_balance: employee(id: $emp_id) {

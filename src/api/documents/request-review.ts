@@ -17,6 +17,7 @@ export const requestsQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
     pending: requests(first: 1, input: { status: [2] }) {
@@ -54,6 +55,7 @@ export const inboundRequestsQuery = graphql(
       pagination: paginatorInfo {
         currentPage
         hasMorePages
+        total
       }
     }
   }
@@ -147,6 +149,46 @@ export const viewFlexEditAttQuery = graphql(
           id
           path
         }
+      }
+    }
+  }
+  `,
+);
+
+/** What others may have changed of a request. */
+export const requestNowQuery = graphql(
+  `
+  query fetchRequestNow($id: ID, $isFlex: Boolean!) {
+    get_request(id: $id) @skip(if: $isFlex) {
+      status
+      time_from
+      time_to
+      payable_interval_in_time
+      payable_at
+      layer_approvals {
+        acceptor {
+          id
+        }
+        isApproved
+      }
+      workTimingId {
+        id
+      }
+    }
+    flex_request(id: $id) @include(if: $isFlex) {
+      status
+      time_from: date_from
+      time_to: date_to
+      payable_interval_in_time
+      payable_at
+      layer_approvals {
+        acceptor {
+          id
+        }
+        isApproved
+      }
+      workDayTemplate {
+        id
       }
     }
   }

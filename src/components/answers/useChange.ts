@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '@/api/errors';
-import { readSession } from '@/foundation/session';
+import { ChangedMeanwhile } from '@/api/sendChange';
+import { presentSession } from '@/foundation/session';
 import type { KioskVisitor } from '@/platform/types';
 import { useShowFault } from '../form/marks';
 import { useIsDrawn } from '../hooks/general';
@@ -67,16 +68,16 @@ export function useChange<Row = void>(
   }
 
   async function change(row: Row) {
-    const { token } = readSession().auth;
+    const session = presentSession();
     try {
       if ((await send(row)) === false) return false;
     } catch (error) {
       // Whoever uses the application by now has asked for nothing.
-      if (readSession().auth.token !== token) return false;
+      if (presentSession() !== session) return false;
       tellFailure(error, isRefusal(error) ? refusalTitle : title, whose, about?.(row));
       // A form that was closed meanwhile doesn't know what lay below it.
       if (!isInView() || !(after || isDrawn())) tellLateChange();
-      else if (isLost(error) || afterRefusal) await after?.(row);
+      else if (isLost(error) || error instanceof ChangedMeanwhile || afterRefusal) await after?.(row);
       return false;
     }
     const isLate = !isInView() || !(after || isDrawn());

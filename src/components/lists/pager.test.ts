@@ -141,6 +141,31 @@ describe('a paged list', () => {
   });
 });
 
+it.each<[string, before: Partial<Standing>, after: Partial<Standing>, asked: [page: number, from: number][]]>(
+  [
+    ['none', { total: 30 }, { total: 30 }, []],
+    ['some, also filed ones', { total: 30 }, { total: 31 }, []],
+    ['five of a page of ten', { total: 50 }, { total: 45 }, [[3, 2]]],
+    ['more than a page', { total: 50 }, { total: 38 }, [[3, 1]]],
+    ['nobody knows how many', {}, {}, []],
+    ['some, and the page failed', { total: 50 }, { total: 45, error: new Error('busy') }, []],
+    ['some, and the list began anew', { total: 50 }, { total: 45, page: 1 }, []],
+  ],
+)('the pages to catch up on where %s have gone since the page before', (_, before, after, asked) => {
+  const told: [number, number][] = [];
+  const rows = Array.from({ length: 30 });
+  let present: Standing = { rows, page: 2, hasMore: true, loading: null, ...before };
+  const pages = nextPages(
+    () => present,
+    (page, from) => told.push([page, from]),
+  );
+  pages.loadMore();
+  present = { ...present, page: 3, ...after };
+  pages.catchUp();
+  pages.catchUp();
+  expect(told).toEqual([[3, 3], ...asked]);
+});
+
 const seen = { viewableItems: [{ index: 1 }, { index: 2 }] };
 const standing: Standing = { rows: ['a', 'b', 'c'], page: 2, hasMore: true, loading: null };
 

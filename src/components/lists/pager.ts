@@ -11,6 +11,8 @@ export interface Page<Row> {
 interface PageInfo {
   currentPage?: number | null;
   hasMorePages?: boolean | null;
+  /** How many records there are on all pages. */
+  total?: number | null;
 }
 
 /** What became of the newest request for a list. */
@@ -25,6 +27,8 @@ export interface PagedRows<Row, Answer> extends Request {
   /** The newest answer, for what it holds beside the rows. */
   answer?: Answer;
   hasMore: boolean;
+  /** How many records the list had in all when the newest page was answered. */
+  total?: number | null;
   /** The first page has been answered, or has failed. */
   settled: boolean;
 }
@@ -35,6 +39,8 @@ export interface Standing extends Request {
   /** The page that was answered last, counted from 1. */
   page: number;
   hasMore: boolean;
+  /** How many records there are in all, where the answers tell. */
+  total?: number | null;
 }
 
 /** What a list tells of its rows that are in view. */
@@ -44,15 +50,36 @@ export interface Seen {
 
 /**
  * Decides for every list when its next page is asked for, and which one it is. What was drawn last may be out of date: a list
- * can tell twice that its end is near before the first time shows.
+ * can tell twice that its end is near before the first time shows. `ask` fetches a page, with those before it down to `from`.
  */
-export function nextPages(standing: () => Standing, ask: (page: number) => unknown) {
+export function nextPages(standing: () => Standing, ask: (page: number, from: number) => unknown) {
+  /** The page that was asked for last, and how many records there were in all by then. */
+  let asked: Pick<Standing, 'page' | 'total'> | undefined;
+
+  function askFor(page: number, from = page) {
+    asked = { page, total: standing().total };
+    return ask(page, from);
+  }
+
   function loadMore() {
     const { hasMore, loading, page } = standing();
-    return hasMore && !loading ? ask(page + 1) : undefined;
+    return hasMore && !loading ? askFor(page + 1) : undefined;
   }
 
   return {
+    /**
+     * Called when a page was answered. Where records have gone meanwhile, others have moved up, onto pages that were read before:
+     * those are asked for again.
+     */
+    catchUp() {
+      const { loading, error, page, rows, total } = standing();
+      if (loading || error || !asked) return undefined;
+      const gone = page === asked.page ? (asked.total ?? 0) - (total ?? 0) : 0;
+      asked = undefined;
+      const pagesBack = Math.ceil((gone * page) / rows.length);
+      return total != null && gone > 0 ? askFor(page, Math.max(page - pagesBack, 1)) : undefined;
+    },
+
     /** Asks for the next page, unless there is none or something is on its way. After a failure it is the same one. */
     loadMore,
 
@@ -145,15 +172,18 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
       (answers) => {
         const answered = answers.map(pageOf);
         const end = answered.at(-1);
+        const info = end?.pagination ?? end?.paginatorInfo;
         pages = [...pages.slice(0, from - 1), ...answered.map((page) => withoutGaps(page?.data))];
         state = {
           ...state,
           rows: eachOnce(pages.flat()),
           answer: answers.at(-1),
-          hasMore: (end?.pagination ?? end?.paginatorInfo)?.hasMorePages ?? false,
+          hasMore: info?.hasMorePages ?? false,
+          total: info?.total,
         };
       },
     );
+    await next.catchUp();
   }
 
   /** The page that told the last row in view. */
@@ -190,7 +220,7 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
 
   const next = nextPages(
     () => ({ ...state, page: pages.length }),
-    (page) => wanted && request(wanted, page, page, 'next'),
+    (page, from) => wanted && request(wanted, from, page, from < page ? 'first' : 'next'),
   );
 
   return {

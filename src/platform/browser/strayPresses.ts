@@ -4,7 +4,11 @@ import { type Press, strayPresses } from '../strayPresses';
 const controls = 'button, a, input, textarea, [tabindex]:not(dialog)';
 const fields = 'input, textarea, [contenteditable]';
 
-const controlOf = ({ target }: Event) => (target instanceof Element ? target.closest(controls) : null);
+/** What can't be pressed for now is none. */
+function controlOf({ target }: Event) {
+  const control = target instanceof Element ? target.closest(controls) : null;
+  return control?.ariaDisabled === 'true' ? null : control;
+}
 
 const nameOf = (control: Element | null) => control?.getAttribute('aria-label') ?? control?.textContent ?? '';
 

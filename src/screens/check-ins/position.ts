@@ -1,4 +1,4 @@
-import { useIsDrawn } from '@/components/hooks/general';
+import { useIsInView } from '@/components/hooks/useInView';
 import { localizeFns } from '@/foundation/localize';
 import { getLocationPermission } from '@/foundation/location';
 import { showAlert } from '@/platform/alert';
@@ -19,10 +19,10 @@ async function freshPosition(): Promise<Position | undefined> {
  * the dialog meanwhile doesn't want to go on.
  */
 export function usePositionStep() {
-  const isDrawn = useIsDrawn();
+  const isInView = useIsInView();
 
   return async function withPosition(goOn: (position: Position | undefined) => unknown) {
     const position = await freshPosition();
-    if (isDrawn()) await goOn(position);
+    if (isInView()) await goOn(position);
   };
 }

@@ -6,10 +6,8 @@ import {
 import { recordOf } from '@/api/errors';
 import type { RequestRecord } from '@/api/records';
 import { type Attempts, sendNew } from '@/api/sendNew';
-import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { REQUESTS_STATUS } from '@/foundation/requests';
-import { isAcceptedByUser, rejectRequest, requestNow } from '@/screens/requests';
+import { decideOn, isAcceptedByUser, type PresentRequest } from '@/screens/requests';
 import { amongAssignments } from './newAssignment';
 import { acceptShiftMutation, changeShiftMutation } from './shiftDocuments';
 import type { ShiftForm } from './shiftForm';
@@ -69,23 +67,13 @@ async function accept(request: RequestRecord, form: ShiftForm, { files, swalValu
 }
 
 /** The timing of the shift that a request asks for, or was accepted with. */
-const timingOf = (request: RequestRecord) =>
-  (request.__typename === 'FlexRequest' ? request.workDayTemplate : request.workTimingId)?.id;
+const timingOf = (request: PresentRequest) =>
+  ('workDayTemplate' in request ? request.workDayTemplate : request.workTimingId)?.id;
 
 /** Accepts a request with the shift as it stands in the form. */
-export const acceptShift = (last: LastAttempt, request: RequestRecord, form: ShiftForm, decision: Decision) =>
-  sendOnce(last, {
+export const acceptShift = (request: RequestRecord, form: ShiftForm, decision: Decision) =>
+  decideOn(request, {
+    isDone: (present) => isAcceptedByUser(present) && timingOf(present) === form.normal_work_timing_id,
+    entered: decision.files.length > 0 ? decision.files.length : undefined,
     send: () => accept(request, form, decision),
-    async isDone() {
-      const present = await requestNow(request);
-      return (
-        present !== undefined && isAcceptedByUser(present) && timingOf(present) === form.normal_work_timing_id
-      );
-    },
-  });
-
-export const rejectShift = (last: LastAttempt, request: RequestRecord) =>
-  sendOnce<unknown>(last, {
-    send: () => rejectRequest(request),
-    isDone: async () => (await requestNow(request))?.status === REQUESTS_STATUS.rejected,
   });

@@ -14,7 +14,8 @@ import { shownDate } from '@/foundation/shownDate';
 import type { ChangeShiftParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { placeNames } from '@/screens/places';
-import { acceptShift, planShift, rejectShift } from './sendShift';
+import { rejectRequest } from '@/screens/requests';
+import { acceptShift, planShift } from './sendShift';
 import {
   changed,
   emptyShift,
@@ -100,7 +101,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       agreed: { swalValue: true },
     };
     return sendAsking(
-      ({ swalValue = false }) => acceptShift(attempts, request, form, { files, swalValue }),
+      ({ swalValue = false }) => acceptShift(request, form, { files, swalValue }),
       [question],
     );
   }
@@ -118,7 +119,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       }),
     ways,
   );
-  const rejecting = useSaving(() => telling(async () => request && rejectShift(attempts, request)), ways);
+  const rejecting = useSaving(() => telling(async () => request && rejectRequest(request)), ways);
 
   async function save(employeeName: string) {
     const missing = missingIn(form, isFlex);

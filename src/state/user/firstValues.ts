@@ -11,7 +11,7 @@ import type { RosterFields } from './roster';
 
 // The state before anybody has signed in: what changes it comes with the signed-in application.
 
-export const firstPage = { currentPage: 1, hasMorePages: false };
+export const firstPage = { currentPage: 1, hasMorePages: false, total: null };
 
 export const checkInFields: CheckInFields = {
   checkInOutsInfo: {

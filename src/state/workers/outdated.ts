@@ -1,22 +1,20 @@
-import { call, select } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { sessionEnds } from '@/api/errors';
-import type { RootState } from '../store';
+import { presentSession } from '@/foundation/session';
 
 /** Ends a run whose answer nobody waits for any more. */
 export class Outdated extends Error {}
 
-const currentToken = (state: RootState) => state.auth.token;
-
-/** Waits for an answer that is good only for the account that asked for it. */
+/** Waits for an answer that is good only until somebody logs in or out. */
 export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
-  const token = yield* select(currentToken);
+  const session = presentSession();
   try {
     const answer = yield* call(ask);
-    if ((yield* select(currentToken)) === token) return answer;
+    if (presentSession() === session) return answer;
   } catch (error) {
     // Whoever was signed out by the failure itself is told why.
     const isTheEnd = error instanceof Error && sessionEnds.has(error);
-    if (isTheEnd || (yield* select(currentToken)) === token) throw error;
+    if (isTheEnd || presentSession() === session) throw error;
   }
   throw new Outdated();
 }

@@ -1,11 +1,11 @@
 import { faceOwnerQuery, rosterEmployeesQuery } from '@/api/documents/attendance';
 import { isLost } from '@/api/errors';
-import { askService } from '@/components/answers/askService';
 import { isRecordedSince } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { FaceCaptureResult } from '@/platform/face';
 import type { Finding, FlowContext } from './flow';
 import { type ActionType, greetAtKiosk } from './kiosk';
+import { askService } from './service';
 
 // Whoever turns away from a kiosk without having been told "recorded" believes that nothing was.
 

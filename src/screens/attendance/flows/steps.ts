@@ -1,3 +1,4 @@
+import { unlessLoggedOut } from '@/api/sameAccount';
 import { captureFace, isCancelled } from '@/foundation/face';
 import type { Attempt, Facts, Prompt } from './flow';
 import type { PlaceIds } from './places';
@@ -51,7 +52,7 @@ export const takeFace =
   (tell: Tell, tellCancel: Tell = tell, capture = captureFace) =>
   async (): Promise<Partial<Facts> | undefined> => {
     try {
-      const face = await capture();
+      const face = await unlessLoggedOut(capture());
       return { face, skipFace: face.data !== '' };
     } catch (error) {
       (isCancelled(error) ? tellCancel : tell)(error);

@@ -1,4 +1,3 @@
-import { client } from '@/api/client';
 import { breakInMutation, breakOutMutation } from '@/api/documents/attendance';
 import { isRefusal, reasonOf, recordOf } from '@/api/errors';
 import type { ResultOf, VariablesOf } from '@/api/graphql';
@@ -8,6 +7,7 @@ import { showAlert } from '@/platform/alert';
 import { sendBreakAtKiosk } from './afterLoss';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
+import { client } from './service';
 import { takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 

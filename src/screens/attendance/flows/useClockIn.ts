@@ -1,4 +1,3 @@
-import { client } from '@/api/client';
 import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '@/api/documents/attendance';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { localizeFns } from '@/foundation/localize';
@@ -13,6 +12,7 @@ import { greetAtKiosk, visitorOf } from './kiosk';
 import { chooseMatch, chosenDay } from './matches';
 import { freshFix, takePosition } from './position';
 import { clockInRules } from './rules';
+import { client } from './service';
 import {
   askAboutRemoteWork,
   askForClockOutTime,

@@ -1,4 +1,3 @@
-import { client } from '@/api/client';
 import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '@/api/documents/attendance';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { sendAtKiosk } from './afterLoss';
@@ -11,6 +10,7 @@ import { greetAtKiosk } from './kiosk';
 import { chooseMatch, chosenClockIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { clockOutRules } from './rules';
+import { client } from './service';
 import { askToSkipLocationCheck, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 

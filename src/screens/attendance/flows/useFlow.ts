@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useIsDrawn } from '@/components/hooks/general';
 import { isKioskInView, presentVisit } from '@/components/hooks/kioskVisit';
+import { presentSession } from '@/foundation/session';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
@@ -32,8 +33,6 @@ export interface FlowView {
   whose?: string | null;
 }
 
-const currentToken = () => Store.getState().auth.token;
-
 /** Runs a flow for a screen, one attempt at a time: a second press changes nothing. */
 export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: AttendanceHookOptions) {
   const [loading, setLoading] = useState<LoadingKey | false>(false);
@@ -49,7 +48,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     setLoading(context.loadingKey ?? true);
     setWhose(context.whose);
 
-    const token = currentToken();
+    const session = presentSession();
     const visit = presentVisit();
     /** Whoever has come to the kiosk since would answer for somebody else. */
     const canAsk = () => isDrawn() && (options.isQuickRoster ? visit === presentVisit() : !isKioskInView());
@@ -66,7 +65,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       },
       restart: () => start(context),
       handleShowMessage: (message) => options.handleShowMessage?.(message),
-      isAbandoned: () => currentToken() !== token,
+      isAbandoned: () => presentSession() !== session,
     };
 
     try {

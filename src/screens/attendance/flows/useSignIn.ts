@@ -1,4 +1,3 @@
-import { client } from '@/api/client';
 import { getSignInInfo, signInMutation, signInRoster } from '@/api/documents/attendance';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { captureLiveFace } from '@/foundation/face';
@@ -12,6 +11,7 @@ import { type SignInVariables, signInVariables } from './inputs';
 import { chooseMatch, chosenShift } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { signInRules } from './rules';
+import { client } from './service';
 import {
   askAboutRemoteWork,
   askToDeleteRequests,

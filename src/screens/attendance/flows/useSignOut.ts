@@ -1,4 +1,3 @@
-import { client } from '@/api/client';
 import { getSignOutInfo, signOutMutation, signOutRoster } from '@/api/documents/attendance';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { captureLiveFace } from '@/foundation/face';
@@ -11,6 +10,7 @@ import { type SignOutVariables, signOutVariables } from './inputs';
 import { chooseMatch, chosenSignIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { signOutRules } from './rules';
+import { client } from './service';
 import { askToLeaveEarly, askToSkipLocationCheck, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 

@@ -7,6 +7,7 @@ import { tellFailure } from '@/components/answers/tellFailure';
 import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
+import { useIsInView } from '@/components/hooks/useInView';
 import { PagedList } from '@/components/lists/PagedList';
 import { BackButton } from '@/components/press/BackButton';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
@@ -26,6 +27,7 @@ export function OpenCheckInsScreen() {
   const { data, loading, error, refetch } = useQuery(openCheckInQuery);
   const [draft, setDraft] = useState<Draft | null>(null);
   const withPosition = usePositionStep();
+  const isInView = useIsInView();
   // What was fetched before doesn't tell what has been recorded since.
   const profile = error ? null : data?.profile;
   const checkIns = withoutGaps(profile?.openCheckIns);
@@ -45,8 +47,11 @@ export function OpenCheckInsScreen() {
   const handleCheckin = () =>
     withPosition(async (position) => {
       if (!position) return;
-      const prepared = await prepareDraft(position).catch((failure) => tellFailure(failure, 'Error'));
-      setDraft(prepared ?? null);
+      try {
+        setDraft(await prepareDraft(position, isInView));
+      } catch (failure) {
+        if (isInView()) tellFailure(failure, 'Error');
+      }
     });
 
   return (

@@ -23,6 +23,7 @@ function standingOf(user: ClaimFields, question: ClaimsQuestion): Standing & { r
     rows: user.employeeClaimRequests,
     page: pagination?.currentPage ?? 0,
     hasMore: pagination?.hasMorePages ?? false,
+    total: pagination?.total,
     loading: isBusy ? (user.fetchingExtraEmployeeClaimRequestsStatus ? 'next' : 'first') : null,
     error: user.employeeClaimRequestsError,
   };
@@ -50,7 +51,10 @@ export function useEmployeeClaims({ from, to, paidFilter }: ClaimsFilter) {
 
   const nextPages = useNextPages(
     () => standingOf(store.getState().user, question),
-    (page) => dispatch(fetchExtraEmployeeClaimRequestsAction(filter, status, paidFilter, page)),
+    (last, from) => {
+      for (let page = from; page <= last; page += 1)
+        dispatch(fetchExtraEmployeeClaimRequestsAction(filter, status, paidFilter, page));
+    },
   );
 
   return { filter, status, setStatus, list: { ...standingOf(user, question), refresh, ...nextPages } };

@@ -52,7 +52,7 @@ export function DaysOfMonth({ list, employee, header }: DaysOfMonthProps) {
           close={closeReview}
           accept={(files) => {
             closeReview();
-            accepting.run({ id: reviewed.id, files });
+            accepting.run({ id: reviewed.id, status: reviewed.status, files });
           }}
           cancel={(id) => {
             closeReview();

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { useInView } from '@/components/hooks/useInView';
 import type { Standing } from '@/components/lists/pager';
 import { useNextPages } from '@/components/lists/useNextPages';
-import { readToken } from '@/foundation/session';
+import { presentSession } from '@/foundation/session';
 import {
   emptyNotificationsHistory,
   fetchNotificationsAttempt,
@@ -46,7 +46,7 @@ export function useNotificationHistory() {
   const [filter, setFilter] = useState(everything);
   /** The page that was asked for last; none before the first one. */
   const [askedPage, setAskedPage] = useState(0);
-  const reader = useRef(readToken());
+  const reader = useRef(presentSession());
 
   function ask({ employee, from, to }: Filter, page: number, fetchEmployeesFilterOptions = false) {
     setAskedPage(page);
@@ -55,7 +55,7 @@ export function useNotificationHistory() {
   }
 
   function arrive() {
-    reader.current = readToken();
+    reader.current = presentSession();
     ask(filter, 1, true);
   }
 
@@ -64,7 +64,7 @@ export function useNotificationHistory() {
     setAskedPage(0);
     dispatch(emptyNotificationsHistory());
     // Whoever is signed in by now has read nothing.
-    if (readToken() === reader.current) dispatch(updateNotificationsStatusAttempt());
+    if (presentSession() === reader.current) dispatch(updateNotificationsStatusAttempt());
   }
 
   useInView(arrive, leave);

@@ -33,9 +33,10 @@ function ViewedRequest() {
   const { employee, actual_sign_in_out: recorded } = request;
   const decides = employee?.user?.id !== viewer.id && passesGate(viewer, managingRequests);
 
+  const decided = { id: request.id, status: request.status };
   const following = { after: () => dispatch(attendanceRecorded()), refusalTitle: 'Error' };
-  const accepting = useChange(() => acceptCorrection({ id: request.id }), following);
-  const rejecting = useChange(() => rejectRequest({ id: request.id }), following);
+  const accepting = useChange(() => acceptCorrection(decided), following);
+  const rejecting = useChange(() => rejectRequest(decided), following);
   const cancelling = useChange(() => cancelRequest({ id: request.id }), following);
 
   const close = () => dispatch(hideViewAttRequestModal());

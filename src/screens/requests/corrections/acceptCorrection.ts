@@ -4,7 +4,7 @@ import { acceptRequest } from '../inbound/decide';
 /** Throws the reason of a refusal, also where only other times would be accepted. */
 export async function acceptCorrection(acceptance: Parameters<typeof acceptRequest>[0]) {
   const answer = await acceptRequest(acceptance);
-  if (answer.__typename === 'EditAttendanceAndAcceptRequestException') {
+  if (answer !== true && answer.__typename === 'EditAttendanceAndAcceptRequestException') {
     throw new Error(answer.messageForEdit || localizeFns('Something went wrong'));
   }
 }

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { client } from '@/api/client';
-import { ACCEPT_FLEX_OVERTIME_REQUEST, acceptOvertimeRequestMutation } from '@/api/documents/request-review';
-import { recordOf } from '@/api/errors';
 import { isOvertimeQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
+import { ChangedMeanwhile } from '@/api/sendChange';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
@@ -21,6 +19,7 @@ import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
 import { isFlexRequest } from '../cancelling/cancelRequest';
+import { acceptOvertime } from './decide';
 import { TimeInput } from './TimeInput';
 
 interface AcceptOvertimeModalProps {
@@ -28,26 +27,6 @@ interface AcceptOvertimeModalProps {
   /** Fetches the list again, once the request has changed. */
   refetch: () => unknown;
   dismiss: () => void;
-}
-
-interface Payment {
-  interval: string;
-  payable_at: string;
-  files: AttachmentItem[];
-  force_confirm: boolean;
-}
-
-async function acceptOvertime(request: RequestRecord, { files, ...payment }: Payment) {
-  const variables = { req_id: request.id, ...payment };
-  if (isFlexRequest(request)) {
-    const { data } = await client.mutate({
-      mutation: ACCEPT_FLEX_OVERTIME_REQUEST,
-      variables: { ...variables, files },
-    });
-    return recordOf(data?.accept_overtime_flex);
-  }
-  const { data } = await client.mutate({ mutation: acceptOvertimeRequestMutation, variables });
-  return recordOf(data?.accept);
 }
 
 /** Accepts overtime, and says how much of it is paid and when; after the acceptance it changes both. */
@@ -76,16 +55,20 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
 
   const saving = useChange(
     async () => {
-      const payment = { interval: `${hours || '00'}:${minutes || '00'}`, payable_at: payableAt, files };
+      const payment = { interval: `${hours || '00'}:${minutes || '00'}`, payable_at: payableAt };
       const question = {
         isAsked: isOvertimeQuestion,
         ask: askToOverride,
         agreed: { force_confirm: true },
       };
       const answer = await sendAsking(
-        ({ force_confirm = false }) => acceptOvertime(request, { ...payment, force_confirm }),
+        ({ force_confirm = false }) => acceptOvertime({ ...request, files }, { ...payment, force_confirm }),
         [question],
-      );
+      ).catch((error) => {
+        // What it shows no longer holds.
+        if (error instanceof ChangedMeanwhile && isDrawn()) dismiss();
+        throw error;
+      });
       if (!answer && isDrawn()) dismiss();
       return answer ?? false;
     },

@@ -14,6 +14,7 @@ import { colors, sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
+import { REQUESTS_STATUS } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
 import { today } from '@/foundation/time';
 import { hideAcceptRequestWithEdit } from '@/state/actions/dialogs';
@@ -21,6 +22,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { AcceptWithEdit } from '@/state/user/dialogs';
 import { momentOf, momentText, type PickedMoment } from '../corrections/moments';
 import { acceptableTimings } from './correctedTimes';
+import { decideOn, isAcceptedByUser } from './decideOn';
 import { acceptMutation, recordQuery } from './halfDayDocuments';
 import { MomentInput } from './MomentInput';
 
@@ -60,8 +62,17 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
         signInTime: momentText(signIn),
         signOutTime: momentText(signOut),
       };
-      const { data } = await client.mutate({ mutation: acceptMutation, variables });
-      return recordOf<object>(data?.Edit_Attendance_And_Accept_Request);
+      return decideOn<object>(
+        { id: asked.reqId, status: REQUESTS_STATUS.pending },
+        {
+          isDone: isAcceptedByUser,
+          entered: variables,
+          async send() {
+            const { data } = await client.mutate({ mutation: acceptMutation, variables });
+            return recordOf<object>(data?.Edit_Attendance_And_Accept_Request);
+          },
+        },
+      );
     },
     { after: handleFetchRequests, about: () => record?.employee?.name },
   );

@@ -1,50 +1,97 @@
 import { client } from '@/api/client';
 import {
   ACCEPT_FLEX_DAY_OFF_REQUEST,
+  ACCEPT_FLEX_OVERTIME_REQUEST,
   acceptDayOffMutation,
   acceptFlexRequestMutation,
+  acceptOvertimeRequestMutation,
   acceptRequestMutation,
   rejectFlexRequestMutation,
   rejectRequestMutation,
 } from '@/api/documents/request-review';
 import { recordOf } from '@/api/errors';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { isFlexRequest, type RequestKey } from '../cancelling/cancelRequest';
+import { REQUESTS_STATUS } from '@/foundation/requests';
+import { isFlexRequest } from '../cancelling/cancelRequest';
+import { decideOn, isAcceptedByUser, type ShownRequest } from './decideOn';
 
 // Fixed and flexible requests share their numbers, so each decision goes by the kind of the record. All throw the reason
-// of a refusal.
+// of a refusal, and answer true where the request was decided so already.
 
 /** A request with the files that go along with its acceptance. */
-export type Acceptance = RequestKey & { files?: AttachmentItem[] };
+export type Acceptance = ShownRequest & { files?: AttachmentItem[] };
 
-export async function rejectRequest(request: RequestKey) {
-  const variables = { id: request.id };
-  if (isFlexRequest(request)) {
-    const { data } = await client.mutate({ mutation: rejectFlexRequestMutation, variables });
-    return recordOf(data?.reject, 'FlexRequest', 'FlexEditAttendance');
-  }
-  const { data } = await client.mutate({ mutation: rejectRequestMutation, variables });
-  return recordOf(data?.reject, 'Request', 'EditAttendanceAndAcceptRequestException');
-}
+/** Files can't be told from the request: where there are any, somebody else's acceptance isn't the same. */
+const enteredIn = (files: AttachmentItem[]) => (files.length > 0 ? files.length : undefined);
+
+export const rejectRequest = (request: ShownRequest) =>
+  decideOn(request, {
+    isDone: ({ status }) => status === REQUESTS_STATUS.rejected,
+    async send() {
+      const variables = { id: request.id };
+      if (isFlexRequest(request)) {
+        const { data } = await client.mutate({ mutation: rejectFlexRequestMutation, variables });
+        return recordOf(data?.reject, 'FlexRequest', 'FlexEditAttendance');
+      }
+      const { data } = await client.mutate({ mutation: rejectRequestMutation, variables });
+      return recordOf(data?.reject, 'Request', 'EditAttendanceAndAcceptRequestException');
+    },
+  });
 
 /** Answers with what is wrong where the day's attendance has to be corrected first. */
-export async function acceptRequest({ files = [], ...request }: Acceptance) {
-  const variables = { id: request.id, files };
-  if (isFlexRequest(request)) {
-    const { data } = await client.mutate({ mutation: acceptFlexRequestMutation, variables });
-    return recordOf(data?.accept, 'FlexRequest', 'FlexEditAttendance');
-  }
-  const { data } = await client.mutate({ mutation: acceptRequestMutation, variables });
-  return recordOf(data?.accept, 'Request', 'EditAttendanceAndAcceptRequestException');
-}
+export const acceptRequest = ({ files = [], ...request }: Acceptance) =>
+  decideOn(request, {
+    isDone: isAcceptedByUser,
+    entered: enteredIn(files),
+    async send() {
+      const variables = { id: request.id, files };
+      if (isFlexRequest(request)) {
+        const { data } = await client.mutate({ mutation: acceptFlexRequestMutation, variables });
+        return recordOf(data?.accept, 'FlexRequest', 'FlexEditAttendance');
+      }
+      const { data } = await client.mutate({ mutation: acceptRequestMutation, variables });
+      return recordOf(data?.accept, 'Request', 'EditAttendanceAndAcceptRequestException');
+    },
+  });
 
 /** The service asks first when the employee wants something else of that day too; `swalValue` is the yes. */
-export async function acceptDayOff({ files = [], ...request }: Acceptance, swalValue: boolean) {
-  const variables = { input: { id: request.id, swalValue }, files };
-  if (isFlexRequest(request)) {
-    const { data } = await client.mutate({ mutation: ACCEPT_FLEX_DAY_OFF_REQUEST, variables });
-    return recordOf(data?.accept_flex_day_off_request, 'FlexRequest');
-  }
-  const { data } = await client.mutate({ mutation: acceptDayOffMutation, variables });
-  return recordOf(data?.accept_day_off_request, 'Request');
+export const acceptDayOff = ({ files = [], ...request }: Acceptance, swalValue: boolean) =>
+  decideOn(request, {
+    isDone: isAcceptedByUser,
+    entered: enteredIn(files),
+    async send() {
+      const variables = { input: { id: request.id, swalValue }, files };
+      if (isFlexRequest(request)) {
+        const { data } = await client.mutate({ mutation: ACCEPT_FLEX_DAY_OFF_REQUEST, variables });
+        return recordOf(data?.accept_flex_day_off_request, 'FlexRequest');
+      }
+      const { data } = await client.mutate({ mutation: acceptDayOffMutation, variables });
+      return recordOf(data?.accept_day_off_request, 'Request');
+    },
+  });
+
+/** How much of the overtime is paid, "HH:mm", and when. Above a limit the service asks first; `force_confirm` is the yes. */
+interface Payment {
+  interval: string;
+  payable_at: string;
+  force_confirm: boolean;
 }
+
+export const acceptOvertime = ({ files = [], ...request }: Acceptance, payment: Payment) =>
+  decideOn(request, {
+    isDone: (present) =>
+      isAcceptedByUser(present) &&
+      present.payable_interval_in_time?.slice(0, 5) === payment.interval &&
+      present.payable_at?.slice(0, 10) === payment.payable_at,
+    entered: enteredIn(files),
+    async send() {
+      const variables = { req_id: request.id, ...payment };
+      if (isFlexRequest(request)) {
+        const mutation = ACCEPT_FLEX_OVERTIME_REQUEST;
+        const { data } = await client.mutate({ mutation, variables: { ...variables, files } });
+        return recordOf(data?.accept_overtime_flex);
+      }
+      const { data } = await client.mutate({ mutation: acceptOvertimeRequestMutation, variables });
+      return recordOf(data?.accept);
+    },
+  });

@@ -40,7 +40,7 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
   const accepting = useChange(
     async (acceptance: RequestRecord & Acceptance) => {
       const answer = await acceptRequest(acceptance);
-      if (answer.__typename !== 'EditAttendanceAndAcceptRequestException') return answer;
+      if (answer === true || answer.__typename !== 'EditAttendanceAndAcceptRequestException') return answer;
       dispatch(showAcceptRequestWithEdit({ ...answer, reqId: acceptance.id ?? '' }));
       return false;
     },

@@ -58,8 +58,14 @@ export function useRoster() {
 
   const hasMore = list?.paginatorInfo?.hasMorePages ?? false;
   const nextPages = useNextPages(
-    () => ({ ...requests.current(), rows: rowsOf(readHeld()), page: pagesHeld(), hasMore }),
-    (page) => ask({ page, first: PAGE }),
+    () => ({
+      ...requests.current(),
+      rows: rowsOf(readHeld()),
+      page: pagesHeld(),
+      hasMore,
+      total: readHeld()?.paginatorInfo?.total,
+    }),
+    (page, from) => ask(from < page ? { page: 1, first: page * PAGE } : { page, first: PAGE }),
   );
 
   return {

@@ -1,0 +1,31 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+import { client as shared } from '@/api/client';
+import { unlessLoggedOut } from '@/api/sameAccount';
+import { askService as ask } from '@/components/answers/askService';
+
+// How attempts reach the service. What it tells after whoever began one has logged out never arrives: nobody else is greeted,
+// asked or refused because of it.
+
+type Document<Answer, Variables> = TypedDocumentNode<Answer, Variables>;
+
+interface Query<Answer, Variables> {
+  query: Document<Answer, Variables>;
+  variables: NoInfer<Variables>;
+}
+
+interface Mutation<Answer, Variables> {
+  mutation: Document<Answer, Variables>;
+  variables: NoInfer<Variables>;
+}
+
+export const client = {
+  query: <Answer, Variables extends OperationVariables>(asked: Query<Answer, Variables>) =>
+    unlessLoggedOut(shared.query<Answer, OperationVariables>(asked)),
+  mutate: <Answer, Variables extends OperationVariables>(sent: Mutation<Answer, Variables>) =>
+    unlessLoggedOut(shared.mutate<Answer, OperationVariables>(sent)),
+};
+
+export const askService = <Answer, Variables extends OperationVariables>(
+  query: Document<Answer, Variables>,
+  variables: NoInfer<Variables>,
+) => unlessLoggedOut(ask(query, variables));
