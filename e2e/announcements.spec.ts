@@ -126,6 +126,18 @@ test('an announcement whose answer is lost is published once', async ({ person, 
   await person.isOn('announcements');
   await person.sees(/^published at/);
   expect(announcementsOf(service.company)).toHaveLength(1);
+
+  // Whoever gives up finds it in the list, and doesn't publish it again.
+  await person.presses('Drafted');
+  await writes(person, 'Winter party');
+  service.answerOnce('store_announcement', (...request) => {
+    service.answerOnce('announcements', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save and publish');
+  await person.isTold('error');
+  await person.presses('back');
+  await expect(person.row('Winter party')).toHaveCount(1);
 });
 
 test('a corrected draft asks anew whom it is for', async ({ person, service }) => {

@@ -61,6 +61,27 @@ test('an exceptional shift without pay', { tag: '@ios' }, async ({ person, servi
   ]);
 });
 
+test('an alternative timing says where it is worked', async ({ person, service }) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  await person.presses('add alternative timing');
+  const alternative = person.part('group', { name: 'alternative timing #1' });
+  await person.control(/^select work timing/, alternative).click();
+  await person.presses(/^Day shift/);
+  await person.presses('confirm', person.dialog());
+  await person.presses('save');
+  await expect(person.text('This Field is required', alternative)).toBeInViewport();
+  expect(service.sent('upsertAssignment')).toEqual([]);
+
+  await person.presses('apply default location settings', alternative);
+  await person.presses('save');
+  await person.isOn('assignments');
+  expect(service.sent('upsertAssignment')).toMatchObject([
+    { input: { alternative_workTimings: [{ workplace_setting: { id: 'default_office_location' } }] } },
+  ]);
+});
+
 test('an exceptional shift on flexible hours without pay', async ({ person, service }) => {
   await person.startsAs(manager);
   await person.presses('quick actions');

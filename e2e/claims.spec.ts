@@ -110,7 +110,8 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.sees('30.00');
   expect(claimsOf(service.company).map(({ amount }) => amount)).toEqual([30, 12.5]);
 
-  // Nor is it filed again by whoever gives up meanwhile: it stands in the list.
+  // Nor is it filed again by whoever gives up meanwhile: the list shows it, whatever was looked at before.
+  await person.presses('approved');
   await fillsIn(person, '88.10');
   service.answerOnce('upsert_claim', (...request) => {
     service.answerOnce('my_claims', breakConnection());

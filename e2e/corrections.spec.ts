@@ -1,6 +1,7 @@
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { at } from '../service/clock';
 import type { Attendance, Person } from '../service/company';
+import { writeDay } from '../service/requests/editing';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
@@ -213,6 +214,23 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
   await expect(person.row(/^3March/)).toContainText(/08:00:00\sAM.*01:30:00\sAM.*17:30/);
 });
 
+test('a correction whose answer is lost is known again at the next try', async ({ person, service }) => {
+  workedOnMonday(service, eman);
+  await opensProfile(person, service, eman);
+  await person.presses('edit attendance', person.row('08:30:00'));
+  await person.picks('sign-in', '08:00');
+  service.answerOnce('edit_attendance_request', (...request) => {
+    service.answerOnce('sign_in_outs', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('submit');
+  await person.sees(/internet connection/, person.dialog());
+  await person.presses('submit');
+  await expect(person.dialog()).toHaveCount(0);
+  await expect(person.control('view request', person.row('08:30:00'))).toBeVisible();
+  expect(service.sent('editAttRequest')).toHaveLength(1);
+});
+
 test('a correction that is no longer wanted is taken back', async ({ person, service }) => {
   const record = workedOnMonday(service, eman);
   asksForEight(service, record);
@@ -364,6 +382,32 @@ test('a day of the past is written down once, whatever becomes of the answer', a
       assignment_compensation_configurations: [{ type: 'leaves', quantity: 0.5 }],
     },
   });
+});
+
+test('a day of the past is not written over what somebody else has recorded meanwhile', async ({
+  person,
+  service,
+}) => {
+  await person.startsAs(mai);
+  await person.presses('quick actions');
+  await person.presses('New Sign-in record');
+  await person.chooses('employee', 'Eman Adel');
+  await person.picks('date', monday);
+  await person.picks('sign in time', '08:00');
+  await person.picks('sign out time', '16:00');
+  await person.chooses('normal work timing', /^Day shift/);
+  await person.sees('Absent');
+  const { company } = service;
+  const leave = { status: 'leave', leaveTypeId: '1' };
+  const record = writeDay(company, company.person(eman.id) ?? eman, monday, leave);
+  await person.presses('save');
+  await person.sees(/Somebody else has changed it meanwhile/);
+  await expect(person.text(/^leave$/i)).toBeVisible();
+  expect(record).toMatchObject(leave);
+
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
+  expect(record.in?.at).toBe('2025-03-03 08:00:00');
 });
 
 test.describe('on a small phone', () => {

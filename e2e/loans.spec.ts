@@ -112,6 +112,18 @@ test('without the right to a plan none is sent, and a lost answer asks once', as
   await expect(person.row('Car')).toHaveCount(1);
   expect(service.sent('requestLoan')).toEqual([{ input: { name: 'Car', notes: null, amount: 800 } }]);
   expect(loansOf(service.company)).toHaveLength(1);
+
+  // Whoever gives up finds it among the requests, and doesn't ask again.
+  await person.presses('loans');
+  await fillsIn(person, 'Roof', '900');
+  service.answerOnce('upsert_loan_request', (...request) => {
+    service.answerOnce('myLoanRequests', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('submit');
+  await person.isTold('something went wrong', /./);
+  await person.presses('back');
+  await expect(person.row('Roof')).toHaveCount(1);
 });
 
 test('one’s own loans and requests, each by status', async ({ person, service }) => {

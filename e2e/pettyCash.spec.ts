@@ -101,8 +101,9 @@ test('an expense whose answer is lost is recorded once', async ({ person, servic
   await person.sees('288.00');
   expect(movementsOf(service.company)).toHaveLength(2);
 
-  // Whoever gives up finds it in the ledger, and doesn't enter it again.
+  // Whoever gives up finds it in the ledger, also one of last month, and doesn't enter it again.
   await fillsIn(person, '88');
+  await person.picks('incurred at', '2024-02-27 14:07');
   service.answerOnce('add_or_update_petty_cash', (...request) => {
     service.answerOnce('petty_cashes', breakConnection());
     return breakConnection('after')(...request);
@@ -111,6 +112,7 @@ test('an expense whose answer is lost is recorded once', async ({ person, servic
   await person.isTold('Error', /./);
   await person.presses('Cancel');
   await person.sees('200.00');
+  await expect(person.row('Meals')).toHaveCount(2);
 });
 
 test('a change undoes nobody else’s', async ({ person, service }) => {

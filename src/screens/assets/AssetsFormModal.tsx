@@ -18,12 +18,13 @@ interface AssetsFormModalProps {
   types: ReturnType<typeof useAnswer<ResultOf<typeof GET_ASSET_TYPES>, object>>;
   /** Fetches the requests again: also whoever has closed the dialog meanwhile must see theirs. */
   refetch: () => Promise<void>;
-  onSaved: () => void;
+  /** Shows the requests, among which the new one stands. */
+  onSent: () => void;
   dismiss: () => void;
 }
 
 /** Asks for a laptop, a phone, a uniform. */
-export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsFormModalProps) {
+export function AssetsFormModal({ types, refetch, onSent, dismiss }: AssetsFormModalProps) {
   const attempts = useAttempts('asset');
   const form = useForm<AssetWish, keyof AssetWish>(
     { asset_type_id: '', description: '' },
@@ -40,10 +41,8 @@ export function AssetsFormModal({ types, refetch, onSaved, dismiss }: AssetsForm
       about: ({ description }) => [textKey('new asset request'), description],
       lostTitle: 'error',
       refusalTitle: 'error',
-      onSaved() {
-        onSaved();
-        dismiss();
-      },
+      onSent,
+      onSaved: dismiss,
     },
   );
 

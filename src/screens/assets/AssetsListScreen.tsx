@@ -113,7 +113,7 @@ export function AssetsListScreen() {
         <AssetsFormModal
           types={types}
           refetch={requests.restart}
-          onSaved={() => setTab(REQUESTS)}
+          onSent={() => setTab(REQUESTS)}
           dismiss={() => setAsking(false)}
         />
       )}

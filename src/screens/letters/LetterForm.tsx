@@ -23,12 +23,13 @@ interface LetterFormProps {
   };
   /** Fetches the letters again: also whoever has closed the form meanwhile must see theirs. */
   refetch: () => Promise<void>;
-  onSaved: () => void;
+  /** Shows the letters among which the new one stands. */
+  onSent: () => void;
   onCancel: () => void;
 }
 
 /** Asks HR for a letter, such as one for a bank. */
-export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProps) {
+export function LetterForm({ types, refetch, onSent, onCancel }: LetterFormProps) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
   const attempts = useAttempts('letter');
   const isLoading = types.loading !== null;
@@ -49,10 +50,8 @@ export function LetterForm({ types, refetch, onSaved, onCancel }: LetterFormProp
       about: ({ destination }) => [textKey('new letter request'), destination],
       lostTitle: 'something went wrong',
       refusalTitle: 'something went wrong',
-      onSaved() {
-        onSaved();
-        onCancel();
-      },
+      onSent,
+      onSaved: onCancel,
     },
   );
 

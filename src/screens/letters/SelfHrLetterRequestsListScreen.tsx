@@ -88,7 +88,7 @@ function Letters({ isAsking: wasAsking = false }: LettersProps) {
         <LetterForm
           types={letters}
           refetch={letters.restart}
-          onSaved={() => setStatus(PENDING)}
+          onSent={() => setStatus(PENDING)}
           onCancel={() => setAsking(false)}
         />
       )}

@@ -8,10 +8,14 @@ import {
   type AlternativeLook,
   AlternativeRows,
   type AlternativeRowsProps,
+  type PlacesProps,
   type WeightProps,
 } from './AlternativeRows';
 import { AssignmentWorkPlaces } from './AssignmentWorkPlaces';
 import { newAlternative } from './alternativeTimings';
+import { missingPlaces } from './signPlaces';
+
+const MISSING = textKey('This Field is required');
 
 const TypedWeight = ({ value, onChange, error }: WeightProps) => (
   <TextField
@@ -23,14 +27,22 @@ const TypedWeight = ({ value, onChange, error }: WeightProps) => (
   />
 );
 
+/** Nobody could sign in to an alternative without a place. */
+const CheckedPlaces = ({ isChecked, ...own }: PlacesProps) => {
+  const missing = isChecked && !own.isDayOff ? missingPlaces(own.places) : [];
+  return (
+    <AssignmentWorkPlaces {...own} errors={Object.fromEntries(missing.map((field) => [field, MISSING]))} />
+  );
+};
+
 const look: AlternativeLook = {
   timing: { placeholder: textKey('select work timing') },
-  missing: textKey('This Field is required'),
+  missing: MISSING,
   halfDays: textKey('allow employees to request half-days'),
   firstHalf: { placeholder: textKey('first half work timing') },
   secondHalf: { placeholder: textKey('second half work timing') },
   Weight: TypedWeight,
-  Places: AssignmentWorkPlaces,
+  Places: CheckedPlaces,
 };
 
 /** Other timings that may be worked instead of a shift's own, and a way to add one. */

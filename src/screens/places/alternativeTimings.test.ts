@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import {
+  isFaulty,
   newAlternative,
   serializeFetchedAlternativeWorkTimings,
   serializeUpsertAlternativeWorkTimings,
 } from './alternativeTimings';
+import { alikeAt } from './signPlaces';
 
 const main = {
   space_id: '3',
@@ -54,6 +56,23 @@ test.each([
   ],
 ])('sends %s', (_, changes, sent) => {
   expect(serializeUpsertAlternativeWorkTimings([{ ...row, ...changes }], main)).toMatchObject([sent]);
+});
+
+test('an exceptional shift has no weight and no half days, whatever was chosen before', () => {
+  const chosen = { ...row, allow_half_days: true, first_half_work_timing: '8', second_half_work_timing: '9' };
+  expect(serializeUpsertAlternativeWorkTimings([chosen], main, { treat_as_normal: false })).toMatchObject([
+    { weight: 0, first_half_work_timing_id: null, second_half_work_timing_id: null },
+  ]);
+});
+
+test.each([
+  ['no place', {}, true],
+  ['the places of the shift', { applyDefaultLocationSettings: true }, false],
+  ['one place for both', alikeAt('ANY_PLACE'), false],
+  ['nowhere to sign out', { employeeCanSignInFrom: 'ANY_PLACE' }, true],
+  ['workplaces, but none picked', alikeAt('DEFAULT'), true],
+])('an alternative with %s', (_, places, isMissing) => {
+  expect(isFaulty({ ...row, ...places }, true)).toBe(isMissing);
 });
 
 const stored = {

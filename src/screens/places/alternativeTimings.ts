@@ -6,6 +6,7 @@ import {
   idsOf,
   type KeptPlaces,
   type MainWorkplaceSettings,
+  missingPlaces,
   type Place,
   readPlaces,
   type SignPlaces,
@@ -54,9 +55,11 @@ export const offeredAlternatives = (rows: readonly AlternativeWorkTimingRow[], n
 
 export const isWeightWrong = ({ weight }: AlternativeWorkTimingRow) => isNoNumber(String(weight ?? ''));
 
-/** Whether a row lacks its timing, or has a weight that can't be read. */
+/** Whether a row lacks its timing or a place, or has a weight that can't be read. */
 export const isFaulty = (row: AlternativeWorkTimingRow, hasWeight: boolean) =>
-  !row.work_timing || (hasWeight && isWeightWrong(row));
+  !row.work_timing ||
+  (hasWeight && isWeightWrong(row)) ||
+  (!row.applyDefaultLocationSettings && missingPlaces(row).length > 0);
 
 type KeptRecord = { id: string | null } | null;
 
@@ -92,18 +95,25 @@ const namedPlaces = (places: MainWorkplaceSettings) => ({
   additional_work_places_sign_out: (places.additional_work_places_signout ?? []).map(record),
 });
 
-/** From the rows of a form to what the service takes. Schedules send workplaces whatever the setting. */
+interface Sending {
+  /** Schedules send workplaces whatever the setting. */
+  sendsAll?: boolean;
+  /** Exceptional shifts have no weight and no half days. */
+  treat_as_normal?: boolean;
+}
+
+/** From the rows of a form to what the service takes. */
 export const serializeUpsertAlternativeWorkTimings = (
   rows: readonly AlternativeWorkTimingRow[] | null = [],
   main: MainWorkplaceSettings = {},
-  { sendsAll = false } = {},
+  { sendsAll = false, treat_as_normal = true }: Sending = {},
 ): SentAlternative[] | undefined =>
   rows?.map((row) => ({
     work_timing_id: row.work_timing,
-    weight: numberIn(String(row.weight ?? '')) ?? 0,
+    weight: (treat_as_normal && numberIn(String(row.weight ?? ''))) || 0,
     cost_center_id: row.cost_center || null,
-    first_half_work_timing_id: row.allow_half_days ? row.first_half_work_timing : null,
-    second_half_work_timing_id: row.allow_half_days ? row.second_half_work_timing : null,
+    first_half_work_timing_id: treat_as_normal && row.allow_half_days ? row.first_half_work_timing : null,
+    second_half_work_timing_id: treat_as_normal && row.allow_half_days ? row.second_half_work_timing : null,
     ...namedPlaces(
       row.applyDefaultLocationSettings
         ? main

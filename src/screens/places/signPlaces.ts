@@ -136,13 +136,20 @@ export const readPlaces = (kept: KeptPlaces, unset: string | null = null) => ({
 // Filling in
 
 /** The lists that still need a workplace. */
-export function emptyLists(places: SignPlaces) {
+export function emptyLists(places: Partial<SignPlaces>) {
   const signsOutElsewhere = places.employeeCanSignInFrom && !places.applySignInFromAsSignOutFrom;
   const lists = [
     ['signInSpecificWorkPlaces', places.employeeCanSignInFrom === DEFAULT],
     ['signOutSpecificWorkPlaces', signsOutElsewhere && places.employeeCanSignOutFrom === DEFAULT],
   ] as const;
-  return lists.flatMap(([field, isNeeded]) => (isNeeded && places[field].length === 0 ? [field] : []));
+  return lists.flatMap(([field, isNeeded]) => (isNeeded && !places[field]?.length ? [field] : []));
+}
+
+/** What is still to be said about where to sign in and out. */
+export function missingPlaces(places: Partial<SignPlaces>): (keyof SignPlaces)[] {
+  if (!places.employeeCanSignInFrom) return ['employeeCanSignInFrom'];
+  const hasSignOut = places.applySignInFromAsSignOutFrom || places.employeeCanSignOutFrom;
+  return hasSignOut ? emptyLists(places) : [...emptyLists(places), 'employeeCanSignOutFrom'];
 }
 
 /** The offices among which the default location is chosen: where workplaces are picked one by one, those. */

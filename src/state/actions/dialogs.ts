@@ -1,3 +1,4 @@
+import type { Attempts } from '@/api/sendNew';
 import type { EditAttRequest } from '@/api/wrappers/requests';
 import type { AcceptWithEdit, EditAttRequestModalData, SignInInfoModal } from '../user/dialogs';
 
@@ -13,9 +14,9 @@ export const showEditAttRequestModal = (data: EditAttRequestModalData) =>
 
 export const hideEditAttRequestModal = () => ({ type: 'HIDE_EDIT_ATT_REQUEST_MODAL' }) as const;
 
-/** Sends the correction. The dialog closes with its success; a refusal is read in it. */
-export const editAttRequestModalAttempt = (payload: EditAttRequest) =>
-  ({ type: 'EDIT_ATT_REQUEST_MODAL_ATTEMPT', payload }) as const;
+/** Sends the correction. The dialog closes with its success; a refusal is read in it. `attempts` are those of the dialog. */
+export const editAttRequestModalAttempt = (payload: EditAttRequest, attempts: Attempts = {}) =>
+  ({ type: 'EDIT_ATT_REQUEST_MODAL_ATTEMPT', payload, attempts }) as const;
 
 export const editAttRequestModalSuccess = () => ({ type: 'EDIT_ATT_REQUEST_MODAL_SUCCESS' }) as const;
 

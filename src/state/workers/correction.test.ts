@@ -40,8 +40,11 @@ test.for([
   },
   { what: 'a lost answer', reply: breakConnection(), isThere: true, told: '' },
 ])('$what leaves the dialog as it should be', async ({ reply, isThere, told }, { store, service }) => {
-  service.answerAlways('sign_in_outs', monthWith(isThere));
-  service.answerOnce('edit_attendance_request', reply);
+  service.answerAlways('sign_in_outs', monthWith(false));
+  service.answerOnce('edit_attendance_request', (...request) => {
+    service.answerAlways('sign_in_outs', monthWith(isThere));
+    return reply(...request);
+  });
   store.dispatch(fetchAttendanceRecordsAction(march));
   await until(() => store.user().isAttendanceHistoryKnown);
 
@@ -56,12 +59,15 @@ test('a lost answer about a day on the board is looked for among the days of its
   service,
 }) => {
   service.answerOnce('edit_attendance_request', breakConnection());
+  service.answerOnce('users_sign_in_outs_by_role', monthWith(false));
   service.answerAlways('users_sign_in_outs_by_role', monthWith(true));
   const ofKarim = { ...correction, emp_id: '8' };
   store.dispatch(showEditAttRequestModal(ofKarim));
   store.dispatch(editAttRequestModalAttempt(ofKarim));
   await until(() => !store.user().editAttRequestModal.isVissible);
-  expect(service.sent('fetchemployeeHistory')).toMatchObject([{ emp_id: '8', from: '2024/03/01' }]);
+  expect(service.sent('fetchemployeeHistory')).toMatchObject(
+    Array(2).fill({ emp_id: '8', from: '2024/03/01' }),
+  );
 });
 
 test("a correction on an employee's page has that page fetched again", async ({ store, service }) => {

@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { reasonOf, recordOf } from '@/api/errors';
-import { sendOnce } from '@/api/sendOnce';
+import { type Attempts, sendNew } from '@/api/sendNew';
 import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '@/api/wrappers/attendance';
 import { monthBounds } from '@/api/wrappers/month';
 import { type EditAttRequest, editAttRequestModal } from '@/api/wrappers/requests';
@@ -42,31 +42,31 @@ function monthOf(date: string) {
   return { year, monthKey: Number(month) };
 }
 
-/** Whether the service has the correction, though its answer never arrived. */
-async function hasArrived({ id, date }: EditAttRequest, emp_id: string | null) {
+/** The record while a correction of it waits for a decision: there can be one. */
+async function awaitedFor({ id, date }: EditAttRequest, emp_id: string | null) {
   const filter = date ? monthOf(date) : null;
   const { data } = emp_id
     ? await gqlFetchEmployeeAttendanceRecords({ emp_id, filter })
     : await gqlFetchAttendanceRecords(monthBounds(filter, '/'));
-  return Boolean(recordIn(withoutGaps(data?.sign_in_outs?.data), id)?.hasPendingEditAttendanceRequests);
+  const record = recordIn(withoutGaps(data?.sign_in_outs?.data), id);
+  return record?.hasPendingEditAttendanceRequests ? [record] : [];
 }
 
-const deliver = (correction: EditAttRequest, emp_id: string | null) =>
-  sendOnce<unknown>(
-    {},
-    {
-      async send() {
-        const { data } = await editAttRequestModal(correction);
-        return recordOf(data?.edit_attendance_request, 'Request');
-      },
-      isDone: () => hasArrived(correction, emp_id),
+const deliver = (attempts: Attempts, correction: EditAttRequest, emp_id: string | null) =>
+  sendNew<unknown, AttendanceRecord>(attempts, {
+    async send() {
+      const { data } = await editAttRequestModal(correction);
+      return recordOf(data?.edit_attendance_request, 'Request');
     },
-  );
+    list: () => awaitedFor(correction, emp_id),
+    isSent: () => true,
+    entered: correction,
+  });
 
-function* handleEditAttRequestModalSaga({ payload }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
+function* handleEditAttRequestModalSaga({ payload, attempts }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
   const emp_id = yield* select(employeeOf(payload));
   try {
-    yield* forThisAccount(() => deliver(payload, emp_id));
+    yield* forThisAccount(() => deliver(attempts, payload, emp_id));
   } catch (error) {
     if (error instanceof Outdated || (yield* select(isAwaited(payload)))) throw error;
     showAlert(localizeFns('Edit attendance request'), `${shownDate(payload.date)}\n${reasonOf(error)}`);

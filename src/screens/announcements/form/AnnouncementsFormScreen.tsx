@@ -10,7 +10,7 @@ import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { colors } from '@/components/looks/styles';
-import { backTo } from '@/components/navigate';
+import { backTo, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
@@ -32,6 +32,7 @@ export function AnnouncementsFormScreen({
   const [writing] = useState<Writing>(() => ({ attempts, shown: wordingOf(edited) }));
   // Which of the two buttons was pressed last.
   const isPublished = useRef(false);
+  const whereItStands = () => ({ status: isPublished.current ? 'Published' : 'Drafted' }) as const;
   const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {
     names,
     check: faultsOf,
@@ -40,8 +41,8 @@ export function AnnouncementsFormScreen({
     about: ({ title }) => [edited ? textKey('edit announcement') : textKey('new announcement'), title],
     lostTitle: 'error',
     refusalTitle: 'error',
-    onSaved: () =>
-      backTo('AnnouncementsListScreen', { status: isPublished.current ? 'Published' : 'Drafted' }),
+    onSent: () => tell('AnnouncementsListScreen', whereItStands()),
+    onSaved: () => backTo('AnnouncementsListScreen', whereItStands()),
   });
 
   async function saveAs(wantsPublished: boolean) {

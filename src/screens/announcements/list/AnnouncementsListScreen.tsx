@@ -8,6 +8,7 @@ import { IconField } from '@/components/form/IconField';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
+import { useSent } from '@/components/hooks/useSent';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { openAbove } from '@/components/navigate';
 import { AddNew } from '@/components/press/AddNew';
@@ -35,7 +36,6 @@ export function AnnouncementsListScreen({
   route: { params },
 }: ScreenProps<AnnouncementsRoutes['AnnouncementsListScreen']>) {
   const { t } = useTranslation();
-  const [saved, setSaved] = useState(params);
   const isWriter = useAppSelector(({ auth }) => passesGate(auth.userProfile, writing));
   const [status, setStatus] = useState<(typeof tabs)[number]['value']>(isWriter ? 'Drafted' : 'Published');
   const [isSearching, setSearching] = useState(false);
@@ -55,11 +55,7 @@ export function AnnouncementsListScreen({
     about: (draft) => draft.title,
   });
 
-  // Whoever comes back from the form sees what was saved there.
-  if (params !== saved) {
-    setSaved(params);
-    if (params) setStatus(params.status);
-  }
+  useSent(params, (sent) => setStatus(sent.status));
 
   function search(text: string) {
     setTyped(text);

@@ -78,11 +78,13 @@ export function serializeAssignmentFormData(entered: SentAssignment): FixedInput
   const form = asShown(entered);
   const places = sentPlaces(form);
   const space_id = sentLocation(form);
+  const isNormal = form.assignmentType === 'NORMAL_WORK_DAY';
   const shared = {
-    alternative_workTimings: serializeUpsertAlternativeWorkTimings(form.alternativeWorkTimings, {
-      ...places,
-      space_id,
-    }),
+    alternative_workTimings: serializeUpsertAlternativeWorkTimings(
+      form.alternativeWorkTimings,
+      { ...places, space_id },
+      { treat_as_normal: isNormal },
+    ),
     id: form.id,
     name: form.name,
     space_id,
@@ -97,7 +99,6 @@ export function serializeAssignmentFormData(entered: SentAssignment): FixedInput
   if (form.assignmentType === 'DAY_OFF') return { ...shared, treat_as_normal: true };
   if (form.assignmentType === 'HOLIDAY') return { ...shared, treat_as_normal: true, is_holiday: true };
 
-  const isNormal = form.assignmentType === 'NORMAL_WORK_DAY';
   const hasHalves = isNormal && form.allowEmployeesToRequestHalfDays;
   const work = {
     ...shared,

@@ -3,18 +3,17 @@ import { ClaimFields } from './ClaimFields';
 import { useNewClaim } from './useNewClaim';
 
 interface NewClaimProps {
-  onCancel: () => void;
-  onSaved: () => void;
-  /** Fetches the list again; also for whoever has closed the form before it was saved. */
   refetch: () => void;
+  onSent: () => void;
+  onClose: () => void;
 }
 
 /** The form over one's own claims. */
-export function NewClaim({ onCancel, onSaved, refetch }: NewClaimProps) {
-  const form = useNewClaim({ refetch, onSaved });
+export function NewClaim({ onClose, ...list }: NewClaimProps) {
+  const form = useNewClaim({ ...list, onSaved: onClose });
 
   return (
-    <FormDialog title="new claim" form={form} onClose={onCancel}>
+    <FormDialog title="new claim" form={form} onClose={onClose}>
       <ClaimFields form={form} />
     </FormDialog>
   );

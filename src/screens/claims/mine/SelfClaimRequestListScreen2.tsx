@@ -47,12 +47,6 @@ export function SelfClaimRequestListScreen2() {
     setFilter((present) => ({ ...present, paidFilter: everyPayment }));
   }
 
-  /** The new claim is the first of the pending ones. */
-  function showNew() {
-    setFiling(false);
-    show(CLAIM.pending);
-  }
-
   return (
     <Screen
       header={
@@ -85,7 +79,11 @@ export function SelfClaimRequestListScreen2() {
         )}
       />
       {isFiling && (
-        <NewClaim onCancel={() => setFiling(false)} onSaved={showNew} refetch={() => void claims.restart()} />
+        <NewClaim
+          refetch={() => void claims.restart()}
+          onSent={() => show(CLAIM.pending)}
+          onClose={() => setFiling(false)}
+        />
       )}
     </Screen>
   );

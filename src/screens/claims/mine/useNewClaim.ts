@@ -22,8 +22,16 @@ const check = ({ incurred_at, amount, reason }: ClaimForm) => ({
   reason: reason ? undefined : MISSING,
 });
 
+interface NewClaimOptions {
+  /** Fetches the list again; also for whoever has closed the form before it was saved. */
+  refetch?: () => void;
+  /** Shows the claims among which the new one stands. */
+  onSent?: () => void;
+  onSaved: () => void;
+}
+
 /** A claim from its first letter until it is filed. */
-export function useNewClaim({ refetch, onSaved }: { refetch?: () => void; onSaved: () => void }) {
+export function useNewClaim({ refetch, onSent, onSaved }: NewClaimOptions) {
   const dispatch = useAppDispatch();
   const attempts = useAttempts('claim');
 
@@ -36,6 +44,7 @@ export function useNewClaim({ refetch, onSaved }: { refetch?: () => void; onSave
     },
     refusalTitle: textKey('Error'),
     about: ({ amount }) => [textKey('new claim'), amount],
+    onSent,
     onSaved,
 
     async send({ incurred_at, amount, reason, attachments }) {

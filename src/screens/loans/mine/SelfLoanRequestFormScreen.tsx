@@ -7,7 +7,7 @@ import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { backTo } from '@/components/navigate';
+import { backTo, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
@@ -37,6 +37,7 @@ export function SelfLoanRequestFormScreen() {
     send: (form) => sendLoanRequest(attempts, requestInput(form, mayPlan)),
     about: ({ name }) => [textKey('request new loan'), name],
     refusalTitle: 'something went wrong',
+    onSent: () => tell('SelfLoanRequests', { tab: 'loan_requests', status: undefined }),
     onSaved: () => backTo('SelfLoanRequests', { tab: 'loan_requests' }),
   });
 

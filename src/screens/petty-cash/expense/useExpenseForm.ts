@@ -18,13 +18,15 @@ export interface ExpenseFormOptions {
   /** What is changed; without it a new expense is recorded. */
   movement?: PettyCashMovement;
   owner: Owner;
-  /** Fetches the ledger again, with the day of what was recorded; also for whoever has closed the form meanwhile. */
-  refetch: (day?: string) => void;
+  /** Fetches the ledger again; also for whoever has closed the form meanwhile. */
+  refetch: () => void;
+  /** Shows the day of what was recorded too. */
+  onSent: (day: string) => void;
   onClose: () => void;
 }
 
 /** An expense from its first choice until it is recorded. */
-export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFormOptions) {
+export function useExpenseForm({ movement, owner, refetch, onSent, onClose }: ExpenseFormOptions) {
   const attempts = useAttempts('expense', owner);
   const known = useRef<KnownMovement>({ shown: undefined });
   const [stored, setStored] = useState(() => withoutGaps(movement?.files));
@@ -45,8 +47,9 @@ export function useExpenseForm({ movement, owner, refetch, onClose }: ExpenseFor
       await (movement
         ? correctExpense(known.current, { movement, storedFiles: stored.length, form: entered, owner })
         : sendExpense(attempts, expenseInput(entered, owner)));
-      refetch(entered.date.slice(0, 10));
+      refetch();
     },
+    onSent: ({ date }) => onSent(date.slice(0, 10)),
     onSaved: onClose,
     onOutdated() {
       refetch();

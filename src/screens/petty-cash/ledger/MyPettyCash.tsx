@@ -47,11 +47,6 @@ export function MyPettyCash() {
   }
   useInView(nothing, leave);
 
-  function refetch(day?: string) {
-    if (day) setFilters((present) => including(present, day));
-    void movements.restart();
-  }
-
   return (
     <Screen
       header={
@@ -68,7 +63,13 @@ export function MyPettyCash() {
       />
       <MyPettyCashList pettyCashes={movements} onEdit={openForm} />
       {isExpenseOpen && (
-        <AddExpenseModal movement={edited} owner={owner} refetch={refetch} onClose={closeForm} />
+        <AddExpenseModal
+          movement={edited}
+          owner={owner}
+          refetch={() => void movements.restart()}
+          onSent={(day) => setFilters((present) => including(present, day))}
+          onClose={closeForm}
+        />
       )}
     </Screen>
   );

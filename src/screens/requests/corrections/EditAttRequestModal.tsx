@@ -9,6 +9,7 @@ import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { Labelled } from '@/components/form/Labelled';
 import { useShowFault } from '@/components/form/marks';
+import { useAttempts } from '@/components/form/useAttempts';
 import { useDidUpdateEffect } from '@/components/hooks/general';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -28,6 +29,7 @@ function EditAttRequest() {
   const dispatch = useAppDispatch();
   const { isLoading, modalMessage } = useAppSelector(({ user }) => user.editAttRequestModal);
   const record = useAppSelector(({ user }) => user.editAttRequestModalData);
+  const attempts = useAttempts('correction', record.id);
   const date = record.date ?? '';
   const [signIn, setSignIn] = useState(() => momentOf(record.sign_in_time, date));
   const [signOut, setSignOut] = useState(() => momentOf(record.sign_out_time, date));
@@ -42,16 +44,19 @@ function EditAttRequest() {
 
   const handleSaveRequsest = () =>
     dispatch(
-      editAttRequestModalAttempt({
-        id: record.id,
-        emp_id: record.emp_id,
-        home,
-        sign_in_time: momentText(signIn),
-        sign_out_time: momentText(signOut),
-        date,
-        from_field: home && from_home_field === 'field' ? 1 : 0,
-        files: attachments,
-      }),
+      editAttRequestModalAttempt(
+        {
+          id: record.id,
+          emp_id: record.emp_id,
+          home,
+          sign_in_time: momentText(signIn),
+          sign_out_time: momentText(signOut),
+          date,
+          from_field: home && from_home_field === 'field' ? 1 : 0,
+          files: attachments,
+        },
+        attempts,
+      ),
     );
 
   const days = { data: daysAround(date, 'dddd (DD/MM)'), optionLabel: 'label', optionVal: 'value' } as const;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { newAlternative } from '@/screens/places';
 import {
   noWorkOnFreeDay,
   serializeUpsertDayOffException,
@@ -59,8 +60,11 @@ test.each([
   { treat_as_normal: true, allow_half_days: false },
   { treat_as_normal: false, allow_half_days: true },
 ])('half days that were unticked are taken back: %o', (changes) => {
-  const { day_off_exception_config: sent } = serializeUpsertDayOffException(true, { ...work, ...changes });
-  expect(sent).toMatchObject({ first_half_work_timing_id: null, second_half_work_timing_id: null });
+  const alternative = { ...newAlternative, ...changes, work_timing: '6', first_half_work_timing: '8' };
+  const entered = { ...work, ...changes, alternativeWorkTimings: [alternative] };
+  const { day_off_exception_config: sent } = serializeUpsertDayOffException(true, entered);
+  const none = { first_half_work_timing_id: null, second_half_work_timing_id: null };
+  expect(sent).toMatchObject({ ...none, alternative_workTimings: [none] });
 });
 
 test.each([

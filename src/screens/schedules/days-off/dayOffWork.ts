@@ -77,10 +77,14 @@ function halfDays({ treat_as_normal, allow_half_days, ...work }: WorkOnFreeDay) 
 }
 
 /** Without a timing there is nothing to work instead. */
-const alternatives = ({ alternativeWorkTimings }: WorkOnFreeDay, places: MainWorkplaceSettings) =>
+const alternatives = (
+  { alternativeWorkTimings, treat_as_normal }: WorkOnFreeDay,
+  places: MainWorkplaceSettings,
+) =>
   serializeUpsertAlternativeWorkTimings(
     alternativeWorkTimings.filter(({ work_timing }) => work_timing),
     places,
+    { treat_as_normal },
   );
 
 /** What days off and holidays are sent alike. */

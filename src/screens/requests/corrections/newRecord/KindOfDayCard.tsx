@@ -1,10 +1,14 @@
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Choices } from '@/components/form/Choices';
 import { FieldError } from '@/components/form/FieldError';
+import { Labelled } from '@/components/form/Labelled';
 import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
+import { timeText } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { SignInRecordFormState } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
@@ -21,7 +25,14 @@ function kindOf({ status, treat_as_normal }: SignInRecordFormState) {
 
 /** Whose day it was, which one, and of what kind. */
 export function KindOfDayCard({ record }: { record: NewRecord }) {
+  const { t } = useTranslation();
   const { form, dispatch, options, errors, isSaving } = record;
+  const recorded = withoutGaps(record.recorded).map(({ status, sign_in_time, sign_out_time }) =>
+    sign_in_time
+      ? `${timeText(sign_in_time)} ~ ${timeText(sign_out_time) || '--:--'}`
+      : t(status?.toLowerCase() ?? ''),
+  );
+
   return (
     <Card>
       <RecordSelect
@@ -52,6 +63,7 @@ export function KindOfDayCard({ record }: { record: NewRecord }) {
         onChange={(day) => dispatch({ type: 'PICK_DAY', day })}
         error={errors.date}
       />
+      {recorded.length > 0 && <Labelled label="recorded so far">{recorded.join('\n')}</Labelled>}
     </Card>
   );
 }
