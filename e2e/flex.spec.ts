@@ -147,7 +147,11 @@ for (const isInView of [true, false]) {
   }) => {
     await person.startsAs(flexibleEmployee);
     await expect(person.control('clock in')).toBeEnabled();
-    if (!isInView) await person.presses('dashboard');
+    if (!isInView) {
+      await person.presses('dashboard');
+      // What is on its way for a whole day would be lost.
+      await person.sees('used this month');
+    }
 
     const tomorrow = addDays(service.company.today(), 1);
     service.company.clock = clockStartingAt(`${tomorrow} 08:05:00`, service.company.timeZone);

@@ -141,7 +141,9 @@ test('a lost answer and a second tap decide nothing twice', async ({ person, ser
   await expect(person.row('10 Mar')).toHaveCount(0);
   expect(service.sent('rejectRequest')).toHaveLength(1);
 
-  const { x = 0, y = 0 } = (await person.control('reject', person.row('11 Mar')).boundingBox()) ?? {};
+  const reject = person.control('reject', person.row('11 Mar'));
+  await expect(reject).toBeEnabled();
+  const { x = 0, y = 0 } = (await reject.boundingBox()) ?? {};
   for (const pause of [300, 0]) {
     await page.mouse.click(x + 10, y + 10);
     await page.waitForTimeout(pause);

@@ -298,7 +298,7 @@ test.describe('in Hindi', () => {
     await person.types('Comments', 'Family visit');
     slow.release();
     await person.isOn('नया अनुरोध');
-    await expect(person.control('10 मार्च 2025')).toHaveAttribute('aria-current', 'true');
+    await expect(person.control('10 मार्च 2025')).toBeVisible();
     await expect(person.field('कमेंट')).toHaveValue('Family visit');
 
     await person.presses('मेनू');

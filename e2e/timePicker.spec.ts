@@ -17,6 +17,12 @@ test('hours and minutes are what somebody types or steps to', async ({ person, p
     await expect(person.field('minutes')).toHaveValue(minutes);
     await expect(half).toHaveText(name);
   };
+  const typesOver = async (name: string, digits: string) => {
+    await person.field(name).click();
+    // A field marks what it holds in the moment after the press.
+    await expect.poll(() => page.evaluate(() => getSelection()?.toString())).not.toBe('');
+    await page.keyboard.type(digits);
+  };
   const chooses = async (name: string) => {
     if ((await half.textContent()) !== name) await half.click();
   };
@@ -31,10 +37,8 @@ test('hours and minutes are what somebody types or steps to', async ({ person, p
     ['pm', '00', '30', ['12', '30', 'am']],
   ] as const) {
     await chooses(shown);
-    await person.field('hours').click();
-    await page.keyboard.type(hours);
-    await person.field('minutes').click();
-    await page.keyboard.type(minutes);
+    await typesOver('hours', hours);
+    await typesOver('minutes', minutes);
     await half.click();
     await half.click();
     await reads(read);
