@@ -1,5 +1,6 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUnreadChange } from '@/components/hooks/useUnread';
+import { ButtonsWait, useUnreadChange } from '@/components/hooks/useUnread';
 import { SignOutArrow } from '@/components/icons/signArrows';
 import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
@@ -27,13 +28,16 @@ interface WorkButtonProps {
   disabled?: boolean;
 }
 
-/** Begins or ends work. A slow answer must not turn the one into the other under an impatient finger. */
+/** Begins or ends work. A slow answer must not turn the one into the other under an impatient finger, or its Enter key. */
 export function WorkButton({ action, ...props }: WorkButtonProps) {
   const unread = useUnreadChange(action);
+  const isWaiting = useContext(ButtonsWait) || unread !== false;
 
   return (
     <View style={unread}>
-      <Button {...looks[action]} {...props} style={styles.button} />
+      <ButtonsWait value={isWaiting}>
+        <Button {...looks[action]} {...props} style={styles.button} />
+      </ButtonsWait>
     </View>
   );
 }
