@@ -312,6 +312,9 @@ test('the word of a colleague is not taken for one’s own', async ({ person, se
   accept(service.company, loan, hala, { name: loan.name, amount: 1000, ...terms });
   await person.presses('approve');
   await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.presses('rejected');
+  await person.sees('no data available');
+  await person.presses('pending');
   await person.presses('review');
   await person.presses('approve');
   await person.isOn('loan requests');
