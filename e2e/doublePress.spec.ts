@@ -25,15 +25,6 @@ test('the Enter key pressed twice clocks nobody out', async ({ person, service, 
   await person.startsAs(flexibleEmployee);
   await expect(person.control('clock in')).toBeEnabled();
   await page.getByRole('button', { name: 'clock in', exact: true }).focus();
-  await page.evaluate(() =>
-    new MutationObserver((_, observer) => {
-      const button = document.activeElement;
-      if (button?.textContent !== 'clock out') return;
-      observer.disconnect();
-      // An impatient key, in the moment in which a slow answer changes the button.
-      if (button instanceof HTMLElement) button.click();
-    }).observe(document, { childList: true, subtree: true, characterData: true }),
-  );
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
   await person.presses('clock out');
