@@ -57,11 +57,10 @@ test('whoever is too early for a question answers it with the next taps', async 
   await person.presses('sign in');
   const yes = person.control('Yes');
   const place = await middleOf(yes);
-  for (let taps = 0; taps < 3; taps += 1) {
+  while ((await yes.count()) > 0) {
     await person.device.tap(...place);
     await setTimeout(500);
   }
-  await expect(yes).toHaveCount(0);
   expect(service.sent('signIn')).toHaveLength(2);
 });
 

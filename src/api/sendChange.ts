@@ -2,7 +2,7 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { isLost } from './errors';
 import { accountCheck } from './sameAccount';
-import { savedAfterAll } from './sendNew';
+import { SavedAfterAll } from './sendNew';
 import { sendOnce } from './sendOnce';
 
 /** What a form or a card knows of a record that is changed there. Each that opens begins with what it shows. */
@@ -52,7 +52,7 @@ export async function sendChange<Present, Answer>(
     const isOwn = known.isOwn?.(present);
     known.shown = present;
     if (isWanted) return true;
-    throw isOwn ? savedAfterAll() : new ChangedMeanwhile();
+    throw isOwn ? new SavedAfterAll() : new ChangedMeanwhile();
   }
 
   async function hasCounted() {

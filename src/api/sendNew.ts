@@ -44,8 +44,6 @@ export class SavedAfterAll extends Error {
   }
 }
 
-export const savedAfterAll = () => new SavedAfterAll();
-
 const idOf = ({ id }: Named) => String(id);
 
 /**
@@ -59,7 +57,8 @@ export async function sendNew<Answer, Row extends Named>(
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
   const entry = JSON.stringify(record.entered);
-  if (entry && attempts.underWay?.entry === entry && (await attempts.underWay.isSaved)) throw savedAfterAll();
+  if (entry && attempts.underWay?.entry === entry && (await attempts.underWay.isSaved))
+    throw new SavedAfterAll();
   checkAccount();
   const sending = sendAfterLost(attempts, record);
   const isSaved = sending.then(
@@ -91,7 +90,7 @@ async function sendAfterLost<Answer, Row extends Named>(
     const isSame = made && entry === attempts.lostEntry && (await isSent(made));
     attempts.lookForLost = undefined;
     if (isSame) return made;
-    throw savedAfterAll();
+    throw new SavedAfterAll();
   }
   attempts.lookForLost = undefined;
 

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import { Glyph } from '../looks/Glyph';
-import { colors, holding, roundControl } from '../looks/styles';
+import { colors, holding, namedControl, roundControl } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { AcceptButton, CancelButton } from '../press/Buttons';
 import { Press } from '../press/Press';
@@ -89,7 +89,7 @@ export function FilterSheet<Values extends object>({
         isOn={isOn}
         label="filter"
         onPress={open}
-        style={[isNamed ? styles.named : roundControl, isOn && holding.ground]}
+        style={[isNamed ? namedControl : roundControl, isOn && holding.ground]}
       >
         <Glyph name="sliders" color={isOn ? holding.sign : undefined} />
         {isNamed && <Text style={[styles.name, isOn && { color: holding.sign }]}>{t('filter')}</Text>}
@@ -115,14 +115,5 @@ export function FilterSheet<Values extends object>({
 }
 
 const styles = StyleSheet.create({
-  named: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 14,
-    borderRadius: 10,
-    backgroundColor: colors.card,
-  },
   name: { ...typeface('regular', 14, colors.text), textTransform: 'capitalize' },
 });

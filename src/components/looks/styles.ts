@@ -60,7 +60,18 @@ export const roundControl = {
   boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.08)',
 } as const;
 
-/** Such a control while the search or the filter behind it holds. */
+/** A white control with a name, at the head of a part of a screen. */
+export const namedControl = {
+  minHeight: 44,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 8,
+  paddingHorizontal: 14,
+  borderRadius: 10,
+  backgroundColor: colors.card,
+} as const;
+
+/** Either control while the search or the filter behind it holds. */
 export const holding = { ground: { backgroundColor: colors.tint }, sign: colors.accentText } as const;
 
 const cardShadow = '0px 2px 1.84px rgba(0, 0, 0, 0.1)';

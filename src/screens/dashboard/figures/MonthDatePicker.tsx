@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, Text } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
 import { Glyph } from '@/components/looks/Glyph';
-import { colors } from '@/components/looks/styles';
+import { colors, namedControl } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { textKey } from '@/foundation/i18n';
 
@@ -22,7 +22,7 @@ export function MonthDatePicker({ month, onChange }: MonthDatePickerProps) {
       date={firstDay.toDate()}
       confirmTitle={textKey('ok')}
       onPick={(day) => onChange(day.slice(0, 7))}
-      style={styles.field}
+      style={namedControl}
     >
       <Text style={styles.month}>{firstDay.format('MMMM-YYYY')}</Text>
       <Glyph name="down" size={16} />
@@ -31,14 +31,5 @@ export function MonthDatePicker({ month, onChange }: MonthDatePickerProps) {
 }
 
 const styles = StyleSheet.create({
-  field: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 14,
-    borderRadius: 10,
-    backgroundColor: colors.card,
-  },
   month: typeface('regular', 14, colors.text),
 });
