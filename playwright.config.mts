@@ -44,6 +44,8 @@ export default defineConfig<object, Places>({
     geolocation: { latitude: 30.05, longitude: 31.25, accuracy: 10 },
     permissions: ['geolocation', 'camera'],
     reducedMotion: 'reduce',
+    // `e2e/fixtures.ts` sets back what outlasts a scenario.
+    reuseContext: true,
     // A failure tells its steps, its error and the texts in view; pictures of every step would cost a tenth of the time.
     trace: { mode: 'retain-on-failure', screenshots: false, snapshots: false },
     launchOptions: {

@@ -63,10 +63,7 @@ test('a bonus is deleted from a long list', { tag: '@ios' }, async ({ person, se
       deductions_input: null,
     },
   ]);
-  await expect(async () => {
-    await person.scrollsToEnd();
-    await person.sees(sami.name);
-  }).toPass();
+  await person.scrollsTo(person.text(sami.name));
   const asked = service.sent('fetchUsersBonus').length;
   await person.presses('delete', person.row(sami.name));
   await person.sees("You Won't Be Able To Revert This !");

@@ -60,13 +60,6 @@ async function opensBoard(person: Visitor, company: Company, ...rights: Right[])
   await person.presses('employees');
 }
 
-async function scrollsDownTo(person: Visitor, name: string) {
-  await expect(async () => {
-    await person.scrollsToEnd();
-    await expect(person.text(name)).toBeVisible({ timeout: 500 });
-  }).toPass();
-}
-
 test.describe('a manager of many', () => {
   test.beforeEach(({ company }) => {
     const others = Array.from({ length: 22 }, (_, number) => colleague(number));
@@ -82,7 +75,7 @@ test.describe('a manager of many', () => {
     expect(asked()).toMatchObject([
       { page: 1, date: D, working_status: null, page_flag: 'all_employees_list' },
     ]);
-    await scrollsDownTo(person, 'Colleague 21');
+    await person.scrollsTo(person.text('Colleague 21'));
     expect(asked().map(({ page }) => page)).toEqual([1, 2]);
 
     await person.presses('search');

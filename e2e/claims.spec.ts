@@ -388,10 +388,7 @@ test('each of many pending claims stands once', { tag: '@ios' }, async ({ person
   await person.sees('145.00');
   // While the list is read, another claim moves all of them one place down.
   spends(service, 99);
-  await expect(async () => {
-    await person.scrollsToEnd();
-    await expect(person.row('101.00')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await person.scrollsTo(person.row('101.00'));
   // The last of the first page, of the second one, and of all.
   for (const amount of ['126.00', '107.00', '101.00']) await expect(person.row(amount)).toHaveCount(1);
   const pages = service.sent('fetchEmployeeClaimRequests').map(({ page = 1 }) => page);

@@ -1,4 +1,4 @@
-import { type Browser, test as base } from '@playwright/test';
+import { test as base } from '@playwright/test';
 import { clockStartingAt, instantOf } from '../service/clock';
 import type { Company } from '../service/company';
 import { type Service, startService } from '../service/start';
@@ -49,8 +49,8 @@ interface Fixtures {
 }
 
 interface Shared {
-  /** None where a scenario plays on a phone. */
-  chromium: Browser | null;
+  /** Where the services of one browser stand, one after the other: it has read the application's scripts there before. */
+  address: { port?: number };
 }
 
 /** Every scenario has a service and a company of its own. */
@@ -59,14 +59,8 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
   isTranslated: [false, { option: true }],
   place: ['browser', { option: true, scope: 'worker' }],
 
-  chromium: [
-    async ({ place, playwright }, use) => {
-      const browser = place === 'browser' ? await playwright.chromium.launch() : null;
-      await use(browser);
-      await browser?.close();
-    },
-    { scope: 'worker' },
-  ],
+  // biome-ignore lint/correctness/noEmptyPattern: what needs no other fixture says so in this form.
+  address: [({}, use) => use({}), { scope: 'worker' }],
 
   company: async ({ timezoneId }, use) => {
     const company = testCompany(Object.values(people));
@@ -74,14 +68,17 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
     await use(company);
   },
 
-  service: async ({ company, now, isTranslated, timezoneId }, use, scenario) => {
-    const service = await startService({
+  service: async ({ company, now, isTranslated, timezoneId, place, address }, use, scenario) => {
+    const options = {
       company,
       locales: isTranslated ? 'locales' : null,
       dist: process.env.DIST ?? 'dist',
       now: clockStartingAt(now, timezoneId),
       keepsRequests: true,
-    });
+    };
+    // Another program may have taken the place meanwhile.
+    const service = await startService({ ...options, port: address.port }).catch(() => startService(options));
+    if (place === 'browser') address.port = service.port;
     await use(service);
     await service.close();
     if (scenario.status === 'skipped') return;
@@ -89,14 +86,19 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
   },
 
   // Asked for first, the service is closed last: the application must not lose it while its scenario ends.
-  device: async ({ place, service, chromium, now, timezoneId }, use) => {
+  device: async ({ place, service, context, permissions, geolocation, now, timezoneId }, use) => {
     const startAt = instantOf(now, timezoneId);
-    if (chromium) {
-      const context = await chromium.newContext();
-      const page = await context.newPage();
+    if (place === 'browser') {
+      // The scenario before had the same browser.
+      await context.setOffline(false);
+      await context.clearPermissions();
+      await context.grantPermissions(permissions ?? []);
+      await context.setGeolocation(geolocation ?? null);
+      const page = context.pages()[0] ?? (await context.newPage());
       await page.clock.install({ time: startAt });
       await use(new BrowserDevice(page, service.url));
-      await context.close();
+      // Nothing goes on asking the next one's service.
+      await page.goto('about:blank');
       return;
     }
     const platform = place === 'ios' ? 'ios' : 'android';
@@ -120,9 +122,5 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
   phone: async ({ device }, use, { skip }) => {
     if (device instanceof PhoneDevice) await use(device.phone);
     else skip(true, 'needs a phone');
-  },
-
-  context: async ({ page }, use) => {
-    await use(page.context());
   },
 });

@@ -33,10 +33,7 @@ test('the history is read to its end, and narrowed down', { tag: '@ios' }, async
   await opensNotifications(person);
   await person.sees('Message 23.');
   expect(sent()[0]).toMatchObject({ notify_for_id: null, page: 1, fetchEmployeesFilterOptions: true });
-  await expect(async () => {
-    await person.scrollsToEnd();
-    await expect(person.text('Message 1.')).toBeVisible({ timeout: 300 });
-  }).toPass();
+  await person.scrollsTo(person.text('Message 1.'));
   expect(asked()?.page).toBe(3);
 
   await person.chooses('employee', 'Salma Ibrahim');

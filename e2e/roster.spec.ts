@@ -12,10 +12,7 @@ test('the roster of an office is read, searched and signed in', { tag: '@ios' },
   await person.presses('roster');
   await person.sees('Nour 2');
   for (const name of ['Nour 30', 'Nour 40']) {
-    await expect(async () => {
-      await person.scrollsToEnd();
-      await expect(person.row(name)).toBeVisible({ timeout: 500 });
-    }).toPass();
+    await person.scrollsTo(person.row(name));
   }
   expect(service.sent('roasterEmployees')).toMatchObject([{ first: 15 }, { page: 2 }, { page: 3 }]);
 
@@ -74,10 +71,7 @@ test('a roster that grows while it is read goes on to its end, and breaks go on 
 
   company.people.splice(1, 0, makePerson({ id: '99', name: 'Amal', shifts: samir.shifts }));
   for (const name of ['Nour 17', 'Samir 46']) {
-    await expect(async () => {
-      await person.scrollsToEnd();
-      await expect(person.row(name)).toBeVisible({ timeout: 500 });
-    }).toPass();
+    await person.scrollsTo(person.row(name));
     if (name === 'Nour 17') await person.sees(/00:5[67]:\d\d/);
   }
   await expect(person.row('Nour 15')).toHaveCount(1);

@@ -47,9 +47,6 @@ test('what the company pays, now and before', { tag: '@ios' }, async ({ person, 
   await person.sees('Package 1');
   const asked = () => service.sent('payment_tracking_company_previous_subscriptions').map(({ page }) => page);
   const last = person.text('Package 45');
-  await expect(async () => {
-    await person.scrollsToEnd();
-    await expect(last).toBeVisible({ timeout: 300 });
-  }).toPass();
+  await person.scrollsTo(last);
   expect(asked()).toEqual([1, 2, 3]);
 });

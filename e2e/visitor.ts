@@ -195,6 +195,14 @@ export class Visitor {
     await this.device.scrollToEnd();
   }
 
+  /** Down a long list until something shows. */
+  async scrollsTo(what: Found) {
+    await expect(async () => {
+      await this.scrollsToEnd();
+      await expect(what).toBeVisible({ timeout: 500 });
+    }).toPass();
+  }
+
   // Living
 
   /** Walks there with the device. */

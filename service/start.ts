@@ -60,9 +60,13 @@ export class Service extends Control {
     return this.company.people;
   }
 
-  get url() {
+  get port() {
     const address = this.server.address();
-    return `http://localhost:${typeof address === 'object' ? address?.port : address}`;
+    return typeof address === 'object' ? address?.port : undefined;
+  }
+
+  get url() {
+    return `http://localhost:${this.port}`;
   }
 
   async listen(port: number) {
