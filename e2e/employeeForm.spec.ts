@@ -457,14 +457,32 @@ test('by keyboard no field takes the focus under the tab bar', async ({ person, 
   }
 });
 
-test('the device’s Back goes one step back, and asks before anything is lost', async ({ person, phone }) => {
-  test.skip(!phone.isAndroid, 'an iPhone has no such key');
-  await opensForm(person, assistant);
+test('Back goes one step back, and asks before anything is lost', { tag: '@ios' }, async ({
+  person,
+  place,
+}) => {
+  test.skip(place === 'browser', 'there a press on Back waits for another page');
+  await person.startsAs(assistant);
+  // An iPhone goes back by a swipe, which needs a screen below.
+  await person.presses('menu');
+  await person.presses('quick actions');
+  await person.presses('Add new employee');
   await fillsInForm(person);
   await person.goesBack();
   await expect(person.field('name')).toHaveValue('Sara Fawzy');
   await person.goesBack();
   await person.sees('What you have entered will be lost');
+  await person.presses('cancel', person.dialog());
+  await expect(person.field('name')).toHaveValue('Sara Fawzy');
+
+  await person.goesBack();
+  await person.presses('confirm', person.dialog());
+  await person.isOn('menu');
+  await person.presses('quick actions');
+  await person.presses('Add new employee');
+  await expect(person.field('name')).toHaveValue('');
+  await person.goesBack();
+  await person.isOn('menu');
 });
 
 test('half an employee stays until it is saved or given up', async ({ person, service }) => {

@@ -174,6 +174,36 @@ test('makes a shift a day off, and deletes it', async ({ person, service }) => {
   expect(service.sent('deleteShift')).toEqual([{ schedule_id: '70', container_ids: ['17---2'] }]);
 });
 
+test('an alternative on a day off says where it is worked', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses(/Night shift/);
+  await person.presses('make this day off');
+  await person.presses('allow employee to sign-in on their days off');
+  await person.presses('add alternative timing');
+  const alternative = person.part('group', { name: 'alternative timing #1' });
+  await person.control(/^select work timing/, alternative).click();
+  await person.presses(/^Day shift/);
+  await person.presses('confirm', person.dialog());
+  await person.presses('save');
+  await expect(person.text('This Field is required', alternative)).toBeInViewport();
+  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+
+  await person.presses('default office location', alternative);
+  await person.presses('Apply the same settings when signing out', alternative);
+  await person.presses('save');
+  await expect(person.control(/^day off/)).toBeVisible();
+  expect(service.sent('upsertShiftByEmployee')).toMatchObject([
+    {
+      shift_employee: {
+        day_off_exception_config: {
+          alternative_workTimings: [{ workplace_setting: { id: 'default_office_location' } }],
+        },
+      },
+    },
+  ]);
+});
+
 test('deletes a shift by keyboard alone', async ({ person, page, service }) => {
   service.company.schedules = [draft([nightShift])];
   await opensDraft(person);

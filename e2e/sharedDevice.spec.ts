@@ -89,6 +89,34 @@ test('what somebody sent does not stay on the device, nor what it told them', { 
   expect(phone.messages).toEqual([]);
 });
 
+test('what somebody picked and never sent goes with the logout, or at the next start', {
+  tag: '@ios',
+}, async ({ person, phone, service }) => {
+  service.people.push(eman);
+  addRequest(service.company, {
+    ...{ personId: eman.id, typeId: '1', status: 'Pending' },
+    ...{ from: '2024-03-25', to: '2024-03-25' },
+  });
+  await person.startsAs(eman);
+  const picksFile = async () => {
+    await person.presses('my requests');
+    await person.presses('comments');
+    await person.presses(/BROWSE/);
+    await person.picksFile('files');
+    await expect(person.control('remove 1')).toBeVisible();
+    expect(phone.files.left).toHaveLength(1);
+  };
+  await picksFile();
+  await person.reloads();
+  await expect.poll(() => phone.files.left).toEqual([]);
+
+  await picksFile();
+  await person.presses('close');
+  await person.presses('menu');
+  await person.presses('log out');
+  await expect.poll(() => phone.files.left).toEqual([]);
+});
+
 test('a face is served that was taken while the application had ended', async ({ person, phone }) => {
   test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
   await opensKiosk(person);

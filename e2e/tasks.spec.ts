@@ -82,6 +82,16 @@ test('the board shows how far tasks are and moves them on', { tag: '@ios' }, asy
   expect(service.sent('changeTaskMutation')).toEqual([{ id: Number(own.id), status: 'completed' }]);
 });
 
+test('the status of a finished task stands beside who has done it', async ({ person, page, service }) => {
+  addsTask(service, 'Call the store', { status: 'completed' });
+  await opensTasks(person, service);
+  await person.presses('Completed 1');
+  const task = page.getByRole('listitem').filter({ hasText: 'Call the store' });
+  const [, who] = await middleOf(person.text(eman.name, task));
+  const [, status] = await middleOf(person.control('completed', task));
+  expect(Math.abs(status - who)).toBeLessThan(5);
+});
+
 test('a filter that hides tasks can be seen', async ({ person, service }) => {
   addsTask(service, 'Count the badges');
   await opensTasks(person, service);

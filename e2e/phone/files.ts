@@ -45,9 +45,10 @@ export class PhoneFiles {
     return awaited;
   };
 
-  keep(file: ChosenFile) {
+  /** Each module of Expo has a folder of its own. */
+  keep(file: ChosenFile, folder: string) {
     this.files += 1;
-    const uri = `file:///cache/${this.files}/${file.name}`;
+    const uri = `file:///cache/${folder}/${this.files}/${file.name}`;
     this.kept.set(uri, file);
     return uri;
   }
@@ -64,7 +65,11 @@ export class PhoneFiles {
     this.kept.set(uri, { name: uri, mimeType: 'text/plain', buffer: Buffer.from(text) });
   }
 
-  readonly remove = (uri: string) => void this.kept.delete(uri);
+  /** A folder goes with all that is in it. */
+  remove(uri: string) {
+    for (const name of this.kept.keys())
+      if (name === uri || name.startsWith(`${uri}/`)) this.kept.delete(name);
+  }
 
   /** The names of all pictures and videos that the application has left. */
   get left() {
@@ -78,6 +83,6 @@ export class PhoneFiles {
 
   picture(file: ChosenFile) {
     const { name: fileName, mimeType } = file;
-    return { ...pictureSize, uri: this.keep(file), fileName, mimeType, type: 'image' };
+    return { ...pictureSize, uri: this.keep(file, 'ImagePicker'), fileName, mimeType, type: 'image' };
   }
 }

@@ -260,7 +260,9 @@ export class Phone {
     const stack = views.findLast(({ name, children }) => name === 'RNSScreenStack' && children.length > 1);
     if (!this.isAndroid) {
       const top = stack?.children.at(-1);
-      if (top) this.screen.send(top, 'topDismissed', { dismissCount: 1 });
+      const isHeld = top?.props.preventNativeDismiss;
+      if (top)
+        this.screen.send(top, isHeld ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
       return;
     }
     const window = this.sight.windows().findLast(({ name }) => name === 'RCTModalHostView');

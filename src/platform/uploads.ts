@@ -1,3 +1,4 @@
+import { cacheDirectory } from 'expo-file-system/legacy';
 import { removeCopy } from './phone/removeCopy';
 import { StoredFile } from './phone/StoredFile';
 import type { UploadFile } from './types';
@@ -10,6 +11,15 @@ export const isUploadFile = (value: unknown): value is UploadFile => value insta
 /** Clears away the phone's copies of files that have been sent. */
 export function discard(sent: readonly UploadFile[]) {
   for (const file of sent) if (file instanceof StoredFile) void removeCopy(file.uri);
+}
+
+/**
+ * Clears away what was picked or photographed but never sent. At the start a photo may still be awaited, which Android took while the
+ * application had ended.
+ */
+export function discardUnsent({ isStart = false } = {}) {
+  const folders = ['DocumentPicker', 'ImageManipulator', ...(isStart ? [] : ['ImagePicker'])];
+  for (const folder of folders) void removeCopy(`${cacheDirectory}${folder}`);
 }
 
 /** The same file under the name that the service expects. */

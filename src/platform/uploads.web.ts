@@ -8,6 +8,9 @@ export const isUploadFile = (value: unknown): value is UploadFile => value insta
 /** Clears away the phone's copies of files that have been sent. A browser has none. */
 export function discard(_sent: readonly UploadFile[]) {}
 
+/** The same for what was never sent. */
+export function discardUnsent(_when?: { isStart?: boolean }) {}
+
 /** The same file under the name that the service expects. */
 export const renamed = (file: UploadFile, name: string): UploadFile =>
   file instanceof File ? new File([file], name, { type: file.type }) : file;

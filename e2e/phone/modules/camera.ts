@@ -20,7 +20,7 @@ export const cameraModule = ({ files, camera }: Phone) => ({
     ExpoCamera: {
       async takePicture() {
         const { buffer } = camera.view();
-        const uri = files.keep({ name: 'still.jpg', mimeType: 'image/jpeg', buffer });
+        const uri = files.keep({ name: 'still.jpg', mimeType: 'image/jpeg', buffer }, 'Camera');
         return { uri, base64: buffer.toString('base64'), width: 480, height: 640 };
       },
       async record({ codec }: Recording) {
@@ -28,7 +28,7 @@ export const cameraModule = ({ files, camera }: Phone) => ({
         // A bitrate counts only together with a codec.
         const room = Buffer.alloc(codec ? SIZE.limited : SIZE.free);
         const video = { name: 'face.mov', mimeType: 'video/mp4', buffer: Buffer.concat([buffer, room]) };
-        return { uri: files.keep(video) };
+        return { uri: files.keep(video, 'Camera') };
       },
     },
   },

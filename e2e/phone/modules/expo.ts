@@ -98,7 +98,7 @@ function fileModules({ files, camera }: Phone) {
   const base64Of = (uri: string) => Buffer.from(files.find(uri).buffer).toString('base64');
 
   const saved = (picture: ChosenFile) => {
-    const uri = files.keep(picture);
+    const uri = files.keep(picture, 'ImageManipulator');
     return { uri, width: 800, height: 600, base64: base64Of(uri) };
   };
 
@@ -120,7 +120,8 @@ function fileModules({ files, camera }: Phone) {
         const file = await files.ask();
         if (!file) return { canceled: true, assets: null };
         const { name, mimeType, buffer } = file;
-        return { canceled: false, assets: [{ uri: files.keep(file), name, mimeType, size: buffer.length }] };
+        const uri = files.keep(file, 'DocumentPicker');
+        return { canceled: false, assets: [{ uri, name, mimeType, size: buffer.length }] };
       },
     },
     // Pictures keep their size here. What is none can't be read.

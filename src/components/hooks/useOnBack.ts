@@ -1,10 +1,18 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffectEvent, useRef } from 'react';
 import { onBack } from '@/platform/back';
 import { useInView } from './useInView';
 
-/** Takes the device's Back while the screen is in view; `back` answers false where it shall lead out of the screen. */
-export function useOnBack(back: () => boolean) {
-  const run = useEffectEvent(back);
+/**
+ * While `isHeld`, `back` answers the device's Back and the swipe from an iPhone's edge, which would lead out of the screen. Whatever else
+ * does so is free.
+ */
+export function useOnBack(isHeld: boolean, back: () => unknown) {
+  const screen = useNavigation();
+  const run = useEffectEvent(() => {
+    if (isHeld) back();
+    return isHeld;
+  });
   const stop = useRef(() => {});
   useInView(
     () => {
@@ -12,4 +20,9 @@ export function useOnBack(back: () => boolean) {
     },
     () => stop.current(),
   );
+  usePreventRemove(isHeld, ({ data: { action } }) => {
+    // Nothing else pops a screen.
+    if (action.type === 'POP') back();
+    else screen.dispatch(action);
+  });
 }

@@ -84,24 +84,18 @@ export function useEmployeeForm() {
   });
 
   const { ask, dialog } = useQuestion();
-  const position = steps.findIndex(({ value }) => value === step);
-
-  /** One step back. Answers false where Back leads out of the form, with nothing to lose. */
-  function stepBack() {
-    const previous = steps[position - 1];
-    if (draft.isSending) return false;
-    if (previous) show(previous.value, false);
-    else if (JSON.stringify(entered) === JSON.stringify(emptyEmployee)) return false;
-    else void giveUp();
-    return true;
-  }
+  const previous = steps[steps.findIndex(({ value }) => value === step) - 1];
+  const isEmpty = JSON.stringify(entered) === JSON.stringify(emptyEmployee);
+  /** Otherwise Back leads out of the form, with nothing to lose. */
+  const isHeld = !draft.isSending && (previous !== undefined || !isEmpty);
+  const stepBack = () => (previous ? show(previous.value, false) : giveUp());
 
   async function giveUp() {
     if (!(await ask(textKey('What you have entered will be lost'), [entered.name]))) return;
     reset();
     goBack();
   }
-  useOnBack(stepBack);
+  useOnBack(isHeld, stepBack);
 
   function refuse() {
     showAlert(localizeFns('Validation Error'), localizeFns('Please fill all the required fields'));
@@ -150,7 +144,7 @@ export function useEmployeeForm() {
       await hiring.save();
     },
     isSaving: draft.isSending,
-    back: () => stepBack() || goBack(),
+    back: isHeld ? stepBack : goBack,
     refused: hiring.refused,
     question: hiring.question ?? dialog,
   };

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { newAlternative } from '@/screens/places';
 import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import { getCurrentStepValidationKeys, validateStep, validateWorkSchedule } from './validation';
 
@@ -55,6 +56,20 @@ test.each<[string, Partial<EmployeeFormState>, string[]]>([
       holidayWork: { ...holidayWork, treat_as_normal: true, weight: '' },
     },
     [],
+  ],
+  [
+    'an alternative on holidays without a place',
+    {
+      ...onShifts,
+      allow_work_on_holiday: true,
+      holidayWork: {
+        ...holidayWork,
+        normal_work_timing_id: '5',
+        employeeCanSignInFrom: 'ANY_PLACE',
+        alternativeWorkTimings: [{ ...newAlternative, work_timing: '6' }],
+      },
+    },
+    ['holidayWork.alternativeWorkTimings'],
   ],
   [
     'a bonus without its amount',

@@ -1,7 +1,7 @@
 import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '@/foundation/amounts';
 import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
-import { emptyLists, isWeightWrong, type SignPlaces } from '@/screens/places';
+import { emptyLists, isFaultyOnDayOff, type SignPlaces } from '@/screens/places';
 import type { WorkOnFreeDay } from '@/screens/schedules';
 import { type EmployeeFormState, limitedRequests, type Payment, shownOf } from './employeeForm';
 import { type FormOptions, leaveProfile, officeOf, validatedFields } from './options';
@@ -125,9 +125,11 @@ const placeFaults = (places: SignPlaces): Faults =>
 /** Of work on days off, or on holidays. */
 function workFaults(work: WorkOnFreeDay, isFlexible: boolean, weightText: string) {
   const faults: Faults = { normal_work_timing_id: required(work.normal_work_timing_id) };
+  if (!isFlexible && work.alternativeWorkTimings.some((row) => isFaultyOnDayOff(row, work.treat_as_normal))) {
+    faults.alternativeWorkTimings = REQUIRED;
+  }
   if (work.treat_as_normal && !isFlexible) {
     faults.weight = required(work.weight) ?? validateNumericField(work.weight, weightText);
-    faults.alternativeWorkTimings = work.alternativeWorkTimings.some(isWeightWrong) ? NO_NUMBER : undefined;
     if (work.allow_half_days) {
       faults.first_half_work_timing_id = required(work.first_half_work_timing_id);
       faults.second_half_work_timing_id = required(work.second_half_work_timing_id);

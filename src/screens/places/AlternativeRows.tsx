@@ -96,6 +96,7 @@ function Alternative({ look, title, row, change, remove, ...offered }: Alternati
   const { allowCostCenter } = useAllowCostCenter();
   const { isChecked, isDayOff, treat_as_normal } = offered;
   const isTimingMissing = isChecked && !isDayOff && !row.work_timing;
+  const needsPlaces = !isDayOff || Boolean(row.work_timing);
   const { Weight, Places } = look;
 
   return (
@@ -169,7 +170,7 @@ function Alternative({ look, title, row, change, remove, ...offered }: Alternati
           change={change}
           workPlaces={offered.workPlaces}
           isDayOff={isDayOff}
-          isChecked={isChecked}
+          isChecked={isChecked && needsPlaces}
         />
       )}
     </View>

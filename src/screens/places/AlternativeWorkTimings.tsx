@@ -29,7 +29,7 @@ const TypedWeight = ({ value, onChange, error }: WeightProps) => (
 
 /** Nobody could sign in to an alternative without a place. */
 const CheckedPlaces = ({ isChecked, ...own }: PlacesProps) => {
-  const missing = isChecked && !own.isDayOff ? missingPlaces(own.places) : [];
+  const missing = isChecked ? missingPlaces(own.places) : [];
   return (
     <AssignmentWorkPlaces {...own} errors={Object.fromEntries(missing.map((field) => [field, MISSING]))} />
   );

@@ -55,11 +55,17 @@ export const offeredAlternatives = (rows: readonly AlternativeWorkTimingRow[], n
 
 export const isWeightWrong = ({ weight }: AlternativeWorkTimingRow) => isNoNumber(String(weight ?? ''));
 
+/** Nobody could sign in to it. */
+const isNowhere = (row: AlternativeWorkTimingRow) =>
+  !row.applyDefaultLocationSettings && missingPlaces(row).length > 0;
+
 /** Whether a row lacks its timing or a place, or has a weight that can't be read. */
 export const isFaulty = (row: AlternativeWorkTimingRow, hasWeight: boolean) =>
-  !row.work_timing ||
-  (hasWeight && isWeightWrong(row)) ||
-  (!row.applyDefaultLocationSettings && missingPlaces(row).length > 0);
+  !row.work_timing || (hasWeight && isWeightWrong(row)) || isNowhere(row);
+
+/** The same on a day off, where a row without a timing counts for nothing. */
+export const isFaultyOnDayOff = (row: AlternativeWorkTimingRow, hasWeight: boolean) =>
+  (hasWeight && isWeightWrong(row)) || (Boolean(row.work_timing) && isNowhere(row));
 
 type KeptRecord = { id: string | null } | null;
 

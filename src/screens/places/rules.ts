@@ -2,6 +2,7 @@
 export {
   type AlternativeWorkTimingRow,
   isFaulty,
+  isFaultyOnDayOff,
   isWeightWrong,
   type Menu,
   newAlternative,

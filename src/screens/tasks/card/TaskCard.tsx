@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     rowGap: 10,
   },
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  name: { flexGrow: 1, flexShrink: 1, flexBasis: 50, ...sharedStyles.value },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 40, ...sharedStyles.value },
   overdue: {
     ...typeface('medium', 12, '#fff'),
     paddingHorizontal: 10,
