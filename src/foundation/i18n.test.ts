@@ -99,6 +99,22 @@ test('changes the language although its file fails, and asks for the file again 
   await vi.waitFor(() => expect(i18n.t('my requests')).toBe('میری درخواستیں'));
 });
 
+test('draws all texts anew only for another language, and keeps to the last one chosen', async () => {
+  const i18n = await start();
+  const { speak } = await import('./i18n');
+  const onChange = vi.fn();
+  await vi.waitFor(() => expect(i18n.t('my requests')).toBe('My requests'));
+  i18n.on('languageChanged', onChange);
+
+  await speak('en-US');
+  expect(onChange).not.toHaveBeenCalled();
+
+  await Promise.all([speak('ar-EG'), speak('en-US')]);
+  expect(i18n.t('my requests')).toBe('My requests');
+  await speak('ar-EG');
+  expect(i18n.t('my requests')).toBe('طلباتي');
+});
+
 test('translates outside screens in the language of the account in use', async () => {
   const i18n = await start();
   await i18n.changeLanguage('ur-PK');

@@ -39,6 +39,8 @@ const plainTexts = { type: 'i18nFormat', parse: (text: string) => text } as cons
 
 export const i18n = i18next.createInstance();
 
+let spoken = isLayoutRightToLeft() ? 'ar-EG' : FALLBACK_LANGUAGE;
+
 i18n.on('failedLoading', (language: string) => {
   setTimeout(() => i18n.reloadResources([language]), SECONDS_BEFORE_RETRY * 1000);
 });
@@ -48,7 +50,7 @@ i18n
   .use(plainTexts)
   .use(initReactI18next)
   .init({
-    lng: isLayoutRightToLeft() ? 'ar-EG' : FALLBACK_LANGUAGE,
+    lng: spoken,
     fallbackLng: FALLBACK_LANGUAGE,
     load: 'currentOnly',
     // Keys are whole phrases with their punctuation.
@@ -59,6 +61,13 @@ i18n
     maxRetries: 0,
     react: { useSuspense: false, bindI18nStore: 'added' },
   });
+
+/** Has all texts in a language. Each change draws every text anew, so the one they are in already is not set again. */
+export async function speak(language: string) {
+  if (language === spoken) return;
+  spoken = language;
+  await i18n.changeLanguage(language);
+}
 
 /** Marks a translation key that is kept as data, so that the check of the translations finds it. */
 export const textKey = <Key extends string>(key: Key) => key;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { setDateLocale } from '@/foundation/dateLocale';
-import { i18n } from '@/foundation/i18n';
+import { i18n, speak } from '@/foundation/i18n';
 import { isAlertOpen } from '@/platform/alert';
 import { isLayoutRightToLeft, setPageLanguage, setRightToLeft } from '@/platform/direction';
 import { restart } from './restart';
@@ -29,11 +29,12 @@ export function useLanguage(locale: string | null | undefined) {
       else restart();
     }
 
-    i18n.changeLanguage(locale ?? DEFAULT_LOCALE).then(() => {
+    const language = locale ?? DEFAULT_LOCALE;
+    speak(language).then(() => {
       // A translation file may arrive after the user has chosen yet another language.
       if (!newest) return;
-      setPageLanguage(i18n.language);
-      const rightToLeft = i18n.dir(locale ?? DEFAULT_LOCALE) === 'rtl';
+      setPageLanguage(language);
+      const rightToLeft = i18n.dir(language) === 'rtl';
       setRightToLeft(rightToLeft);
       if (rightToLeft === isLayoutRightToLeft()) return setDates(setDateLocale(locale));
       setRestarting(true);

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { sharedStyles } from '@/components/looks/styles';
+import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { textStart } from '@/platform/direction';
 
 interface LabelledProps {
   /** Translation key. */
@@ -15,7 +16,7 @@ export function Labelled({ label, children }: LabelledProps) {
   const { t } = useTranslation();
   return (
     <View style={styles.field}>
-      <Text style={[sharedStyles.labelLg, sharedStyles.textDark, styles.label]}>{t(label)}</Text>
+      <Text style={styles.label}>{t(label)}</Text>
       {children}
     </View>
   );
@@ -23,5 +24,5 @@ export function Labelled({ label, children }: LabelledProps) {
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  label: typeface('regular', 15),
+  label: { ...typeface('regular', 15, colors.dark), textAlign: textStart, textTransform: 'capitalize' },
 });
