@@ -403,6 +403,35 @@ test('a manager gives somebody one more shift', async ({ person, service }) => {
   ]);
 });
 
+test('a shift waits for the timings of its day, and takes none of another', async ({ person, service }) => {
+  service.company.person('15')?.rights.push('CHANGE_SHIFT');
+  await person.startsAs(mai);
+  await person.presses('quick actions');
+  await person.presses('change shifts');
+  await person.chooses('employee', 'Eman Adel');
+  await person.picks('date', '2025-03-11');
+  await person.chooses('normal work timing', /^Late shift/);
+  service.answerOnce('work_timings_menu', refuse('No timings now'));
+  await person.picks('date', '2025-03-12');
+  await person.sees('No timings now');
+  await person.presses('save');
+  await person.isTold('warning', 'Please fill all required fields');
+  await person.presses('please try again');
+  await expect(person.control(/^normal work timing: Late shift/)).toBeVisible();
+
+  const { company } = service;
+  company.timings = company.timings.filter(({ name }) => name !== 'Late shift');
+  const answer = hold();
+  service.answerOnce('work_timings_menu', answer);
+  await person.picks('date', '2025-03-13');
+  await expect(person.control('save')).toBeDisabled();
+  answer.release();
+  await person.presses('save');
+  await person.isTold('warning', 'Please fill all required fields');
+  await expect(person.control(/^normal work timing: select/)).toBeVisible();
+  expect(service.sent('changeShift')).toEqual([]);
+});
+
 test('row 480 of 500 requests scrolls as smoothly as row 20', async ({ person, service, page }) => {
   test.slow();
   for (let count = 0; count < 500; count += 1) asksFor(service, '1', '2025-03-10', { reason: String(count) });

@@ -1,6 +1,6 @@
 import { makePerson } from '../service/company';
 import { lettersOf } from '../service/letters/letters';
-import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const salma = makePerson({
   id: '85',
@@ -19,6 +19,14 @@ async function opensLetters(person: Visitor) {
   await person.presses('menu');
   await person.presses('hr documents');
   await person.isOn('hr documents');
+}
+
+async function writesToLibrary(person: Visitor) {
+  await person.presses('new letter request');
+  await expect(person.control(/^type:/)).toBeEnabled();
+  await person.chooses('type', 'Experience letter');
+  await person.types('destination', 'City library');
+  await person.chooses('Issuing Language', 'English');
 }
 
 test('a letter is asked for, and fetched once it is issued', { tag: '@ios' }, async ({ person, service }) => {
@@ -70,15 +78,39 @@ test('a letter that is refused says why; one whose answer is lost is asked for o
   await person.presses('download');
   await person.isTold('warning', 'HR is signing it');
 
-  await person.presses('new letter request');
-  await expect(person.control(/^type:/)).toBeEnabled();
-  await person.chooses('type', 'Experience letter');
-  await person.types('destination', 'City library');
-  await person.chooses('Issuing Language', 'English');
+  await writesToLibrary(person);
   service.answerOnce('upsertLetterRequest', breakConnection('after'));
   await person.presses('save');
   await person.sees('destination: City library');
   expect(lettersOf(service.company).requests).toHaveLength(2);
+});
+
+test('a letter that HR has granted before its answer was missed is asked for once', async ({
+  person,
+  service,
+}) => {
+  await opensLetters(person);
+  await writesToLibrary(person);
+  const { requests } = lettersOf(service.company);
+  service.answerOnce('upsertLetterRequest', async (proceed, connection) => {
+    await proceed();
+    for (const request of requests) request.status = 'accepted';
+    return breakConnection()(proceed, connection);
+  });
+  await person.presses('save');
+  await person.sees('destination: City library');
+  await person.sees('destination: Nile Bank');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(requests).toHaveLength(2);
+});
+
+test('a letter that was answered without a record is not taken for saved', async ({ person, service }) => {
+  await opensLetters(person);
+  await writesToLibrary(person);
+  service.answerOnce('upsertLetterRequest', data({ id: null }));
+  await person.presses('save');
+  await person.isTold('something went wrong');
+  await expect(person.field('destination')).toHaveValue('City library');
 });
 
 test('a letter on its way can’t be changed, but its dialog can be closed', { tag: '@ios' }, async ({
@@ -86,11 +118,7 @@ test('a letter on its way can’t be changed, but its dialog can be closed', { t
   service,
 }) => {
   await opensLetters(person);
-  await person.presses('new letter request');
-  await expect(person.control(/^type:/)).toBeEnabled();
-  await person.chooses('type', 'Experience letter');
-  await person.types('destination', 'City library');
-  await person.chooses('Issuing Language', 'English');
+  await writesToLibrary(person);
   const answer = hold();
   service.answerOnce('upsertLetterRequest', answer);
   await person.presses('save');

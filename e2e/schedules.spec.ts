@@ -265,6 +265,51 @@ test('a shift that another manager has changed meanwhile is not changed back', a
   expect(service.sent('upsertShiftByEmployee')).toEqual([]);
 });
 
+test('a shift shows all that it was given, also what is no longer offered', async ({ person, service }) => {
+  const { company } = service;
+  const [office] = company.workplaces;
+  if (office) company.workplaces.push({ ...office, id: '2', name: 'Old Harbour' });
+  company.costCenters = [{ id: '1', name: 'Docks' }];
+  const given = {
+    ...nightShift.input,
+    work_timing_id: '2',
+    work_timings: [{ weight: { value: '0.75' } }],
+    space_id: '2',
+    cost_center_id: '1',
+  };
+  company.schedules = [draft([{ ...nightShift, input: given }])];
+  await opensDraft(person);
+  await person.presses(/^Late shift/);
+  await expect(person.control('work timings: Late shift')).toBeVisible();
+  await expect(person.control('weight: 0.75')).toBeVisible();
+  await expect(person.control('default location: Old Harbour')).toBeVisible();
+  await person.presses('clear: cost center');
+  await person.presses('save');
+  await person.sees('interval 1');
+  expect(service.sent('upsertShiftByEmployee')).toMatchObject([
+    { shift_employee: { work_timing_id: '2', space_id: '2', cost_center_id: null } },
+  ]);
+});
+
+test('an alternative timing comes into view as it is added, and is not left without a timing', async ({
+  person,
+  service,
+}) => {
+  service.company.schedules = [draft()];
+  await opensDraft(person);
+  await person.presses(/21 March/);
+  await person.presses('add alternative timing');
+  const row = person.part('group', { name: 'alternative timing #1' });
+  await expect(person.control(/^work timings:/, row)).toBeInViewport({ ratio: 1 });
+
+  await person.presses('make this day off');
+  await person.presses('allow employee to sign-in on their days off');
+  await person.presses('add alternative timing');
+  await person.presses('save');
+  await expect(person.text('This Field is required', row)).toBeInViewport();
+  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+});
+
 /** What becomes of a draft while a manager is about to publish it. */
 const elsewhere = {
   deletes: ({ company }: Service) => {

@@ -51,6 +51,18 @@ export function useMark<View extends Marked>(isWrong: boolean) {
   return view;
 }
 
+/** For the `ref` of something in a form that was just asked for: it comes into view as it appears. */
+export function useComesIntoView(isNew: boolean) {
+  const view = useRef<View>(null);
+  const { scroller } = useContext(Around);
+
+  useEffect(() => {
+    if (isNew && view.current) bringIntoView(view.current, scroller?.current);
+  }, [isNew, scroller]);
+
+  return view;
+}
+
 /** The topmost mark of whatever lies above all else. */
 async function showFirstMark() {
   const inView = [...marks].filter(({ isInView }) => isInView());

@@ -47,6 +47,15 @@ test.each<[string, Partial<EmployeeFormState>, string[]]>([
     ['holidayWork.normal_work_timing_id', 'holidayWork.signInSpecificWorkPlaces'],
   ],
   [
+    'an alternative on days off without a timing',
+    {
+      ...onShifts,
+      allow_work_on_day_off: true,
+      dayOffWork: { ...dayOffWork, normal_work_timing_id: '5', alternativeWorkTimings: [newAlternative] },
+    },
+    ['dayOffWork.alternativeWorkTimings'],
+  ],
+  [
     'holidays like days off',
     {
       ...onShifts,

@@ -1,7 +1,7 @@
 import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '@/foundation/amounts';
 import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
-import { emptyLists, isFaultyOnDayOff, type SignPlaces } from '@/screens/places';
+import { emptyLists, isFaulty, type SignPlaces } from '@/screens/places';
 import type { WorkOnFreeDay } from '@/screens/schedules';
 import { type EmployeeFormState, limitedRequests, type Payment, shownOf } from './employeeForm';
 import { type FormOptions, leaveProfile, officeOf, validatedFields } from './options';
@@ -125,7 +125,8 @@ const placeFaults = (places: SignPlaces): Faults =>
 /** Of work on days off, or on holidays. */
 function workFaults(work: WorkOnFreeDay, isFlexible: boolean, weightText: string) {
   const faults: Faults = { normal_work_timing_id: required(work.normal_work_timing_id) };
-  if (!isFlexible && work.alternativeWorkTimings.some((row) => isFaultyOnDayOff(row, work.treat_as_normal))) {
+  // Flexible hours have no alternatives, whatever was begun before.
+  if (!isFlexible && work.alternativeWorkTimings.some((row) => isFaulty(row, work.treat_as_normal))) {
     faults.alternativeWorkTimings = REQUIRED;
   }
   if (work.treat_as_normal && !isFlexible) {

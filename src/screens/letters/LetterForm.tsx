@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { FormDialog } from '@/components/form/FormDialog';
 import { TextField } from '@/components/form/TextField';
@@ -9,7 +10,7 @@ import { Languages } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
 import type { LetterTypes } from './letterDocuments';
-import { type LetterWish, requestLetter } from './requestLetter';
+import { type LetterWish, PENDING, requestLetter } from './requestLetter';
 
 const MISSING = textKey('This Field Is Required.');
 
@@ -23,8 +24,8 @@ interface LetterFormProps {
   };
   /** Fetches the letters again: also whoever has closed the form meanwhile must see theirs. */
   refetch: () => Promise<void>;
-  /** Shows the letters among which the new one stands. */
-  onSent: () => void;
+  /** Shows the letters that have come as far as the new one. */
+  onSent: (status: string) => void;
   onCancel: () => void;
 }
 
@@ -33,6 +34,7 @@ export function LetterForm({ types, refetch, onSent, onCancel }: LetterFormProps
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
   const attempts = useAttempts('letter');
   const isLoading = types.loading !== null;
+  const status = useRef(PENDING);
   const form = useForm<LetterWish, keyof LetterWish>(
     { letter_type_id: '', destination: '', language: '' },
     {
@@ -44,13 +46,13 @@ export function LetterForm({ types, refetch, onSent, onCancel }: LetterFormProps
       }),
       missing: { title: textKey('Please fill all the Required Fields'), text: '' },
       async send(wish) {
-        await requestLetter(attempts, userId, wish);
+        status.current = await requestLetter(attempts, userId, wish);
         await refetch();
       },
       about: ({ destination }) => [textKey('new letter request'), destination],
       lostTitle: 'something went wrong',
       refusalTitle: 'something went wrong',
-      onSent,
+      onSent: () => onSent(status.current),
       onSaved: onCancel,
     },
   );

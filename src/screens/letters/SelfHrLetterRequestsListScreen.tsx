@@ -19,8 +19,7 @@ import { useAppSelector } from '@/state/hooks';
 import { HrLetterRequestItem } from './HrLetterRequestItem';
 import { LetterForm } from './LetterForm';
 import { exportIssuedLetterPdf, type LetterRequest, myLetterRequests } from './letterDocuments';
-
-const PENDING = 'pending';
+import { PENDING } from './requestLetter';
 
 const tabs = [
   { value: PENDING, label: textKey('pending') },
@@ -88,7 +87,7 @@ function Letters({ isAsking: wasAsking = false }: LettersProps) {
         <LetterForm
           types={letters}
           refetch={letters.restart}
-          onSent={() => setStatus(PENDING)}
+          onSent={setStatus}
           onCancel={() => setAsking(false)}
         />
       )}

@@ -12,17 +12,26 @@ export interface LetterWish {
   language: (typeof Languages)[number]['locale'] | '';
 }
 
-/** Asks for a letter, once for each form that is opened. */
-export const requestLetter = (attempts: Attempts, userId: string, wish: LetterWish) =>
-  sendNew(attempts, {
+const EVERYTHING = 9999;
+
+export const PENDING = 'pending';
+
+/** Asks for a letter, once for each form that is opened. Answers how far it has come. */
+export async function requestLetter(attempts: Attempts, userId: string, wish: LetterWish) {
+  const letter = await sendNew(attempts, {
     async send() {
       const input = { id: null, user_id: userId, ...wish };
       const { data } = await client.mutate({ mutation: upsertLetterRequest, variables: { input } });
-      return recordOf(data?.upsertLetterRequest);
+      const made = data?.upsertLetterRequest;
+      return recordOf(made?.id ? made : null);
     },
     async list() {
-      const filter = { status: 'pending', user_id: userId };
-      const answer = await askService(myLetterRequests, { filter, first: 20, page: 1 });
+      // Of any status: HR may have decided on it by then.
+      const answer = await askService(myLetterRequests, {
+        filter: { user_id: userId },
+        first: EVERYTHING,
+        page: 1,
+      });
       return withoutGaps(answer.myLetterRequests?.data);
     },
     isSent: ({ letterType, destination, language }) =>
@@ -30,3 +39,5 @@ export const requestLetter = (attempts: Attempts, userId: string, wish: LetterWi
       destination === wish.destination &&
       language === wish.language,
   });
+  return ('status' in letter && letter.status) || PENDING;
+}

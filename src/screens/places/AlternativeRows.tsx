@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
+import { useComesIntoView } from '@/components/form/marks';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { DeleteIcon } from '@/components/icons/actions';
 import { colors, sharedStyles } from '@/components/looks/styles';
@@ -53,7 +54,7 @@ export interface AlternativeRowsProps {
   halfWorkTimingsMenu: Workplaces;
   costCentersOptions: Workplaces;
   workPlaces: Workplaces;
-  /** Work on a day off can be allowed without a timing. */
+  /** Work on a day off has no default location. */
   isDayOff?: boolean;
   /** Marks what is missing or can't be read. */
   isChecked?: boolean;
@@ -63,8 +64,13 @@ export interface AlternativeRowsProps {
 export function AlternativeRows({
   rows,
   onChange,
+  added,
   ...rest
-}: AlternativeRowsProps & { look: AlternativeLook }) {
+}: AlternativeRowsProps & {
+  look: AlternativeLook;
+  /** The position of the row that was added last. */
+  added: number | undefined;
+}) {
   const { t } = useTranslation();
   return rows.map((row, position) => {
     const title = `${t('alternative timing')} #${position + 1}`;
@@ -73,6 +79,7 @@ export function AlternativeRows({
         key={title}
         {...rest}
         title={title}
+        isNew={position === added}
         row={row}
         change={(changes) =>
           onChange(rows.map((other, place) => (place === position ? { ...row, ...changes } : other)))
@@ -86,18 +93,19 @@ export function AlternativeRows({
 interface AlternativeProps extends Omit<AlternativeRowsProps, 'rows' | 'onChange'> {
   look: AlternativeLook;
   title: string;
+  isNew: boolean;
   row: AlternativeWorkTimingRow;
   change: (changes: Partial<AlternativeWorkTimingRow>) => void;
   remove: () => void;
 }
 
-function Alternative({ look, title, row, change, remove, ...offered }: AlternativeProps) {
+function Alternative({ look, title, isNew, row, change, remove, ...offered }: AlternativeProps) {
   const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
   const { isChecked, isDayOff, treat_as_normal } = offered;
-  const isTimingMissing = isChecked && !isDayOff && !row.work_timing;
-  const needsPlaces = !isDayOff || Boolean(row.work_timing);
+  const isTimingMissing = isChecked && !row.work_timing;
   const { Weight, Places } = look;
+  const timing = useComesIntoView(isNew);
 
   return (
     <View role="group" aria-label={title} style={[styles.card, look.style]}>
@@ -109,15 +117,17 @@ function Alternative({ look, title, row, change, remove, ...offered }: Alternati
           onPress={remove}
         />
       </View>
-      <RecordSelect
-        {...look.timing}
-        data={offered.normalWorkTimingsMenu}
-        searchable
-        isWrong={isTimingMissing}
-        error={isTimingMissing ? look.missing : undefined}
-        value={row.work_timing}
-        onChange={(id) => change({ work_timing: id })}
-      />
+      <View ref={timing} collapsable={false}>
+        <RecordSelect
+          {...look.timing}
+          data={offered.normalWorkTimingsMenu}
+          searchable
+          isWrong={isTimingMissing}
+          error={isTimingMissing ? look.missing : undefined}
+          value={row.work_timing}
+          onChange={(id) => change({ work_timing: id })}
+        />
+      </View>
       {treat_as_normal && (
         <>
           <Weight
@@ -170,7 +180,7 @@ function Alternative({ look, title, row, change, remove, ...offered }: Alternati
           change={change}
           workPlaces={offered.workPlaces}
           isDayOff={isDayOff}
-          isChecked={isChecked && needsPlaces}
+          isChecked={isChecked}
         />
       )}
     </View>

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import {
   isFaulty,
-  isFaultyOnDayOff,
   newAlternative,
   serializeFetchedAlternativeWorkTimings,
   serializeUpsertAlternativeWorkTimings,
@@ -74,14 +73,6 @@ test.each([
   ['workplaces, but none picked', alikeAt('DEFAULT'), true],
 ])('an alternative with %s', (_, places, isMissing) => {
   expect(isFaulty({ ...row, ...places }, true)).toBe(isMissing);
-});
-
-test.each([
-  ['without a place', {}, true],
-  ['without a timing, which counts for nothing', { work_timing: null }, false],
-  ['with a weight that is none', { applyDefaultLocationSettings: true, weight: 'x' }, true],
-])('an alternative on a day off %s', (_, changes, isWrong) => {
-  expect(isFaultyOnDayOff({ ...row, ...changes }, true)).toBe(isWrong);
 });
 
 const stored = {

@@ -55,17 +55,11 @@ export const offeredAlternatives = (rows: readonly AlternativeWorkTimingRow[], n
 
 export const isWeightWrong = ({ weight }: AlternativeWorkTimingRow) => isNoNumber(String(weight ?? ''));
 
-/** Nobody could sign in to it. */
-const isNowhere = (row: AlternativeWorkTimingRow) =>
-  !row.applyDefaultLocationSettings && missingPlaces(row).length > 0;
-
 /** Whether a row lacks its timing or a place, or has a weight that can't be read. */
 export const isFaulty = (row: AlternativeWorkTimingRow, hasWeight: boolean) =>
-  !row.work_timing || (hasWeight && isWeightWrong(row)) || isNowhere(row);
-
-/** The same on a day off, where a row without a timing counts for nothing. */
-export const isFaultyOnDayOff = (row: AlternativeWorkTimingRow, hasWeight: boolean) =>
-  (hasWeight && isWeightWrong(row)) || (Boolean(row.work_timing) && isNowhere(row));
+  !row.work_timing ||
+  (hasWeight && isWeightWrong(row)) ||
+  (!row.applyDefaultLocationSettings && missingPlaces(row).length > 0);
 
 type KeptRecord = { id: string | null } | null;
 
@@ -130,8 +124,9 @@ export const serializeUpsertAlternativeWorkTimings = (
 const sameIds = (one: Parameters<typeof idsOf>[0], other: Parameters<typeof idsOf>[0]) =>
   JSON.stringify(idsOf(one)) === JSON.stringify(idsOf(other));
 
-/** Whether a stored alternative is worked at the places of its shift. */
+/** Whether a stored alternative is worked at the places of its shift. Not every form has a default location. */
 const followsShift = (row: StoredAlternative, main: MainWorkplaceSettings) =>
+  (main.space_id === undefined || row.office_id === main.space_id) &&
   row.workplace_setting === (main.workplace_setting ?? null) &&
   row.workplace_setting_sign_out === (main.workplace_setting_signout ?? null) &&
   flag(row.workplace_setting_identical) === flag(main.workplace_setting_identical) &&

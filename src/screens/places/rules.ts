@@ -2,7 +2,6 @@
 export {
   type AlternativeWorkTimingRow,
   isFaulty,
-  isFaultyOnDayOff,
   isWeightWrong,
   type Menu,
   newAlternative,

@@ -61,7 +61,7 @@ function ChangeShift(params: ChangeShiftParams) {
             <AcceptButton
               title={request ? 'accept' : 'save'}
               loading={shift.isSaving}
-              disabled={shift.isRejecting}
+              disabled={shift.isRejecting || options.asked.loading}
               onPress={() => shift.save(name ?? '')}
             />
           </View>

@@ -75,6 +75,7 @@ export function ShiftTiming({ form, change, isFlex, errors, day, options, costCe
           placeholder="select cost center"
           value={form.cost_center_id}
           onChange={(id) => change({ cost_center_id: id })}
+          onClear={() => change({ cost_center_id: null })}
         />
       )}
     </Card>

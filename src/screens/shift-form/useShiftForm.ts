@@ -66,8 +66,11 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   );
   const day = request?.time_from?.slice(0, 10) ?? held.date;
   const options = useShiftOptions({ isRequest: Boolean(request), isFlex, day });
-  const { timings, halfWorkTimingsMenu } = options;
-  const form = isFlex || !options.asked.answer ? held : withKnownTimings(held, timings, halfWorkTimingsMenu);
+  const { asked, timings, halfWorkTimingsMenu } = options;
+  let form = held;
+  // What was chosen for another day counts only once the timings of this one are known.
+  if (asked.error) form = { ...held, normal_work_timing_id: null };
+  else if (asked.answer && !isFlex) form = withKnownTimings(held, timings, halfWorkTimingsMenu);
   const [files, setFiles] = useState<AttachmentItem[]>([]);
   const [errors, setErrors] = useState<Messages>({});
   const [refusal, setRefusal] = useState('');

@@ -3,7 +3,7 @@ import type { VariablesOf } from '@/api/graphql';
 import { isNoNumber, numberIn } from '@/foundation/amounts';
 import {
   type AlternativeWorkTimingRow,
-  isFaultyOnDayOff,
+  isFaulty,
   type MainWorkplaceSettings,
   type SignPlaces,
   sentPlaces,
@@ -59,10 +59,10 @@ export const noWorkOnFreeDay: WorkOnFreeDay = {
   allow_overtime: false,
 };
 
-/** Whether an alternative lacks its place, or a weight was typed that can't be read. */
-export const hasFaulty = ({ treat_as_normal, weight, alternativeWorkTimings }: WorkOnFreeDay) =>
+/** Whether an alternative lacks its timing or a place, or a weight was typed that can't be read. */
+export const isIncomplete = ({ treat_as_normal, weight, alternativeWorkTimings }: WorkOnFreeDay) =>
   (treat_as_normal && isNoNumber(weight)) ||
-  alternativeWorkTimings.some((row) => isFaultyOnDayOff(row, treat_as_normal));
+  alternativeWorkTimings.some((row) => isFaulty(row, treat_as_normal));
 
 type ExceptionConfig = NonNullable<
   NonNullable<VariablesOf<typeof UPSERT_SHIFT_BY_EMPLOYEE>['shift_employee']>['day_off_exception_config']

@@ -19,20 +19,21 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ScreenProps, ShiftFormParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
+import { choicesOf } from './choices';
 import { type Planning, saveShift, textOfShift } from './saveShift';
-import { knownWorkplaces, serializeData } from './serializeData';
+import { serializeData } from './serializeData';
 import { checkValidation, newShift, type ShiftFormState, withDayOffToggled } from './shiftForm';
 import { WorkingDay } from './WorkingDay';
 
 /** One day of an employee or a team in a schedule that is being planned: a shift, or a day off. */
 export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormParams>) {
   const { data } = params;
-  const { shiftData, container_id, workTimings } = data;
+  const { shiftData, container_id } = data;
   const [detail] = withoutGaps(shiftData?.ScheduleDetail);
   const initial = (): ShiftFormState =>
     detail && container_id ? serializeData(detail, container_id) : newShift;
   const [form, setForm] = useState(initial);
-  const locations = knownWorkplaces(data.locations, detail);
+  const { workTimings, locations, costCenters } = choicesOf(data, detail);
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
   const planned = { ...data, locations };
@@ -45,7 +46,6 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
     onSaved: goBack,
     onOutdated: goBack,
   });
-  const costCenters = withoutGaps(data.cost_centers?.data);
 
   const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));
 

@@ -6,16 +6,16 @@ interface WeightSelectProps {
   onChange: (weight: string) => void;
 }
 
-/** How much of a work day a shift counts. */
+/** How much of a work day a shift counts. One that isn't offered may be stored all the same. */
 export const WeightSelect = ({ value, onChange }: WeightSelectProps) => (
   <SelectModal
     label="weight"
     placeholder="select weight"
-    data={weights}
+    data={weights.some((weight) => weight.value === value) ? weights : [...weights, { value, name: value }]}
     optionLabel="name"
     optionVal="value"
     skipLocalization={false}
-    value={weights.find((weight) => weight.value === value)?.value}
+    value={value}
     onChange={(weight) => weight && onChange(weight)}
   />
 );

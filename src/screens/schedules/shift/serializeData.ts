@@ -8,7 +8,7 @@ import {
   serializeFetchedAlternativeWorkTimings,
 } from '@/screens/places';
 import { noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
-import { type Chosen, newShift, newShiftAlternative, type ShiftFormState } from './shiftForm';
+import { newShift, newShiftAlternative, type ShiftFormState } from './shiftForm';
 
 export type ShiftDetail = NonNullable<
   NonNullable<ResultOf<typeof FETCH_SCHEDULE_SHIFT_DETAILS>['ScheduleDetail']>[number]
@@ -26,7 +26,8 @@ const flagged = <Kept extends { workplace_setting_identical: number | null }>(ke
 
 function alternativesOf(detail: ShiftDetail, main: SignPlaces) {
   const stored = withoutGaps(detail.alternativeTiming).map(flagged);
-  const rows = serializeFetchedAlternativeWorkTimings(stored, heldPlaces(main)) ?? [];
+  const places = { ...heldPlaces(main), space_id: main.space_id };
+  const rows = serializeFetchedAlternativeWorkTimings(stored, places) ?? [];
   return rows.map((row) => ({ ...newShiftAlternative, ...row, weight: weightText(row.weight) }));
 }
 
@@ -60,11 +61,10 @@ function dayOffWorkOf(terms: StoredTerms): WorkOnFreeDay {
 export function serializeData(detail: ShiftDetail, container_id: string): ShiftFormState {
   const isDayOff = detail.day_off === 1;
   const terms = isDayOff ? detail.dayOffExceptionConfig : null;
-  const places = readPlaces(flagged(detail));
+  const places = { ...readPlaces(flagged(detail)), space_id: detail.location?.id ?? null };
   return {
     ...newShift,
     ...places,
-    space_id: detail.location?.id ?? null,
     container_id,
     schedule_detail_id: detail.id,
     day_off: isDayOff,
@@ -77,12 +77,4 @@ export function serializeData(detail: ShiftDetail, container_id: string): ShiftF
     alternativeWorkTimings: alternativesOf(detail, places),
     ...(terms && { allow_work_on_day_off: true, dayOffWork: dayOffWorkOf(terms) }),
   };
-}
-
-/** The workplaces of the group, and those that a shift was given before they left it. */
-export function knownWorkplaces(locations: readonly Chosen[], detail: ShiftDetail | undefined) {
-  const stored = withoutGaps([detail, ...withoutGaps(detail?.alternativeTiming)]).flatMap(
-    ({ workPlacesIn, workPlacesOut }) => withoutGaps([...(workPlacesIn ?? []), ...(workPlacesOut ?? [])]),
-  );
-  return [...new Map([...locations, ...stored].map((place) => [place.id, place])).values()];
 }

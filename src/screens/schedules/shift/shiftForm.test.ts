@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import type { AlternativeWorkTimingRow } from '@/screens/places';
 import { noWorkOnFreeDay } from '../days-off/dayOffWork';
+import { choicesOf } from './choices';
 import { type ShiftDetail, serializeData } from './serializeData';
 import { shiftEmployee } from './shiftEmployee';
 import { checkValidation, newShift, newShiftAlternative, withDayOffToggled } from './shiftForm';
@@ -46,7 +48,11 @@ const detail: ShiftDetail = {
   allow_half_day: 0,
   shift_work_teams: [],
   location: office,
-  alternativeTiming: [alternative, { ...alternative, workplace_setting: 'ANY_PLACE', office_id: '5' }],
+  alternativeTiming: [
+    alternative,
+    { ...alternative, workplace_setting: 'ANY_PLACE', office_id: '5' },
+    { ...alternative, office_id: '6' },
+  ],
   cost_center: { id: '3' },
   dayOffExceptionConfig: null,
 };
@@ -75,7 +81,11 @@ const terms: NonNullable<ShiftDetail['dayOffExceptionConfig']> = {
 
 test('sends a stored shift back as it was', () => {
   const form = serializeData(detail, '17');
-  expect(form.alternativeWorkTimings.map((row) => row.applyDefaultLocationSettings)).toEqual([true, false]);
+  expect(form.alternativeWorkTimings.map((row) => row.applyDefaultLocationSettings)).toEqual([
+    true,
+    false,
+    false,
+  ]);
 
   const sent = shiftEmployee(form, where);
   expect(sent).toMatchObject({
@@ -102,7 +112,28 @@ test('sends a stored shift back as it was', () => {
       workplace_setting_sign_out: { id: 'ANY_PLACE' },
       additional_work_places_sign_out: [{ id: '4' }],
     },
+    { ...work, office_id: '6', workplace_setting: { id: 'DEFAULT' } },
   ]);
+});
+
+test('what a shift was given before can be seen, though nobody is offered it any more', () => {
+  const offered = { workTimings: [day], locations: [office], cost_centers: null };
+  expect(choicesOf(offered, undefined)).toEqual({ workTimings: [day], locations: [office], costCenters: [] });
+
+  const mill = { id: '7', name: 'Old Mill' };
+  const onDayOff = { ...terms, workPlacesIn: ['4', '7', '8'] };
+  const before = {
+    ...detail,
+    location: mill,
+    alternativeTiming: [alternative],
+    dayOffExceptionConfig: onDayOff,
+  };
+  expect(choicesOf(offered, before)).toEqual({
+    workTimings: [day, alternative.work_timing, half],
+    // The service doesn't tell every name.
+    locations: [office, mill, { id: '8', name: '--' }],
+    costCenters: [{ id: '3', name: '--' }],
+  });
 });
 
 test('a day off keeps its compensation', () => {
@@ -148,6 +179,12 @@ test('half days that are no longer allowed on a day off are gone', () => {
   expect([halfOf(false), halfOf(true)]).toEqual([null, '6']);
 });
 
+const workedDayOff = (...alternativeWorkTimings: AlternativeWorkTimingRow[]) => ({
+  day_off: true,
+  allow_work_on_day_off: true,
+  dayOffWork: { ...noWorkOnFreeDay, alternativeWorkTimings },
+});
+
 test.each([
   ['a new one', {}, false],
   ['without a default location', { work_timing: day }, false],
@@ -167,6 +204,8 @@ test.each([
     true,
   ],
   ['a day off', { day_off: true }, true],
+  ['a day off that may be worked', workedDayOff(), true],
+  ['a day off with an alternative without a timing', workedDayOff(newShiftAlternative), false],
 ])('%s may be sent: %o', (_, changes, isValid) => {
   expect(checkValidation({ ...newShift, ...changes })).toBe(isValid);
 });

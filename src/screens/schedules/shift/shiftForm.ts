@@ -1,7 +1,7 @@
 import { workPlaceSettingOptions } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { type AlternativeWorkTimingRow, alikeAt, newAlternative, type SignPlaces } from '@/screens/places';
-import { hasFaulty, noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
+import { isIncomplete, noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
 
 /** A record that was chosen; its name goes along to the service. */
 export interface Chosen {
@@ -70,7 +70,7 @@ export const withDayOffToggled = (form: ShiftFormState): ShiftFormState => ({
 
 /** Whether the form may be sent. An alternative without a default location is marked too, but may go. */
 export function checkValidation(form: ShiftFormState) {
-  if (form.day_off) return !form.allow_work_on_day_off || !hasFaulty(form.dayOffWork);
+  if (form.day_off) return !form.allow_work_on_day_off || !isIncomplete(form.dayOffWork);
   const hasTimings = form.alternativeWorkTimings.every(({ work_timing }) => work_timing);
   return Boolean(form.work_timing?.id && form.space_id) && hasTimings;
 }
