@@ -231,6 +231,48 @@ test('a correction whose answer is lost is known again at the next try', async (
   expect(service.sent('editAttRequest')).toHaveLength(1);
 });
 
+test('a correction of one time undoes nothing that a manager has put right meanwhile', async ({
+  person,
+  service,
+}) => {
+  const record = workedOnMonday(service, eman);
+  await opensProfile(person, service, eman);
+  await person.presses('edit attendance', person.row('08:30:00'));
+  const wish = person.dialog('Edit attendance request');
+  await person.picks('sign-out', '17:30');
+  record.in = { at: at(monday, '08:00') };
+  await person.presses('submit');
+  await person.sees(/Somebody else has changed it meanwhile/, wish);
+  await expect(person.control('sign-in: 08:00 am')).toBeVisible();
+  expect(service.sent('editAttRequest')).toEqual([]);
+
+  await person.presses('submit');
+  await expect(wish).toHaveCount(0);
+  expect(service.sent('editAttRequest')).toMatchObject([
+    { sign_in_time: '2025-03-03 08:00', sign_out_time: '2025-03-03 17:30' },
+  ]);
+});
+
+test('on flexible hours it undoes nothing either', async ({ person, service }) => {
+  const record = workedOnMonday(service, farid);
+  await opensProfile(person, service, farid);
+  await person.presses('details');
+  await person.presses(/^Flexible day/);
+  await person.presses('edit attendance');
+  await person.picks('clock out time', '17:30');
+  record.in = { at: at(monday, '08:00') };
+  await person.presses('confirm');
+  await person.isTold('something went wrong', 'Somebody else has changed it meanwhile');
+  await expect(person.control('clock in time: 08:00 am')).toBeVisible();
+  expect(service.sent('flexEditAttendanceRequest')).toEqual([]);
+
+  await person.presses('confirm');
+  await expect(person.control('view request')).toBeVisible();
+  expect(service.sent('flexEditAttendanceRequest')).toMatchObject([
+    { input: { clock_in_time: '2025-03-03 08:00', clock_out_time: '2025-03-03 17:30' } },
+  ]);
+});
+
 test('a correction that is no longer wanted is taken back', async ({ person, service }) => {
   const record = workedOnMonday(service, eman);
   asksForEight(service, record);
@@ -264,6 +306,55 @@ for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': fari
   });
 }
 
+/** Monday's work in two parts, with a correction of each; that of the morning asks for eight and was filed first. */
+function asksForBothParts(service: Service, who: Person) {
+  const place = { workplaceId: '1', placeId: '11' };
+  const morning = workedOnMonday(service, who, { out: { at: at(monday, '12:00'), ...place } });
+  const afternoon = workedOnMonday(service, who, { id: '51', in: { at: at(monday, '13:00'), ...place } });
+  const { isFlexible } = who;
+  return {
+    ofMorning: asksForEight(service, morning, { isFlexible }),
+    ofAfternoon: asksForEight(service, afternoon, { isFlexible, start: at(monday, '13:15') }),
+  };
+}
+
+for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': farid })) {
+  test(`of two corrections on a day in ${hours} the one that was looked at is taken back`, async ({
+    person,
+    service,
+  }) => {
+    const { ofAfternoon } = asksForBothParts(service, who);
+    await opensProfile(person, service, who);
+    if (who.isFlexible) {
+      await person.presses('details');
+      await person.presses(/^Flexible day/);
+    }
+    const looks = person.control('view request');
+    await expect(looks).toHaveCount(2);
+    await looks.first().click();
+    await person.sees(/^08:00/, person.dialog());
+    await person.presses('cancel request');
+    await expect(looks).toHaveCount(1);
+    expect(service.company.requests).toEqual([ofAfternoon]);
+  });
+}
+
+test('of two corrections on a day a manager accepts one after the other', async ({ person, service }) => {
+  const { ofMorning, ofAfternoon } = asksForBothParts(service, eman);
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.control('Eman Adel').first().click();
+  await person.presses('history');
+  await person.control('view request').last().click();
+  await person.presses('submit', person.dialog('accept edit attendance'));
+  await expect(person.control('view request')).toHaveCount(1);
+  expect([ofMorning.status, ofAfternoon.status]).toEqual(['Pending', 'Accepted']);
+  await person.presses('view request');
+  await person.presses('submit', person.dialog('accept edit attendance'));
+  await expect(person.control('view request')).toHaveCount(0);
+  expect(ofMorning.status).toBe('Accepted');
+});
+
 test('on flexible hours work past midnight is asked for once, whatever becomes of the answer', async ({
   person,
   service,
@@ -280,23 +371,21 @@ test('on flexible hours work past midnight is asked for once, whatever becomes o
   await person.picks('clock out time', '02:00');
   service.answerOnce('flexEditAttendanceRequest', breakConnection('after'));
   await person.presses('confirm');
-  await person.isTold('something went wrong');
-  await person.presses('confirm');
-  await person.isTold('something went wrong', 'already pending');
-  await person.presses('cancle');
-  expect(service.sent('flexEditAttendanceRequest')[0]).toEqual({
-    input: {
-      id: '50',
-      emp_id: farid.id,
-      date: monday,
-      clock_in_time: '2025-03-03 08:30',
-      clock_out_time: '2025-03-04 02:00',
-      home: 0,
-      files: [],
-    },
-  });
-
   await person.presses('view request');
+  expect(service.sent('flexEditAttendanceRequest')).toEqual([
+    {
+      input: {
+        id: '50',
+        emp_id: farid.id,
+        date: monday,
+        clock_in_time: '2025-03-03 08:30',
+        clock_out_time: '2025-03-04 02:00',
+        home: 0,
+        files: [],
+      },
+    },
+  ]);
+
   const request = person.dialog('Edit attendance request');
   await person.sees('02:00', request);
   await expect(person.control('accept', request)).toHaveCount(0);

@@ -108,16 +108,17 @@ test('a day of the past needs an employee and a date, and is not paid from midni
   await person.presses('quick actions');
   await person.presses('New Sign-in record');
   await person.presses('save');
-  await expect(person.text('This Field is required')).toHaveCount(2);
+  await expect(person.text('This Field is required')).toHaveCount(3);
   await expect(person.text('This Field is required').first()).toBeInViewport();
   await person.chooses('employee', eman.name);
   await person.picks('date', '2024-03-19');
-  await person.picks('sign out time', '16:00');
   await person.presses('save');
   await expect(person.text('This Field is required')).toBeInViewport();
+  await person.doesNotSee(/12:00 am/);
   expect(service.sent('createPastSignIn')).toEqual([]);
 
   await person.picks('sign in time', '08:00');
+  await person.picks('sign out time', '16:00');
   await person.doesNotSee('This Field is required');
   await person.presses('save');
   await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);

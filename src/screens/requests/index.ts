@@ -5,3 +5,4 @@ export type { CorrectionRequest, FlexCorrectionRequest } from './corrections/pro
 export { rejectRequest } from './inbound/decide';
 export { decideOn, isAcceptedByUser, type PresentRequest } from './inbound/decideOn';
 export { EmployeeProfileRequestView } from './inbound/EmployeeProfileRequestView';
+export { PENDING } from './statuses';

@@ -20,8 +20,9 @@ export const editAttRequestModalAttempt = (payload: EditAttRequest, attempts: At
 
 export const editAttRequestModalSuccess = () => ({ type: 'EDIT_ATT_REQUEST_MODAL_SUCCESS' }) as const;
 
-export const editAttRequestModalFailed = (message: string) =>
-  ({ type: 'EDIT_ATT_REQUEST_MODAL_FAILED', payload: { message } }) as const;
+/** `present` is what the day says by now, where somebody else has changed it. */
+export const editAttRequestModalFailed = (message: string, present?: EditAttRequestModalData) =>
+  ({ type: 'EDIT_ATT_REQUEST_MODAL_FAILED', payload: { message, present } }) as const;
 
 /** The service accepts a request only with corrected times: opens the dialog that asks for them. */
 export const showAcceptRequestWithEdit = (payload: AcceptWithEdit) =>

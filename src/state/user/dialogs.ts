@@ -22,6 +22,15 @@ export interface EditAttRequestModalData {
   from_home_field?: 'home' | 'field';
 }
 
+/** What is recorded of a day, as the dialog shows it. */
+export const asRecorded = ({ sign_in_time, sign_out_time, from_home, from_field }: AttendanceRecord) =>
+  ({
+    sign_in_time: sign_in_time || null,
+    sign_out_time: sign_out_time || null,
+    home: from_home,
+    from_home_field: from_field ? 'field' : 'home',
+  }) satisfies EditAttRequestModalData;
+
 /** The answer to an acceptance that needs corrected times, with the request's id. */
 export type AcceptWithEdit = Extract<
   ResultOf<typeof acceptRequestMutation>['accept'],
@@ -83,6 +92,7 @@ export const dialogPatches: Patches<DialogFields> = {
       isLoading: false,
       modalMessage: payload.message,
     },
+    editAttRequestModalData: { ...state.editAttRequestModalData, ...payload.present },
   }),
 
   SHOW_ACCEPT_REQUEST_WITH_EDIT: ({ payload }) => ({

@@ -16,8 +16,9 @@ const correction = {
   home: 0,
   from_field: 0,
 };
+const { id, sign_in_time } = correction;
 const monthWith = (hasPendingEditAttendanceRequests: boolean) =>
-  data({ data: [{ __typename: 'Sign_in_out', id: '30', hasPendingEditAttendanceRequests }] });
+  data({ data: [{ __typename: 'Sign_in_out', id, sign_in_time, hasPendingEditAttendanceRequests }] });
 
 test.for([
   {

@@ -1,5 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { reasonOf, recordOf } from '@/api/errors';
+import { ChangedMeanwhile } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '@/api/wrappers/attendance';
 import { monthBounds } from '@/api/wrappers/month';
@@ -17,6 +18,7 @@ import {
 } from '../actions';
 import type { RootState } from '../store';
 import type { AttendanceRecord } from '../types';
+import { asRecorded, type EditAttRequestModalData } from '../user/dialogs';
 import { forThisAccount, Outdated } from './outdated';
 import { guard, onEvery } from './watch';
 
@@ -42,47 +44,86 @@ function monthOf(date: string) {
   return { year, monthKey: Number(month) };
 }
 
-/** The record while a correction of it waits for a decision: there can be one. */
-async function awaitedFor({ id, date }: EditAttRequest, emp_id: string | null) {
+/** What the dialog shows of the day. */
+const shownFor =
+  ({ id }: EditAttRequest) =>
+  ({ user }: RootState) =>
+    user.editAttRequestModalData.id === id ? user.editAttRequestModalData : undefined;
+
+const factsOf = ({ sign_in_time, sign_out_time, home, from_home_field }: EditAttRequestModalData) =>
+  JSON.stringify([
+    ...[sign_in_time, sign_out_time].map((time) => time?.slice(0, 16) || null),
+    home ? from_home_field : null,
+  ]);
+
+/** Others have changed the day since it was shown. */
+class DayChanged extends ChangedMeanwhile {
+  constructor(readonly present: EditAttRequestModalData) {
+    super();
+  }
+}
+
+async function fetchRecord({ id, date }: EditAttRequest, emp_id: string | null) {
   const filter = date ? monthOf(date) : null;
   const { data } = emp_id
     ? await gqlFetchEmployeeAttendanceRecords({ emp_id, filter })
     : await gqlFetchAttendanceRecords(monthBounds(filter, '/'));
-  const record = recordIn(withoutGaps(data?.sign_in_outs?.data), id);
-  return record?.hasPendingEditAttendanceRequests ? [record] : [];
+  return recordIn(withoutGaps(data?.sign_in_outs?.data), id);
 }
 
-const deliver = (attempts: Attempts, correction: EditAttRequest, emp_id: string | null) =>
-  sendNew<unknown, AttendanceRecord>(attempts, {
+function deliver(
+  attempts: Attempts,
+  correction: EditAttRequest,
+  emp_id: string | null,
+  shown: EditAttRequestModalData | undefined,
+) {
+  let present: EditAttRequestModalData | undefined;
+  return sendNew<unknown, AttendanceRecord>(attempts, {
     async send() {
+      // What the correction leaves as it was shown would undo what others have put right.
+      if (shown && present && factsOf(present) !== factsOf(shown)) throw new DayChanged(present);
       const { data } = await editAttRequestModal(correction);
       return recordOf(data?.edit_attendance_request, 'Request');
     },
-    list: () => awaitedFor(correction, emp_id),
+    /** The record while a correction of it waits for a decision: there can be one. */
+    async list() {
+      const record = await fetchRecord(correction, emp_id);
+      present = record && asRecorded(record);
+      return record?.hasPendingEditAttendanceRequests ? [record] : [];
+    },
     isSent: () => true,
     entered: correction,
   });
+}
 
-function* handleEditAttRequestModalSaga({ payload, attempts }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
-  const emp_id = yield* select(employeeOf(payload));
-  try {
-    yield* forThisAccount(() => deliver(attempts, payload, emp_id));
-  } catch (error) {
-    if (error instanceof Outdated || (yield* select(isAwaited(payload)))) throw error;
-    showAlert(localizeFns('Edit attendance request'), `${shownDate(payload.date)}\n${reasonOf(error)}`);
-    return;
-  }
-  if (yield* select(isAwaited(payload))) yield* put(editAttRequestModalSuccess());
-  if (!payload.date) return;
-  const month = monthOf(payload.date);
+function* fetchDaysAgain({ date }: EditAttRequest, emp_id: string | null) {
+  if (!date) return;
+  const month = monthOf(date);
   if (!emp_id) yield* put(fetchProfileAction(month));
   else if (yield* select(({ user }: RootState) => user.viewedEmployee === emp_id))
     yield* put(fetchEmployeeProfileAction(emp_id, month));
 }
 
+function* handleEditAttRequestModalSaga({ payload, attempts }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
+  const emp_id = yield* select(employeeOf(payload));
+  const shown = yield* select(shownFor(payload));
+  try {
+    yield* forThisAccount(() => deliver(attempts, payload, emp_id, shown));
+  } catch (error) {
+    if (error instanceof DayChanged) yield* fetchDaysAgain(payload, emp_id);
+    if (error instanceof Outdated || (yield* select(isAwaited(payload)))) throw error;
+    showAlert(localizeFns('Edit attendance request'), `${shownDate(payload.date)}\n${reasonOf(error)}`);
+    return;
+  }
+  if (yield* select(isAwaited(payload))) yield* put(editAttRequestModalSuccess());
+  yield* fetchDaysAgain(payload, emp_id);
+}
+
 export const correctionWatchers = [
   onEvery(
     'EDIT_ATT_REQUEST_MODAL_ATTEMPT',
-    guard(handleEditAttRequestModalSaga, (error) => editAttRequestModalFailed(reasonOf(error))),
+    guard(handleEditAttRequestModalSaga, (error) =>
+      editAttRequestModalFailed(reasonOf(error), error instanceof DayChanged ? error.present : undefined),
+    ),
   ),
 ];

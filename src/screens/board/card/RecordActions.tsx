@@ -9,6 +9,7 @@ import type { EmployeeParams } from '@/navigation/routes';
 import { showEditAttRequestModal } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
+import { asRecorded } from '@/state/user/dialogs';
 import type { OnBehalfSlot } from '../entry';
 import type { RecordAction } from './recordRules';
 
@@ -43,10 +44,7 @@ export function RecordActions({ slot, actions, employee, onEdit }: RecordActions
         id: slot.sign_in_id,
         emp_id,
         date: slot.date,
-        sign_in_time: slot.sign_in_time,
-        sign_out_time: slot.sign_out_time,
-        home: slot.from_home,
-        from_home_field: slot.from_field ? 'field' : 'home',
+        ...asRecorded(slot),
       }),
     );
 

@@ -11,16 +11,21 @@ import { closedMap, MapView } from '@/components/map/MapView';
 import { IconButton } from '@/components/press/IconButton';
 import { Press } from '@/components/press/Press';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { localizeFns } from '@/foundation/localize';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { timeText } from '@/foundation/time';
 import { type FlexCorrectionRequest, FlexEditAttendanceModal } from '@/screens/requests';
 import { useAppSelector } from '@/state/hooks';
+import { correctionsOfDay, isWaiting } from '../correctionsOfDay';
 import { pendingOr, useLookUp } from '../useLookUp';
+import { correctionOf } from './correctionOf';
 import { type ClockIn, workedTime } from './dayTotals';
 
 interface ClockInRowProps {
   clockIn: ClockIn;
+  /** The clock-ins of the day whose correction waits for a decision. */
+  waiting: readonly ClockIn[];
   isEmp: boolean;
   fetchProfile: () => unknown;
 }
@@ -28,7 +33,7 @@ interface ClockInRowProps {
 const clockTime = (time: string | null | undefined) => timeText(time, 'HH:mm:ss') || ' -- : --';
 
 /** One stretch of work on flexible hours: when, where, how long, and how to have it corrected. */
-export function ClockInRow({ clockIn, isEmp, fetchProfile }: ClockInRowProps) {
+export function ClockInRow({ clockIn, waiting, isEmp, fetchProfile }: ClockInRowProps) {
   return (
     <View style={styles.row}>
       <Side
@@ -51,7 +56,7 @@ export function ClockInRow({ clockIn, isEmp, fetchProfile }: ClockInRowProps) {
         </Fact>
         {!isEmp && (
           <HasPrivileges reqireMain={[PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS]}>
-            <Correction clockIn={clockIn} fetchProfile={fetchProfile} />
+            <Correction clockIn={clockIn} waiting={waiting} fetchProfile={fetchProfile} />
           </HasPrivileges>
         )}
       </View>
@@ -85,19 +90,33 @@ function Side({ icon, time, office, lat = null, lng = null }: SideProps) {
   );
 }
 
-async function fetchRequest(emp_id: string | null | undefined, clockIn: ClockIn) {
-  const date = clockIn.clock_in_time?.slice(0, 10);
-  const answer = await askService(viewFlexEditAttQuery, { emp_id, date, type: EDIT_ATTENDANCE });
-  return answer.view_flex_request;
+async function fetchRequest(
+  emp_id: string | null | undefined,
+  clockIn: ClockIn,
+  waiting: readonly ClockIn[],
+): Promise<FlexCorrectionRequest | null> {
+  const date = clockIn.clock_in_time?.slice(0, 10) ?? '';
+  const wanted = { emp_id, date, type: EDIT_ATTENDANCE };
+  const { view_flex_request: last } = await askService(viewFlexEditAttQuery, wanted);
+  if (!last || (isWaiting(last) && waiting.length < 2)) return last;
+
+  const corrections = (await correctionsOfDay(date)).filter(
+    (request) => request.__typename === 'FlexRequest',
+  );
+  // Somebody has decided on one of them.
+  if (corrections.length < waiting.length) return null;
+  const meant = correctionOf(clockIn, waiting, corrections);
+  if (!meant) throw new Error(localizeFns('It is not clear which request of this day is meant'));
+  return meant;
 }
 
 /** Asks for a correction, or shows the one that was asked for. */
-function Correction({ clockIn, fetchProfile }: Omit<ClockInRowProps, 'isEmp'>) {
+function Correction({ clockIn, waiting, fetchProfile }: Omit<ClockInRowProps, 'isEmp'>) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id);
   const [isAsking, setAsking] = useState(false);
   const [request, setRequest] = useState<FlexCorrectionRequest>();
   const pending = useLookUp(
-    () => fetchRequest(userId, clockIn),
+    () => fetchRequest(userId, clockIn, waiting),
     pendingOr(fetchProfile, setRequest),
     'warning',
   );

@@ -8,17 +8,19 @@ import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ClockInRow } from './ClockInRow';
-import type { DayContainer } from './dayTotals';
+import type { ClockIn, DayContainer } from './dayTotals';
 import { Sum } from './FlexWH';
 import { LeaveRow } from './LeaveRow';
 
 interface FlexHistoryItemProps extends DayContainer {
+  /** The clock-ins of the day whose correction waits for a decision. */
+  waiting: readonly ClockIn[];
   isEmp: boolean;
   fetchProfile: () => unknown;
 }
 
 /** The work under one template on one day; a press shows each clock-in. */
-export function FlexHistoryItem({ isEmp, fetchProfile, ...container }: FlexHistoryItemProps) {
+export function FlexHistoryItem({ waiting, isEmp, fetchProfile, ...container }: FlexHistoryItemProps) {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
   const clockIns = withoutGaps(container.clockins);
@@ -42,7 +44,7 @@ export function FlexHistoryItem({ isEmp, fetchProfile, ...container }: FlexHisto
           clockIn.leave_type ? (
             <LeaveRow key={`leave ${clockIn.id}`} {...clockIn} />
           ) : (
-            <ClockInRow key={clockIn.id} clockIn={clockIn} isEmp={isEmp} fetchProfile={fetchProfile} />
+            <ClockInRow key={clockIn.id} {...{ clockIn, waiting, isEmp, fetchProfile }} />
           ),
         )}
     </View>

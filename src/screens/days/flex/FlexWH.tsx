@@ -23,6 +23,10 @@ interface FlexWHProps {
 export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
   const [isExpanded, setExpanded] = useState(false);
   const { leave, totalHours, overtime } = calculateTotalHoursPerDay(day.details);
+  const containers = withoutGaps(day.details);
+  const waiting = containers
+    .flatMap(({ clockins }) => withoutGaps(clockins))
+    .filter((clockIn) => clockIn.hasPendingEditAttendanceRequests);
 
   return (
     <Card style={styles.card}>
@@ -42,8 +46,8 @@ export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
         <Sum figure={overtime} label="overtime" />
       </View>
       {isExpanded &&
-        withoutGaps(day.details).map((container) => (
-          <FlexHistoryItem key={container.id} {...container} isEmp={isEmp} fetchProfile={fetchProfile} />
+        containers.map((container) => (
+          <FlexHistoryItem key={container.id} {...container} {...{ waiting, isEmp, fetchProfile }} />
         ))}
     </Card>
   );

@@ -8,6 +8,7 @@ import { PRIVILEGES } from '@/foundation/privileges';
 import { showEditAttRequestModal, toggleSignInInfoModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { AttendanceRecord } from '@/state/types';
+import { asRecorded } from '@/state/user/dialogs';
 import { useLookUp } from '../useLookUp';
 import { correctionsOf } from './corrections';
 import { isRestDay, workedHours } from './dayTexts';
@@ -18,15 +19,17 @@ interface DayFactsProps extends Pick<DayActions, 'onReview' | 'onEdit'> {
   record: AttendanceRecord;
   isOwn: boolean;
   emp_id: string | undefined;
+  /** Other sign-ins of the day wait for a correction too. */
+  isOneOfSeveral: boolean;
 }
 
 /** How long somebody worked and rested, and what can be done about it. */
-export function DayFacts({ record, isOwn, emp_id, onReview, onEdit }: DayFactsProps) {
+export function DayFacts({ record, isOwn, emp_id, isOneOfSeveral, onReview, onEdit }: DayFactsProps) {
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const corrections = correctionsOf(viewer, { ...record, isOwn });
   const request = useLookUp(
-    () => fetchCorrection({ emp_id, date: record.date ?? '' }),
+    () => fetchCorrection({ emp_id, date: record.date ?? '' }, { ...record, isOwn, isOneOfSeveral }),
     (found) => onReview?.(found),
   );
 
@@ -36,10 +39,7 @@ export function DayFacts({ record, isOwn, emp_id, onReview, onEdit }: DayFactsPr
         id: record.id,
         emp_id,
         date: record.date,
-        sign_in_time: record.sign_in_time || null,
-        sign_out_time: record.sign_out_time || null,
-        home: record.from_home,
-        from_home_field: record.from_field ? 'field' : 'home',
+        ...asRecorded(record),
       }),
     );
 

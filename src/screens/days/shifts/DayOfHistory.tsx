@@ -16,6 +16,7 @@ interface DayOfHistoryProps
 /** A day with all its sign-ins, one below the other. */
 export function DayOfHistory({ record, onEdit, ...shared }: DayOfHistoryProps) {
   const signIns = [record, ...withoutGaps(record.multiple_sign_ins)];
+  const waiting = signIns.filter((signIn) => signIn.hasPendingEditAttendanceRequests);
 
   return (
     <Card style={styles.day}>
@@ -26,6 +27,7 @@ export function DayOfHistory({ record, onEdit, ...shared }: DayOfHistoryProps) {
             {...shared}
             {...signIn}
             hideDay={index > 0}
+            isOneOfSeveral={waiting.length > 1}
             onEdit={onEdit && (() => onEdit(signIn))}
           />
         </Fragment>

@@ -31,6 +31,8 @@ export interface WorkingHourCardProps extends AttendanceRecord, DayActions {
   emp_id?: string;
   /** A further sign-in of the day above. */
   hideDay?: boolean;
+  /** Other sign-ins of the day wait for a correction too. */
+  isOneOfSeveral?: boolean;
 }
 
 /** One sign-in of the attendance history, or a punch of a fingerprint device. */
@@ -38,6 +40,7 @@ export function WorkingHourCard({
   page = 'emp_profile',
   emp_id,
   hideDay = false,
+  isOneOfSeveral = false,
   onReview,
   onViewPunches,
   onEdit,
@@ -100,6 +103,7 @@ export function WorkingHourCard({
           record={record}
           isOwn={page === 'my_profile'}
           emp_id={employeeId}
+          isOneOfSeveral={isOneOfSeveral}
           onReview={onReview}
           onEdit={onEdit}
         />

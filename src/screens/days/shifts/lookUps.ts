@@ -4,6 +4,9 @@ import type { ResultOf } from '@/api/graphql';
 import { askService } from '@/components/answers/askService';
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import type { CorrectionRequest } from '@/screens/requests';
+import type { AttendanceRecord } from '@/state/types';
+import { correctionsOfDay, isWaiting } from '../correctionsOfDay';
 
 interface PersonDay {
   emp_id: string | undefined;
@@ -11,10 +14,29 @@ interface PersonDay {
   date: string;
 }
 
-/** The correction that waits for a decision on somebody's day, if any. */
-export async function fetchCorrection({ emp_id, date }: PersonDay) {
-  const { view_request } = await askService(viewAttRequestQuery, { emp_id, date, type: EDIT_ATTENDANCE });
-  return view_request;
+interface CorrectedSignIn extends Pick<AttendanceRecord, 'sign_in_time'> {
+  isOwn: boolean;
+  /** Other sign-ins of the day wait for a correction too. */
+  isOneOfSeveral: boolean;
+}
+
+/** The correction that waits for a decision on somebody's sign-in, if any. */
+export async function fetchCorrection(
+  { emp_id, date }: PersonDay,
+  { sign_in_time, isOwn, isOneOfSeveral }: CorrectedSignIn,
+): Promise<CorrectionRequest | null> {
+  // A correction tells the time that it would replace.
+  const isMeant = ({ actual_sign_in_out: replaced }: CorrectionRequest) =>
+    replaced?.actualSignIn?.slice(0, 16) === sign_in_time?.slice(0, 16);
+
+  const { view_request: last } = await askService(viewAttRequestQuery, {
+    emp_id,
+    date,
+    type: EDIT_ATTENDANCE,
+  });
+  if (!last || (isWaiting(last) && (!isOneOfSeveral || isMeant(last)))) return last;
+  const corrections = await correctionsOfDay(date, isOwn ? undefined : emp_id);
+  return corrections.filter((request) => request.__typename === 'Request').find(isMeant) ?? null;
 }
 
 export type Punch = NonNullable<

@@ -16,6 +16,7 @@ import { SelectModal } from '@/components/select/SelectModal';
 import { shownDate } from '@/foundation/shownDate';
 import { editAttRequestModalAttempt, hideEditAttRequestModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import type { EditAttRequestModalData } from '@/state/user/dialogs';
 import { remotePlaces } from '../choices';
 import { daysAround, momentOf, momentText } from './moments';
 
@@ -25,16 +26,31 @@ export function EditAttRequestModal() {
   return isOpen ? <EditAttRequest /> : null;
 }
 
+const wishFrom = ({
+  date,
+  sign_in_time,
+  sign_out_time,
+  home,
+  from_home_field = 'home',
+}: EditAttRequestModalData) => ({
+  signIn: momentOf(sign_in_time, date ?? ''),
+  signOut: momentOf(sign_out_time, date ?? ''),
+  home: home ? 1 : 0,
+  from_home_field,
+});
+
+type Wish = ReturnType<typeof wishFrom>;
+
 function EditAttRequest() {
   const dispatch = useAppDispatch();
   const { isLoading, modalMessage } = useAppSelector(({ user }) => user.editAttRequestModal);
   const record = useAppSelector(({ user }) => user.editAttRequestModalData);
   const attempts = useAttempts('correction', record.id);
   const date = record.date ?? '';
-  const [signIn, setSignIn] = useState(() => momentOf(record.sign_in_time, date));
-  const [signOut, setSignOut] = useState(() => momentOf(record.sign_out_time, date));
-  const [home, setHome] = useState<0 | 1>(record.home ? 1 : 0);
-  const [from_home_field, setFromHomeField] = useState(record.from_home_field ?? 'home');
+  const [changes, setChanges] = useState<Partial<Wish>>({});
+  // What was not touched follows the record, which others may change.
+  const { signIn, signOut, home, from_home_field } = { ...wishFrom(record), ...changes };
+  const change = (changed: Partial<Wish>) => setChanges({ ...changes, ...changed });
   const [attachments, setAttachments] = useState<AttachmentItem[]>([]);
 
   const showFault = useShowFault();
@@ -78,13 +94,13 @@ function EditAttRequest() {
         {...days}
         label="sign in time"
         value={signIn.day}
-        onChange={(day) => day && setSignIn({ ...signIn, day })}
+        onChange={(day) => day && change({ signIn: { ...signIn, day } })}
       />
       <SelectModal
         {...days}
         label="sign out time"
         value={signOut.day}
-        onChange={(day) => day && setSignOut({ ...signOut, day })}
+        onChange={(day) => day && change({ signOut: { ...signOut, day } })}
       />
       <View style={styles.row}>
         <View style={styles.share}>
@@ -92,7 +108,7 @@ function EditAttRequest() {
             mode="time"
             label="sign-in"
             value={signIn.time}
-            onChange={(time) => setSignIn({ ...signIn, time })}
+            onChange={(time) => change({ signIn: { ...signIn, time } })}
           />
         </View>
         <View style={styles.share}>
@@ -100,17 +116,17 @@ function EditAttRequest() {
             mode="time"
             label="sign-out"
             value={signOut.time}
-            onChange={(time) => setSignOut({ ...signOut, time })}
+            onChange={(time) => change({ signOut: { ...signOut, time } })}
           />
         </View>
       </View>
-      <FormCheckBox title="work remotely" value={home} onPress={() => setHome(home ? 0 : 1)} />
+      <FormCheckBox title="work remotely" value={home} onPress={() => change({ home: home ? 0 : 1 })} />
       {home === 1 && (
         <Choices
           name="work remotely"
           options={remotePlaces}
           value={from_home_field}
-          onChange={setFromHomeField}
+          onChange={(place) => change({ from_home_field: place })}
         />
       )}
       <AttachmentsInput attachments={attachments} setAttachments={setAttachments} />

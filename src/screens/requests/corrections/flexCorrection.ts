@@ -1,9 +1,14 @@
 import dayjs from 'dayjs';
 import { client } from '@/api/client';
+import { flexAttendanceHistoryQuery } from '@/api/documents/attendance';
 import { flexEditAttendanceRequestMutation } from '@/api/documents/request-creation';
 import { recordOf } from '@/api/errors';
+import { type Known, sendChange } from '@/api/sendChange';
+import { askService } from '@/components/answers/askService';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { dayText } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { RecordedClockIn } from './props';
 
 /** The times that a clock-in should have had. */
 export interface FlexCorrection {
@@ -31,12 +36,40 @@ export function withMoments(correction: FlexCorrection) {
   };
 }
 
-/** Throws the reason of a refusal. */
-export async function askForCorrection(correction: FlexCorrection, files: AttachmentItem[]) {
-  const { data } = await client.mutate({
-    mutation: flexEditAttendanceRequestMutation,
-    variables: { input: { ...withMoments(correction), files } },
-  });
-  const answer = recordOf(data?.flexEditAttendanceRequest, 'FlexEditAttendance', 'FlexRequest');
-  return answer.__typename === 'FlexEditAttendance' ? recordOf(answer.flex_request) : answer;
+/** What is recorded of a clock-in, and whether a correction of it waits for a decision. */
+export const recordedTimes = (
+  { clock_in_time, clock_out_time }: RecordedClockIn,
+  isPending: boolean | null = false,
+) => ({ start: clock_in_time ?? null, end: clock_out_time ?? null, isPending: Boolean(isPending) });
+
+type RecordedTimes = ReturnType<typeof recordedTimes>;
+
+async function lookUp({ id, date }: FlexCorrection): Promise<RecordedTimes | undefined> {
+  const input = { date_range: { from: date, to: date } };
+  const { mytimeSheet } = await askService(flexAttendanceHistoryQuery, { input });
+  const clockIn = withoutGaps(mytimeSheet?.data)
+    .flatMap(({ details }) => withoutGaps(details))
+    .flatMap(({ clockins }) => withoutGaps(clockins))
+    .find((row) => row.id === id && !row.leave_type);
+  return clockIn && recordedTimes(clockIn, clockIn.hasPendingEditAttendanceRequests);
 }
+
+/** Asks once, and for nothing that would undo what others have put right meanwhile. Throws the reason of a refusal. */
+export const askForCorrection = (
+  known: Known<RecordedTimes>,
+  correction: FlexCorrection,
+  files: AttachmentItem[],
+) =>
+  sendChange(known, {
+    lookUp: () => lookUp(correction),
+    isDone: (present) => present?.isPending ?? false,
+    entered: [correction, files],
+    async send() {
+      const { data } = await client.mutate({
+        mutation: flexEditAttendanceRequestMutation,
+        variables: { input: { ...withMoments(correction), files } },
+      });
+      const answer = recordOf(data?.flexEditAttendanceRequest, 'FlexEditAttendance', 'FlexRequest');
+      return answer.__typename === 'FlexEditAttendance' ? recordOf(answer.flex_request) : answer;
+    },
+  });

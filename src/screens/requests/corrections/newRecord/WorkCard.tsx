@@ -56,7 +56,8 @@ export function WorkCard({ record }: { record: NewRecord }) {
             label={label}
             mode="datetime"
             placeholder="select date"
-            value={name === 'sign_in_time' ? signInOf(form) : form[name]}
+            // What is said to be missing doesn't look filled in.
+            value={name === 'sign_in_time' && !errors[name] ? signInOf(form) : form[name]}
             startsAt={form[name] ?? signInOf(form)}
             onChange={(value) => dispatch({ type: 'CHANGE', name, value })}
             error={errors[name]}

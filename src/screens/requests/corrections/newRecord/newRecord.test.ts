@@ -73,15 +73,9 @@ test.each<[string, Partial<SignInRecordFormState>, object]>([
     { ...workDay, ...work, status: 'attended', day_type: 'normal', day_sub_type: null },
   ],
   [
-    'begun and not timed',
-    { sign_in_time: null, sign_out_time: null },
-    {
-      ...workDay,
-      ...work,
-      status: 'attended',
-      sign_in_time: '2025-03-03 00:00',
-      sign_out_time: null,
-    },
+    'begun at a time that nobody picked',
+    { sign_in_time: null },
+    { ...workDay, ...work, status: 'attended', sign_in_time: null },
   ],
   ['without a weight', { weight: '' }, { ...workDay, ...work, status: 'attended', weight: null }],
   ['of absence', { status: 'Absent' }, { ...workDay, ...noWork, status: 'Absent' }],
@@ -138,7 +132,13 @@ test.each<[SignInAction, Partial<SignInRecordFormState>]>([
   ],
   [
     { type: 'CHANGE_STATUS_LEAVE' },
-    { status: 'Leave', day_type: 'normal', day_sub_type: null, work_timing_id: '1' },
+    {
+      status: 'Leave',
+      day_type: 'normal',
+      day_sub_type: null,
+      work_timing_id: '1',
+      first_half_work_timing_id: null,
+    },
   ],
   [
     { type: 'EXCEPTIONAL_WORK_DAY' },
@@ -163,7 +163,8 @@ test.each<[string, Partial<SignInRecordFormState>, string[]]>([
   ['all there is', {}, []],
   ['neither an employee nor a day', { employee_id: null, date: null }, ['employee_id', 'date']],
   ['only a sign-out', { sign_in_time: null }, ['sign_in_time']],
-  ['neither', { sign_in_time: null, sign_out_time: null }, []],
+  ['no times', { sign_in_time: null, sign_out_time: null }, ['sign_in_time']],
+  ['an untimed extra shift', { sign_in_time: null, treat_as_normal: false }, ['sign_in_time']],
   ['a sign-out left from before an absence', { sign_in_time: null, status: 'Absent' }, []],
   ['amounts in words', { weight: 'half', quantity: '1,500' }, ['weight', 'quantity']],
 ])('a record with %s', (_, details, wrong) => {

@@ -2,7 +2,7 @@ import type { VariablesOf } from '@/api/graphql';
 import { numberIn } from '@/foundation/amounts';
 import { isCustomLeave } from '../leaveKinds';
 import type { createPastSignIn } from './recordDocuments';
-import { type SignInRecordFormState, signInOf } from './signInReducer';
+import type { SignInRecordFormState } from './signInReducer';
 
 type SignInWithAssignmentInput = NonNullable<VariablesOf<typeof createPastSignIn>['input']>;
 
@@ -20,7 +20,7 @@ function compensation({ type, payment_factor_id, quantity, payable_at }: SignInR
 }
 
 const workOf = (form: SignInRecordFormState) => ({
-  sign_in_time: signInOf(form),
+  sign_in_time: form.sign_in_time,
   sign_out_time: form.sign_out_time,
   sign_in_space_id: form.sign_in_location_id,
   sign_out_space_id: form.sign_out_location_id,

@@ -140,14 +140,14 @@ export const asOffered = (
   home: form.home && mayWorkRemotely,
 });
 
-/** The day's midnight, until a time is picked. */
+/** The day's midnight until a time is picked: shown as a beginning, and never sent. */
 export const signInOf = ({ sign_in_time, date }: SignInRecordFormState) =>
   sign_in_time ?? (date && `${date} 00:00`);
 
 /** What keeps the record from being written down, by field: translation keys. */
 export function faultsOf(form: SignInRecordFormState) {
   const missing = textKey('This Field is required');
-  const lacksSignIn = form.status === 'attended' && form.sign_out_time && !form.sign_in_time;
+  const lacksSignIn = form.status === 'attended' && !form.sign_in_time;
   return {
     // Without them the service only says that nobody's days may be written down.
     employee_id: form.employee_id ? undefined : missing,
@@ -180,7 +180,7 @@ export function signInReducer(state: SignInRecordFormState, action: SignInAction
         ...noHalfTimings,
       };
     case 'CHANGE_STATUS_LEAVE':
-      return { ...state, status: 'Leave', day_type: 'normal', day_sub_type: null };
+      return { ...state, status: 'Leave', day_type: 'normal', day_sub_type: null, ...noHalfTimings };
     case 'CHANGE_NORMAL_WORK_TIMING':
       return { ...state, work_timing_id: action.item?.id ?? null };
     case 'CHANGE_FIRST_HALF_WORK_TIMING':
