@@ -235,9 +235,9 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
   await person.chooses('work timings', 'Night shift');
   await person.chooses('default location', 'Head Office');
   const [planned] = service.company.schedules;
-  const other = { ...nightShift, input: { ...nightShift.input, work_timing_id: '1' } };
+  const elsewhere = { ...nightShift, input: { ...nightShift.input, space_id: '3' } };
   service.answerOnce('upsert_shift_by_employee', (proceed, connection) => {
-    planned?.shifts.push(other);
+    planned?.shifts.push(elsewhere);
     return breakConnection()(proceed, connection);
   });
   await person.presses('save');
@@ -245,24 +245,138 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
   await person.isOn('shift form');
   await person.presses('save');
   await person.sees('interval 1');
-  expect(planned?.shifts.map(({ input }) => input.work_timing_id)).toEqual(['1', '3']);
+  expect(planned?.shifts.map(({ input }) => input.space_id)).toEqual(['3', '1']);
 });
 
-test('a shift that another manager has changed meanwhile is not changed back', async ({
+test('a shift that became a day off is known again after a lost answer', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  await person.presses(/^Night shift/);
+  await person.presses('make this day off');
+  await person.presses('allow employee to sign-in on their days off');
+  await person.chooses('work timing', 'Day shift');
+  await person.presses('add alternative timing');
+  await person.presses('select work timing');
+  await person.presses('Night shift');
+  await person.presses('confirm');
+  service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
+  await person.presses('save');
+  await expect(person.control(/^day off/)).toBeVisible();
+});
+
+const theirChange = (schedule: WorkSchedule) => {
+  schedule.shifts = [{ ...nightShift, input: { ...nightShift.input, work_timing_id: '1' } }];
+  schedule.changedAt = `${today} 09:00:00`;
+};
+const theirDeletion = (schedule: WorkSchedule) => {
+  schedule.shifts = [];
+};
+
+for (const [theirs, happens, own, does] of [
+  ['changed', theirChange, 'saves', []],
+  ['changed', theirChange, 'makes a day off', ['make this day off']],
+  ['deleted', theirDeletion, 'saves', []],
+] as const) {
+  test(`whoever ${own} a shift that another manager has ${theirs} meanwhile changes nothing`, async ({
+    person,
+    service,
+  }) => {
+    const schedule = draft([nightShift]);
+    service.company.schedules = [schedule];
+    await opensDraft(person);
+    await person.presses(/^Night shift/);
+    await person.isOn('shift form');
+    happens(schedule);
+    for (const control of does) await person.presses(control);
+    await person.presses('save');
+    await person.isTold('something went wrong', /Night Team[\s\S]*Somebody else has changed it meanwhile/);
+    await person.sees('interval 1');
+    await expect(person.control(/^Night shift/)).toHaveCount(0);
+    expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+  });
+}
+
+test('a shift that another manager has changed meanwhile is not deleted unseen', async ({
   person,
   service,
 }) => {
-  const shift = structuredClone(nightShift);
-  service.company.schedules = [draft([shift])];
+  const schedule = draft([nightShift]);
+  service.company.schedules = [schedule];
   await opensDraft(person);
-  await person.presses(/^Night shift/);
-  await person.isOn('shift form');
-  shift.input.work_timing_id = '1';
-  await person.presses('save');
-  await person.isTold('something went wrong', /Night Team[\s\S]*Somebody else has changed it meanwhile/);
-  await person.sees('interval 1');
+  theirChange(schedule);
+  await person.holds(/^Night shift/);
+  await person.presses('Delete');
+  await person.isTold('error', /Somebody else has changed it meanwhile/);
+  await expect(person.control(/^Day shift/)).toBeVisible();
+  expect(service.sent('deleteShift')).toEqual([]);
+});
+
+test('a shift that another manager has deleted meanwhile is simply gone', async ({ person, service }) => {
+  const schedule = draft([nightShift]);
+  service.company.schedules = [schedule];
+  await opensDraft(person);
+  theirDeletion(schedule);
+  await person.holds(/^Night shift/);
+  await person.presses('Delete');
   await expect(person.control(/^Night shift/)).toHaveCount(0);
-  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+  await expect(person.alert()).toHaveCount(0);
+});
+
+test('a draft that another manager has changed meanwhile is not published unseen', async ({
+  person,
+  service,
+}) => {
+  const schedule = draft([nightShift]);
+  service.company.schedules = [schedule];
+  await opensDraft(person);
+  theirChange(schedule);
+  await person.presses('publish schedule');
+  await person.presses('confirm');
+  await person.isTold('error', /Somebody else has changed it meanwhile/);
+  await expect(person.control(/^Day shift/)).toBeVisible();
+  expect(service.sent('publishWorkSchedule')).toEqual([]);
+  await person.presses('publish schedule');
+  await person.presses('confirm');
+  await person.isOn('employee schedule');
+});
+
+test('a draft that another manager has changed meanwhile is not deleted unseen', async ({
+  person,
+  service,
+}) => {
+  const schedule = draft();
+  service.company.schedules = [schedule];
+  await opensSchedules(person);
+  await person.presses(/^fixed drafts/);
+  await person.sees(/08:00 AM/);
+  theirChange(schedule);
+  await person.presses('delete');
+  await person.presses('Delete', person.alert());
+  await person.isTold('error', /Somebody else has changed it meanwhile/);
+  await person.sees(/09:00 AM/);
+  schedule.isDraft = false;
+  await person.presses('delete');
+  await person.presses('Delete', person.alert());
+  await person.isTold('error', /Somebody else has changed it meanwhile/);
+  await person.sees('no data available');
+  expect(service.sent('deleteDraft')).toEqual([]);
+});
+
+test('what was deleted is gone, though the answer was lost', async ({ person, service }) => {
+  service.company.schedules = [draft([nightShift])];
+  await opensDraft(person);
+  service.answerOnce('delete_shift', breakConnection('after'));
+  await person.holds(/^Night shift/);
+  await person.presses('Delete');
+  await expect(person.control(/^Night shift/)).toHaveCount(0);
+
+  await person.goesBack();
+  await person.isOn('fixed drafts');
+  service.answerOnce('delete_draft', breakConnection('after'));
+  await person.presses('delete');
+  await person.presses('Delete', person.alert());
+  await person.sees('no data available');
+  await expect(person.alert()).toHaveCount(0);
 });
 
 test('a shift shows all that it was given, also what is no longer offered', async ({ person, service }) => {
@@ -395,6 +509,41 @@ test('a schedule whose answer was lost is drawn once, and waits among the drafts
   await person.doesNotSee(/Night shift/i);
   await person.presses('save as a draft');
   await expect(person.control('fixed drafts 2')).toBeVisible();
+});
+
+test('a choice of drafts can be taken back, and hides no new one', async ({ person, service }) => {
+  service.company.workGroups.push({
+    id: '6',
+    name: 'Gates',
+    timingIds: [],
+    workplaceIds: [],
+    teams: [],
+    memberIds: ['4'],
+  });
+  service.company.schedules = [
+    draft(),
+    { ...draft(), id: '71', groupId: '6', teamIds: [], employeeIds: ['4'] },
+  ];
+  await opensSchedules(person);
+  await person.presses(/^fixed drafts/);
+  await person.presses('select work group');
+  await person.presses('Gates');
+  await person.presses('confirm');
+  await expect(person.control('edit')).toHaveCount(1);
+  await person.presses(/^clear/);
+  await expect(person.control('edit')).toHaveCount(2);
+  await person.presses('select work group');
+  await person.presses('Gates');
+  await person.presses('confirm');
+  await expect(person.control('edit')).toHaveCount(1);
+  await person.presses('new schedule');
+  await person.picks('apply starting from', start);
+  await person.chooses('work group', 'Harbour');
+  await person.chooses('employees / teams', 'Omar Samir');
+  await person.presses('draw schedule');
+  await person.sees('interval 1');
+  await person.goesBack();
+  await expect(person.control('edit')).toHaveCount(3);
 });
 
 test('a draft of 60 people over 31 days opens calmly, and a tap answers at once', async ({

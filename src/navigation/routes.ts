@@ -197,7 +197,7 @@ export type WorkSchedulesRoutes = {
   WorkSchedules: undefined;
   NewWorkScheduleForm: undefined;
   DraftSchedule: { id: string };
-  DraftSchedulesList: undefined;
+  DraftSchedulesList: { drawn: { work_group_id: string | null } } | undefined;
   ShiftFromScreen: ShiftFormParams;
 };
 

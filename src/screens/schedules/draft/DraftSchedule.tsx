@@ -33,7 +33,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
   const intervals = row?.intervals ?? [];
 
   const shifts = useShifts({ schedule_id: id, answer, row, refresh });
-  const publishing = usePublishing(id, schedule?.start);
+  const publishing = usePublishing({ schedule_id: id, answer, refresh });
   const isBusy = loading || shifts.isFetching || publishing.isChecking || publishing.isPublishing;
 
   const resources = [

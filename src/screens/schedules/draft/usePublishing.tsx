@@ -7,6 +7,8 @@ import {
   SCHEDULE_QUERY,
 } from '@/api/documents/schedules';
 import { isLost } from '@/api/errors';
+import type { ResultOf } from '@/api/graphql';
+import { ChangedMeanwhile } from '@/api/sendChange';
 import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { useChange } from '@/components/answers/useChange';
@@ -27,9 +29,21 @@ async function isPublished(schedule_id: string) {
   return schedule?.id === schedule_id;
 }
 
-/** Publishes a drafted schedule, once the user knows whose shifts it changes. */
-export function usePublishing(schedule_id: string, start: string | null | undefined) {
+type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
+
+const textOf = (schedule: Schedule | undefined) => JSON.stringify(schedule?.schedule_shifts);
+
+interface Shown {
+  schedule_id: string;
+  answer: Schedule | undefined;
+  refresh: () => unknown;
+}
+
+/** Publishes a drafted schedule as it is shown, once the user knows whose shifts it changes. */
+export function usePublishing({ schedule_id, answer, refresh }: Shown) {
   const [changed, setChanged] = useState<ChangedShifts>(null);
+  // What the grid showed then: it may be fetched anew behind the question.
+  const [seen, setSeen] = useState<string>();
   const [isAsking, setAsking] = useState(false);
   const [last] = useState<LastAttempt>(() => ({}));
   const isInView = useIsInView();
@@ -47,21 +61,29 @@ export function usePublishing(schedule_id: string, start: string | null | undefi
 
   const checking = useChange(
     async () => {
-      const answer = await orLeave(() => askService(CHANGE_SHIFT_CHECK, { schedule_id }));
-      setChanged(answer.changedShiftCheck);
+      const { changedShiftCheck } = await orLeave(() => askService(CHANGE_SHIFT_CHECK, { schedule_id }));
+      setChanged(changedShiftCheck);
+      setSeen(textOf(answer));
     },
     { title: 'error' },
   );
 
+  async function publish() {
+    const present = await askService(FETCH_WORK_SCHEDULE, { id: schedule_id });
+    if (textOf(present) !== seen) {
+      refresh();
+      throw new ChangedMeanwhile();
+    }
+    const applyOn = { employees: changed?.employees?.id ?? [], teams: changed?.teams?.id ?? [] };
+    return client.mutate({ mutation: PUBLISH_WORK_SCHEDULE, variables: { schedule_id, applyOn } });
+  }
+
   const publishing = useChange(
-    () => {
-      const applyOn = { employees: changed?.employees?.id ?? [], teams: changed?.teams?.id ?? [] };
-      const variables = { schedule_id, applyOn };
-      return sendOnce<unknown>(last, {
-        send: () => orLeave(() => client.mutate({ mutation: PUBLISH_WORK_SCHEDULE, variables })),
+    () =>
+      sendOnce<unknown>(last, {
+        send: () => orLeave(publish),
         isDone: () => isPublished(schedule_id),
-      });
-    },
+      }),
     { title: 'error' },
   );
 
@@ -76,7 +98,7 @@ export function usePublishing(schedule_id: string, start: string | null | undefi
     warning: isAsking && (
       <PublishWarning
         changed={changed}
-        start={start}
+        start={answer?.schedule?.start}
         dismiss={() => setAsking(false)}
         submit={async () => {
           if (await publishing.run()) backTo('WorkSchedules');

@@ -3,9 +3,10 @@ import { client } from '@/api/client';
 import {
   deleteShiftMutation,
   FETCH_SCHEDULE_SHIFT_DETAILS,
-  type FETCH_WORK_SCHEDULE,
+  FETCH_WORK_SCHEDULE,
 } from '@/api/documents/schedules';
 import type { ResultOf } from '@/api/graphql';
+import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { useChange } from '@/components/answers/useChange';
 import { openAbove } from '@/components/navigate';
@@ -22,6 +23,10 @@ const kinds = { team: textKey('team'), emp: textKey('employee') };
 
 const choicesOf = (list: readonly ({ id: string | null; name: string | null } | null)[] | null | undefined) =>
   withoutGaps(list).flatMap(({ id, name }) => (id ? [{ id, name }] : []));
+
+/** A shift as the grid shows it; `null` once it is gone. */
+const shiftIn = (schedule: Schedule | undefined, id: string) =>
+  withoutGaps(schedule?.schedule_shifts).find((shift) => shift.id === id) ?? null;
 
 interface Shown {
   schedule_id: string;
@@ -44,7 +49,15 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
 
   const removing = useChange(
     (id: string) =>
-      client.mutate({ mutation: deleteShiftMutation, variables: { schedule_id, container_ids: [id] } }),
+      sendChange(
+        { shown: shiftIn(answer, id) },
+        {
+          lookUp: async () => shiftIn(await askService(FETCH_WORK_SCHEDULE, { id: schedule_id }), id),
+          isDone: (present) => present === null,
+          send: () =>
+            client.mutate({ mutation: deleteShiftMutation, variables: { schedule_id, container_ids: [id] } }),
+        },
+      ),
     { after: refresh, title: 'error' },
   );
 

@@ -1,34 +1,25 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { client } from '@/api/client';
 import { GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
-import { recordOf } from '@/api/errors';
-import { graphql } from '@/api/graphql';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
+import { useSent } from '@/components/hooks/useSent';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { BackButton } from '@/components/press/BackButton';
 import { SelectModal } from '@/components/select/SelectModal';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import type { ScreenProps, WorkSchedulesRoutes } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { AddScheduleButton } from '../AddScheduleButton';
 import { type Draft, DraftCard } from './DraftCard';
-
-const deleteDraftMutation = graphql(`
-  mutation deleteDraft($id: ID) {
-    delete_draft(id: $id) {
-      status
-      message
-    }
-  }
-`);
+import { deleteDraft } from './deleteDraft';
 
 /** The schedules that are being planned, by work group. */
-export function DraftSchedulesList() {
+export function DraftSchedulesList({ route }: ScreenProps<WorkSchedulesRoutes['DraftSchedulesList']>) {
   const { t } = useTranslation();
   const [workGroupId, setWorkGroupId] = useState<string | null>(null);
   const drafts = usePagedList(GET_FIXED_SCHEDULE_DRAFTS, (answer) => answer.draftSchedules, {
@@ -37,13 +28,10 @@ export function DraftSchedulesList() {
   });
   // Asked apart, the groups stay while the drafts of another one are on their way.
   const groups = useAnswer(GET_FIXED_SCHEDULE_DRAFTS, { includeWorkGroups: true }, { keeps: true });
-  const deleting = useChange(
-    async ({ id }: Draft) => {
-      const { data } = await client.mutate({ mutation: deleteDraftMutation, variables: { id } });
-      recordOf(data?.delete_draft);
-    },
-    { after: drafts.restart, title: 'error' },
-  );
+  const deleting = useChange(deleteDraft, { after: drafts.restart, title: 'error' });
+  useSent(route.params?.drawn, (drawn) => {
+    if (drawn.work_group_id !== workGroupId) setWorkGroupId(null);
+  });
 
   const askToDelete = (draft: Draft) =>
     showAlert(t('Are you sure you want to delete this draft?'), '', [
@@ -68,6 +56,7 @@ export function DraftSchedulesList() {
           loading={groups.loading}
           value={workGroupId}
           onChange={setWorkGroupId}
+          onClear={() => setWorkGroupId(null)}
         />
       </View>
       <PagedList

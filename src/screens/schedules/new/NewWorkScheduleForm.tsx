@@ -13,7 +13,7 @@ import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { backTo } from '@/components/navigate';
+import { backTo, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
@@ -52,12 +52,18 @@ export function NewWorkScheduleForm() {
   const change = (changes: Partial<WorkScheduleFormState>) =>
     setForm((present) => ({ ...present, ...changes }));
 
+  const showInList = () => tell('DraftSchedulesList', { drawn: { work_group_id: form.work_group_id } });
+
   const drawing = useSaving(
     async () => {
       try {
         drawn.current = await drawSchedule(attempts, form);
+        showInList();
       } catch (error) {
-        if (isLost(error)) throw error;
+        if (isLost(error)) {
+          showInList();
+          throw error;
+        }
         const validation = Object.entries(validationOf(error));
         if (validation.length === 0) showAlert(reasonOf(error));
         else {

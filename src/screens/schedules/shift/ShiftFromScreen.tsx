@@ -38,7 +38,11 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   const showFault = useShowFault();
   const planned = { ...data, locations };
   const attempts = useAttempts('planned shift', data.schedule_id, data.resource, data.date);
-  const [planning] = useState<Planning>(() => ({ attempts, shown: textOfShift(initial(), planned) }));
+  const [planning] = useState<Planning>(() => ({
+    shiftId: detail && container_id ? `${container_id}---${detail.id}` : null,
+    shown: textOfShift(initial(), planned),
+    attempts,
+  }));
   const isInView = useIsInView();
   const saving = useSaving(() => saveShift(planning, form, planned), {
     reset: () => setForm(initial),

@@ -21,37 +21,46 @@ type Planned = Pick<ShiftFormParams['data'], 'schedule_id' | 'resource' | 'date'
 const shiftsOf = async (id: string) =>
   withoutGaps((await askService(FETCH_WORK_SCHEDULE, { id })).schedule_shifts);
 
-/** All that a shift says, or is to say. */
+/**
+ * All that a shift says, or is to say. What was chosen is known by its id, since not every choice is kept with its name; what was
+ * left open is the same as a no.
+ */
 export const textOfShift = (form: ShiftFormState, planned: Planned) =>
-  JSON.stringify(shiftEmployee({ ...form, schedule_detail_id: null }, planned));
+  JSON.stringify(
+    shiftEmployee({ ...form, container_id: null, schedule_detail_id: null }, planned),
+    (key, value) => (key === 'name' ? undefined : value || undefined),
+  );
 
-async function textNow(container_id: string, { schedule_detail_id }: ShiftFormState, planned: Planned) {
-  const id = `${container_id}---${schedule_detail_id}`;
+/** What a stored shift says; `null` where it is gone. */
+async function textNow(id: string, planned: Planned) {
   const answer = await unlessRefused(() => askService(FETCH_SCHEDULE_SHIFT_DETAILS, { id }));
   const [detail] = withoutGaps(answer?.ScheduleDetail);
-  return detail && textOfShift(serializeData(detail, container_id), planned);
+  return detail ? textOfShift(serializeData(detail, id), planned) : null;
 }
 
 /** What an open form knows of its shift, and of the attempts to save a new one. */
-export interface Planning extends Known<string> {
+export interface Planning extends Known<string | null> {
+  /** Of the stored shift, whatever the form makes of it; `null` for a new one. */
+  shiftId: string | null;
   attempts: Attempts;
 }
 
 /** Saves a day of the schedule, once, and only what the user has seen of it. */
 export async function saveShift(planning: Planning, form: ShiftFormState, planned: Planned) {
-  const { schedule_id, resource, date } = planned;
+  const { schedule_id } = planned;
   const sent = shiftEmployee(form, planned);
   const send = () =>
     client.mutate({
       mutation: UPSERT_SHIFT_BY_EMPLOYEE,
       variables: { schedule_id, shift_employee: sent },
     });
-  const { container_id } = form;
-  if (container_id !== null) {
-    const entered = textOfShift(form, planned);
+  const entered = textOfShift(form, planned);
+  const { shiftId } = planning;
+  if (shiftId !== null) {
     await sendChange(planning, {
       send,
-      lookUp: () => textNow(container_id, form, planned),
+      // One that somebody has deleted would be made anew.
+      lookUp: () => textNow(shiftId, planned),
       isDone: (present) => present === entered,
     });
     return;
@@ -61,11 +70,11 @@ export async function saveShift(planning: Planning, form: ShiftFormState, planne
     send,
     list: () => shiftsOf(schedule_id),
     // Another manager may have planned for the same day meanwhile.
-    isSent: (shift) =>
-      shift.resource === resource &&
-      shift.start === date &&
-      Boolean(shift.day_off) === form.day_off &&
-      (form.day_off || shift.work_timing_id === sent.work_timing_id),
+    isSent: async ({ id, resource, start }) =>
+      resource === planned.resource &&
+      start === planned.date &&
+      id !== null &&
+      (await textNow(id, planned)) === entered,
     entered: sent,
   });
 }

@@ -41,7 +41,8 @@ function dayOffWorkOf(terms: StoredTerms): WorkOnFreeDay {
     ...places,
     treat_as_normal: Boolean(terms.treat_as_normal),
     normal_work_timing_id: terms.normalWorkTiming?.id ?? null,
-    weight: weightText(terms.weight),
+    // A normal work day may count nothing.
+    weight: terms.treat_as_normal ? String(terms.weight ?? 1) : noWorkOnFreeDay.weight,
     allow_half_days: Boolean(first || second),
     first_half_work_timing_id: first,
     second_half_work_timing_id: second,

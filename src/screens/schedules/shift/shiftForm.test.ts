@@ -156,6 +156,16 @@ test('a day off keeps its compensation', () => {
   });
 });
 
+test.each([
+  ['a normal work day may count nothing', true, '0'],
+  ['an exceptional shift begins with a whole day, should it become a normal one', false, '1'],
+])('%s', (_, treat_as_normal, weight) => {
+  const dayOffExceptionConfig = { ...terms, treat_as_normal, weight: 0 };
+  expect(serializeData({ ...detail, day_off: 1, dayOffExceptionConfig }, '17').dayOffWork.weight).toBe(
+    weight,
+  );
+});
+
 test('a shift made a day off is still the same shift, and a working day begins anew', () => {
   const free = withDayOffToggled(serializeData(detail, '17'));
   expect(shiftEmployee(free, where)).toEqual({
