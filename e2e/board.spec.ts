@@ -221,6 +221,17 @@ test('tells at once what stands in the way of a sign-in', async ({ person, servi
   await expect(person.control('sign in', card(person))).toHaveCount(1);
 });
 
+test('a refusal shows on the board who has signed in meanwhile', async ({ person, service }) => {
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('sign in', card(person));
+  await person.chooses('work place', 'HQ');
+  works(service.company, samir);
+  await person.presses('submit');
+  await person.sees('The employee has already signed in to this shift', person.dialog());
+  await person.presses('cancel');
+  await expect(person.control('sign out', card(person))).toBeVisible();
+});
+
 test('the dialogs close once the record stands, also where the answer is lost', async ({
   person,
   service,

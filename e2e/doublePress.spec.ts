@@ -2,6 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import { at } from '../service/clock';
 import { makePerson } from '../service/company';
 import { addRequest } from '../service/requests/request';
+import { dayShift } from '../service/testCompany';
 import { employee, expect, flexibleEmployee, hold, refuse, test, type Visitor, visitor } from './fixtures';
 import { middleOf } from './middleOf';
 import { eman, mai, playAmongRequesters } from './requesters';
@@ -49,6 +50,47 @@ test('an impatient finger meets no button that a slow answer has just changed', 
   await person.presses('clock out');
   await expect(person.control('clock in')).toBeVisible();
   expect(service.sent('clockOut')).toHaveLength(1);
+});
+
+test.describe('with another shift on the same day', () => {
+  test.use({ now: '2024-03-20 16:30:00' });
+
+  test('an impatient finger begins no shift that has just moved up', async ({ person, service, page }) => {
+    const { company } = service;
+    const day = company.today();
+    company.timings.push({ id: '8', name: 'Evening shift', from: '16:00', until: '20:00', hours: 4 });
+    const evening = { ...dayShift, id: '2', timingIds: ['8'] };
+    const worker = makePerson({
+      id: '35',
+      name: 'Dina Samy',
+      rights: ['CAN_SIGN_IN'],
+      shifts: [dayShift, evening],
+    });
+    company.people.push(worker);
+    company.begin(worker, {
+      day,
+      shiftId: '1',
+      timingId: '1',
+      status: 'Ontime',
+      in: { at: at(day, '08:00') },
+    });
+    const slow = hold();
+    service.answerOnce('sign_out', slow);
+    await person.startsAs(worker);
+    await person.presses('sign out');
+    await expect.poll(() => service.sent('signOut').length).toBe(1);
+
+    // However late the machine is, the finger comes in the moment after the answer.
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await person.getsLate(slow);
+    await expect(person.control('sign out')).toHaveCount(0);
+    await person.device.tap(...(await middleOf(person.control('sign in'))));
+    await page.clock.resume();
+
+    await person.presses('sign in');
+    await expect(person.control('sign out')).toBeEnabled();
+    expect(service.sent('Get_sign_in_info')).toHaveLength(1);
+  });
 });
 
 test('whoever is too early for a question answers it with the next taps', async ({ person, service }) => {

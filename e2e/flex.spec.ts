@@ -164,3 +164,27 @@ for (const isInView of [true, false]) {
     expect(service.company.attendance).toMatchObject([{ day: tomorrow }]);
   });
 }
+
+test.describe('before midnight', () => {
+  test.use({ now: '2024-03-20 23:50:00' });
+
+  test('who works on clocks out of the day on which they came', async ({ person, service }) => {
+    const { company } = service;
+    await person.startsAs(flexibleEmployee);
+    await person.presses('clock in');
+    await expect(person.control('clock out')).toBeEnabled();
+    company.clock = clockStartingAt('2024-03-21 00:20:00', company.timeZone);
+    await person.waits('30:00');
+    await person.presses('clock out');
+    await expect.poll(() => company.attendance[0]?.out?.at).toMatch(/^2024-03-21 00:2/);
+    await expect(person.control('clock out')).toHaveCount(0);
+    await expect(chosenDay(person)).toHaveText('20');
+
+    // The next look is for the new day.
+    await person.presses('dashboard');
+    await person.presses('schedule');
+    await expect(chosenDay(person)).toHaveText('21');
+    await expect(person.control('clock in')).toBeEnabled();
+    expect(company.attendance).toHaveLength(1);
+  });
+});

@@ -109,6 +109,21 @@ test.describe('a shift with alternative timings', () => {
     await person.doesNotSee('Day shift');
   });
 
+  test('waits for another choice once the chosen timing is taken away', async ({ person, service }) => {
+    await person.startsAs(chooser);
+    await person.part('radio', { name: 'Long day' }).click();
+    await expect(person.control('sign in').first()).toBeEnabled();
+
+    const [shift] = service.company.person(chooser.id)?.shifts ?? [];
+    service.company.timings.push({ id: '10', name: 'Short day', from: '08:00', until: '10:00', hours: 4 });
+    if (shift) shift.timingIds = ['1', '10'];
+    await person.pullsDown();
+    await person.doesNotSee('Long day');
+    await expect(person.control('sign in').first()).toBeDisabled();
+    await person.part('radio', { name: 'Short day' }).click();
+    await expect(person.control('sign in').first()).toBeEnabled();
+  });
+
   test('has no button for who may not sign in', async ({ person, service }) => {
     for (const known of service.people) known.rights = [];
     await person.startsAs(chooser);

@@ -158,6 +158,25 @@ test('what the service asks about an employee is not asked over somebody else’
   expect(service.company.attendance).toHaveLength(0);
 });
 
+test('nobody believes to be signed out where the question came too late', async ({ person, service }) => {
+  const [samir] = fillOffice(service, 2);
+  if (!samir) throw new Error('Nobody is there');
+  const { company } = service;
+  const begun = { at: company.now() };
+  company.begin(samir, { day: company.today(), shiftId: '1', timingId: '1', status: 'Ontime', in: begun });
+  await person.startsAs(desk);
+  await person.presses('roster');
+  const late = hold();
+  service.answerOnce('sign_out', late);
+  await person.presses('sign out short', person.row('Samir 1'));
+  await person.takesPhoto();
+  await expect.poll(() => service.sent('signOut').length).toBe(1);
+  await person.control('Smart roster').first().click();
+  await expect(person.control('capture')).toBeVisible();
+  late.release();
+  await person.isTold('something went wrong', /Samir 1\s+Nothing was recorded/);
+});
+
 test('a refusal says whom it is about', async ({ person, service }) => {
   const [samir] = fillOffice(service, 2);
   if (!samir) throw new Error('Nobody is there');

@@ -1,7 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { setRightToLeft } from '@/platform/direction';
 import { getTotalTimeDifference, hoursToTime, minutesToTime } from './durations';
-import { getTimeDifferent, isRecordedSince, timeText, timeToSeconds } from './time';
+import { getTimeDifferent, isRecordedSince, timeText, timeToSeconds, untilNewDay } from './time';
 
 test.each(['13:05:00', '13:05', '2024-03-20 13:05:00', '2024-03-20 13:05'])(
   'the time of day of %s stays on one line',
@@ -37,6 +37,23 @@ test.each([
   [null, false],
 ])('whether %s was recorded since nine, by clocks that may differ', (time, isSince) => {
   expect(isRecordedSince(time, new Date(2025, 2, 2, 9).getTime())).toBe(isSince);
+});
+
+test.each([
+  ['in the evening', '2024-03-20T23:30+02:00', 30],
+  ['before the day has begun everywhere', '2024-03-21T00:04+02:00', 6],
+  ['after that', '2024-03-21T00:10+02:00', 23 * 60 + 50],
+  ['in the hour before midnight that comes twice', '2024-10-31T23:30+03:00', 90],
+  ['as it comes again', '2024-10-31T23:30+02:00', 30],
+  ['before a day that begins at one', '2024-04-25T23:30+02:00', 30],
+])('in Cairo, %s, the day changes in so many minutes', (_, now, minutes) => {
+  vi.stubEnv('TZ', 'Africa/Cairo');
+  vi.useFakeTimers({ now: new Date(now) });
+  onTestFinished(() => {
+    vi.useRealTimers();
+    vi.unstubAllEnvs();
+  });
+  expect(untilNewDay()).toBe(minutes * 60_000);
 });
 
 const taken = (from: string | null, to: string | null) => ({ break_in_time: from, break_out_time: to });

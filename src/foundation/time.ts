@@ -20,7 +20,8 @@ export const isRecordedSince = (time: string | null | undefined, moment: number)
 /** Until the day changes: on this device, then everywhere. */
 export function untilNewDay() {
   const everywhere = dayjs().startOf('day').add(CLOCKS_DIFFER, 'minute');
-  const next = everywhere.isAfter(dayjs()) ? everywhere : dayjs().endOf('day').add(1, 'ms');
+  // Not the end of this day: where the clock goes back before midnight, its last hour comes twice.
+  const next = everywhere.isAfter(dayjs()) ? everywhere : dayjs().add(1, 'day').startOf('day');
   return next.diff(dayjs());
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView } from '../frame/scrolling';
 import type { IconProps } from '../icons/Icon';
 import { colors, sharedStyles } from '../looks/styles';
 import { typeface } from '../looks/typography';
@@ -65,8 +66,10 @@ export function PromptCard({
         </View>
       )}
       {whose && <UserText style={[sharedStyles.headerSemiBold, styles.whose]}>{whose}</UserText>}
-      {question !== undefined && <Text style={styles.question}>{question}</Text>}
-      {children}
+      <ScrollView style={styles.scroller} contentContainerStyle={styles.content}>
+        {question !== undefined && <Text style={styles.question}>{question}</Text>}
+        {children}
+      </ScrollView>
       <View style={styles.buttons}>
         <Answer title={no} color={colors.danger} onPress={onNo} />
         <Answer title={yes} color={colors.success} onPress={onYes} loading={loading} />
@@ -88,6 +91,9 @@ const Answer = (props: AnswerProps) => (
 
 const styles = StyleSheet.create({
   card: { gap: 16 },
+  // The service's reason may be long: the buttons stay in reach.
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 16 },
   icon: { alignSelf: 'center', marginTop: 4 },
   whose: { textAlign: 'center' },
   question: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
@@ -25,11 +25,11 @@ export function BreakScreen() {
     <Screen
       header={<MainHeader title="break" leftButton={<BackButton />} />}
       scrolls
-      busy={isBusy}
       // Without its promise: the screen's own mark tells that it loads.
       onRefresh={() => void reload()}
       contentStyle={styles.content}
     >
+      {isBusy && <ActivityIndicator color={colors.busy} style={styles.busy} />}
       {info === null ? (
         <Text style={styles.notice}>
           {t(
@@ -69,6 +69,8 @@ export function BreakScreen() {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: 40, gap: 28 },
+  // Above the ring: its words and digits have to be read.
+  busy: { position: 'absolute', top: 10 },
   notice: {
     marginTop: 60,
     marginHorizontal: 40,

@@ -6,7 +6,7 @@ import { surelyToday, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import type { WorkDayTemplate } from './workDayTemplates';
+import { isAtWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
@@ -53,10 +53,14 @@ export function useFlexDay() {
     const date = today();
     // What could not be fetched is tried again.
     if (date === lastSeenOn.current) return selectDay(selectedDay);
-    // Who left the application open yesterday wants to clock in today.
-    const day = selectedDay === lastSeenOn.current ? date : selectedDay;
-    lastSeenOn.current = date;
     dispatch(fetchProfileAction(null, true));
+    const wasToday = selectedDay === lastSeenOn.current;
+    // Who works past midnight has to clock out of the day on which they came.
+    const clockIns = days[selectedDay]?.templates?.flatMap((template) => withoutGaps(template.clockIns));
+    if (wasToday && clockIns?.some((clockIn) => isAtWork(clockIn, Date.now()))) return void load(selectedDay);
+    // Who left the application open yesterday wants to clock in today.
+    const day = wasToday ? date : selectedDay;
+    lastSeenOn.current = date;
     setSelectedDay(day);
     load(day);
   });

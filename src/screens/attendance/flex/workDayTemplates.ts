@@ -1,5 +1,6 @@
 import type { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
+import { calculateElapsedSeconds } from '../home/workedTime';
 
 type RowOf<List> = NonNullable<NonNullable<List> extends readonly (infer Row)[] ? Row : never>;
 
@@ -21,6 +22,13 @@ export function buttonOf(template: Marked, latest: Marked | undefined): 'clock i
   if (template.show_in_out === 'clockIn' && (!latest || isClosed(latest))) return 'clock in';
   return latest?.show_in_out === 'Sign Out' ? 'clock out' : null;
 }
+
+/** In hours. Whoever came longer ago has rather forgotten to clock out: the next clock-in asks them when that was. */
+const LONGEST_WORK = 16;
+
+/** Whether somebody is still at work since this clock-in, be it past midnight. */
+export const isAtWork = ({ show_in_out, clock_in_time }: Clockin, now: number) =>
+  show_in_out === 'Sign Out' && calculateElapsedSeconds(clock_in_time ?? '', now) < LONGEST_WORK * 3600;
 
 /** Hours and minutes of an "HH:mm:ss". */
 export const hoursAndMinutes = (duration: string | null | undefined) => duration?.slice(0, 5);

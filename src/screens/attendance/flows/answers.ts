@@ -2,6 +2,7 @@ import type { signInMutation, signOutMutation } from '@/api/documents/attendance
 import { reasonOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { isEarlySignOutQuestion, isQuestion } from '@/api/questions';
+import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { resetCachedLocation } from '@/state/actions';
 import { showDoYouWantToCheckInAlert } from '@/state/actions/checkIns';
@@ -27,8 +28,9 @@ export function placeAskedFor(offer: Offer, sent: PlaceIds | undefined): Partial
   return asked;
 }
 
-/** Nothing was recorded, although the request itself succeeded. */
-export const notRecorded = (reason?: string | null) => new Error(reason ?? '');
+/** Nothing was recorded, although the request itself succeeded: whoever isn't told why is told that. */
+export const notRecorded = (reason?: string | null) =>
+  new Error(reason || localizeFns('Nothing was recorded, please try again'));
 
 type SignAnswer = ResultOf<typeof signInMutation>['sign_in'] | ResultOf<typeof signOutMutation>['sign_out'];
 

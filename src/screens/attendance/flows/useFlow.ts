@@ -6,6 +6,7 @@ import { presentSession } from '@/foundation/session';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
+import { notRecorded } from './answers';
 import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
 import { kioskFacts, visitorOf } from './kiosk';
 import { ignoresPosition } from './position';
@@ -56,9 +57,9 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve, reject) => {
           const question = promptFor(resolve);
-          // Whoever has left before it came has to know that nothing was recorded.
           if (canAsk()) setPrompt(question);
-          else reject(new Error('reason' in question ? question.reason : ''));
+          // Whoever has left before it came has to know that nothing was recorded.
+          else reject(notRecorded('reason' in question ? question.reason : undefined));
         });
         setPrompt(null);
         return answer;

@@ -21,8 +21,11 @@ interface AlternativeTimingsProps {
 
 /** The work timings of a shift to choose from before signing in. */
 export function AlternativeTimings({ shift, onSignIn, loading, disabled }: AlternativeTimingsProps) {
-  const [chosen, setChosen] = useState<ScheduleRow>();
+  const [choice, setChoice] = useState<ScheduleRow>();
   const timings = [shift, ...shift.alternatives];
+  // Somebody may have taken it away since.
+  const chosen =
+    choice && timings.find((timing) => sameId(timing.actual_work_timing_id, choice.actual_work_timing_id));
 
   return (
     <>
@@ -31,10 +34,8 @@ export function AlternativeTimings({ shift, onSignIn, loading, disabled }: Alter
           <Timing
             key={timing.actual_work_timing_id}
             timing={timing}
-            isChosen={
-              chosen !== undefined && sameId(timing.actual_work_timing_id, chosen.actual_work_timing_id)
-            }
-            onPress={() => setChosen(timing)}
+            isChosen={timing === chosen}
+            onPress={() => setChoice(timing)}
           />
         ))}
       </View>

@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { reasonOf } from '@/api/errors';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
+import { ButtonsWait, useUnreadChange } from '@/components/hooks/useUnread';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
@@ -25,6 +26,8 @@ export function MiniRoster() {
   const isBusy = useLasting(isLoading);
   const known = useAppSelector(({ auth }) => auth.userProfile);
   const shifts = normalizeAvailableShifts(schedule?.getAvaliableWorktimingsToSignInOut);
+  // Where one shift ends the next one moves up, under the finger that has ended it.
+  const isWaiting = useUnreadChange(schedule && JSON.stringify([shifts, error !== null])) !== false;
 
   return (
     <Screen
@@ -51,16 +54,18 @@ export function MiniRoster() {
         </View>
       )}
       {schedule && shifts.length === 0 && !error && <NoWork onRetry={reload} />}
-      {shifts.map((shift, position) => (
-        <ShiftItem
-          key={[shift.date, position, shift.sign_in_id, shift.sign_out_time].join(' ')}
-          shift={shift}
-          onSignIn={signIn.signInInfo}
-          onSignOut={signOut.signOutInfo}
-          signInLoading={signIn.loading}
-          signOutLoading={signOut.loading}
-        />
-      ))}
+      <ButtonsWait value={isWaiting}>
+        {shifts.map((shift, position) => (
+          <ShiftItem
+            key={[shift.date, position, shift.sign_in_id, shift.sign_out_time].join(' ')}
+            shift={shift}
+            onSignIn={signIn.signInInfo}
+            onSignOut={signOut.signOutInfo}
+            signInLoading={signIn.loading}
+            signOutLoading={signOut.loading}
+          />
+        ))}
+      </ButtonsWait>
       <FlowPrompts flow={signIn} />
       <FlowPrompts flow={signOut} />
     </Screen>

@@ -84,7 +84,8 @@ export function OnBehalfDialog({
       send: () => send({ ...place, time }),
       isDone: async () => (await recordsOfDay(slot)).some(saysSo),
     });
-  const sending = useChange(() => messages.reading(record), {
+  // Whoever is refused may look at an old board: the employee has signed in or out since.
+  const sending = useChange(() => messages.reading(record, refreshQuery), {
     after: refreshQuery,
     about: () => slot.name,
   });
