@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { latinDigits } from '@/foundation/amounts';
 import { countriesIn, searchCountries } from './countries';
-import { phoneUserName } from './phoneNumber';
+import { dialledNumber, phoneUserName } from './phoneNumber';
 
 test.each([
   ['Egypt drops one leading 0', 'eg', '01001234567', '+201001234567'],
@@ -12,6 +12,18 @@ test.each([
   ['countries that share a code', 'kz', '7010000000', '+77010000000'],
 ])('user name: %s', (_, country, number, userName) => {
   expect(phoneUserName({ country, number })).toBe(userName);
+});
+
+test.each([
+  ['as one calls it', '01001234567', '01001234567'],
+  ['with signs between its digits', '(0100) 123-4567', '01001234567'],
+  ['pasted with its country code', '+20 100 123 4567', '1001234567'],
+  ['pasted as one dials it from abroad', '00201001234567', '1001234567'],
+  ['of another country', '+966501234567', undefined],
+  ['without digits', ' ', undefined],
+  ['that is a remark', 'call me at 5', undefined],
+])('an Egyptian number %s', (_, number, dialled) => {
+  expect(dialledNumber({ country: 'eg', number })).toBe(dialled);
 });
 
 test.each([

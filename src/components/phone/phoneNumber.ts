@@ -18,5 +18,15 @@ export function nationalNumber(phone: PhoneNumber) {
   return callingCode(phone) === '20' ? phone.number.replace(/^0/, '') : phone.number;
 }
 
+/**
+ * The digits of a number as one calls it within its country, without its calling code where that was pasted along; nothing where
+ * nobody could call it.
+ */
+export function dialledNumber(phone: PhoneNumber) {
+  const written = phone.number.replace(/[^\d\p{L}+]/gu, '');
+  const dialled = written.replace(new RegExp(`^(\\+|00)${callingCode(phone)}`), '');
+  return /^\d+$/.test(dialled) ? dialled : undefined;
+}
+
 /** The number as a user name: "+201001234567". */
 export const phoneUserName = (phone: PhoneNumber) => `+${callingCode(phone)}${nationalNumber(phone)}`;

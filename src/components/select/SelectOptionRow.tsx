@@ -68,7 +68,6 @@ export function SelectOptionRow({
       >
         <CheckMark isRadio isTicked={isTicked} isDisabled={isDisabled} />
         <Text
-          numberOfLines={2}
           style={[
             sharedStyles.label,
             styles.title,

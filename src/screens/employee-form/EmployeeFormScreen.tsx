@@ -1,7 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
+import { colors } from '@/components/looks/styles';
 import { BackButton } from '@/components/press/BackButton';
 import { FormNavigation } from './FormNavigation';
 import { FormSteps } from './FormSteps';
@@ -69,12 +70,23 @@ export function EmployeeFormScreen() {
       }
     >
       <FormSteps steps={employee.steps} value={employee.step} onClick={employee.open} />
-      <FetchAgain of={employee.asked} />
-      <Content {...employee} />
+      {employee.missing?.error !== undefined && (
+        <View style={styles.missing}>
+          <FetchAgain of={employee.missing} />
+        </View>
+      )}
+      {/* Only the first step has something to fill in without them. */}
+      {employee.options || employee.step === 'general_info' ? (
+        <Content {...employee} />
+      ) : (
+        employee.isLoading && <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />
+      )}
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
+  missing: { marginHorizontal: 20, marginBottom: 10 },
+  busy: { marginVertical: 40 },
 });

@@ -5,10 +5,11 @@ import { AcceptButton, Button } from '@/components/press/Buttons';
 import type { EmployeeForm } from './useEmployeeForm';
 
 /** To the step before and the one after; from the last one the form is saved. */
-export function FormNavigation({ step, steps, open, save, isSaving }: EmployeeForm) {
+export function FormNavigation({ step, steps, open, save, isSaving, missing }: EmployeeForm) {
   const position = steps.findIndex(({ value }) => value === step);
   const previous = steps[position - 1];
   const next = steps[position + 1];
+  const isHeld = { loading: isSaving || missing?.loading, disabled: missing !== undefined };
 
   return (
     <View style={styles.row}>
@@ -23,9 +24,9 @@ export function FormNavigation({ step, steps, open, save, isSaving }: EmployeeFo
         />
       )}
       {next ? (
-        <AcceptButton title="next" loading={isSaving} onPress={() => open(next.value)} />
+        <AcceptButton title="next" {...isHeld} onPress={() => open(next.value)} />
       ) : (
-        <AcceptButton title="save" loading={isSaving} onPress={save} />
+        <AcceptButton title="save" {...isHeld} onPress={save} />
       )}
     </View>
   );

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
@@ -11,31 +11,40 @@ interface FormStepsProps<Value extends string> {
   onClick: (value: Value) => void;
 }
 
-/** The steps of a form in a row, those up to the present one in colour. */
+/** For the longest word among the labels. */
+const ROOM_FOR_LABEL = 70;
+
+/** The steps of a form in a row, those up to the present one in colour. Where their names have no room, only that one is named. */
 export function FormSteps<Value extends string>({ steps, value: current, onClick }: FormStepsProps<Value>) {
   const { t } = useTranslation();
+  const { width, fontScale } = useWindowDimensions();
+  const hasLabels = width / fontScale / steps.length >= ROOM_FOR_LABEL;
   const reached = steps.findIndex(({ value }) => value === current);
 
   return (
-    <View style={styles.row}>
-      {steps.map(({ value, label }, position) => {
-        const isActive = position <= reached;
-        return (
-          <View key={value} style={styles.step}>
-            {position > 0 && <View style={[styles.bar, isActive && styles.active]} />}
-            <Press
-              aria-current={value === current ? 'step' : undefined}
-              onPress={() => onClick(value)}
-              style={styles.button}
-            >
-              <View style={[styles.circle, isActive && styles.active]}>
-                <Text style={[styles.number, isActive && styles.activeNumber]}>{position + 1}</Text>
-              </View>
-              <Text style={[styles.label, isActive && styles.activeLabel]}>{t(label)}</Text>
-            </Press>
-          </View>
-        );
-      })}
+    <View style={styles.steps}>
+      <View style={styles.row}>
+        {steps.map(({ value, label }, position) => {
+          const isActive = position <= reached;
+          return (
+            <View key={value} style={styles.step}>
+              {position > 0 && <View style={[styles.bar, isActive && styles.active]} />}
+              <Press
+                label={hasLabels ? undefined : `${position + 1} ${t(label)}`}
+                aria-current={value === current ? 'step' : undefined}
+                onPress={() => onClick(value)}
+                style={styles.button}
+              >
+                <View style={[styles.circle, isActive && styles.active]}>
+                  <Text style={[styles.number, isActive && styles.activeNumber]}>{position + 1}</Text>
+                </View>
+                {hasLabels && <Text style={[styles.label, isActive && styles.activeLabel]}>{t(label)}</Text>}
+              </Press>
+            </View>
+          );
+        })}
+      </View>
+      {!hasLabels && <Text style={[styles.label, styles.activeLabel]}>{t(steps[reached]?.label ?? '')}</Text>}
     </View>
   );
 }
@@ -43,7 +52,8 @@ export function FormSteps<Value extends string>({ steps, value: current, onClick
 const SIZE = 36;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', marginVertical: 10, paddingHorizontal: 8 },
+  steps: { gap: 4, marginVertical: 10, paddingHorizontal: 8 },
+  row: { flexDirection: 'row', justifyContent: 'center' },
   step: { flex: 1, maxWidth: 130 },
   button: { alignItems: 'center', gap: 4, paddingHorizontal: 2 },
   // From the circle of the step before to the own one.

@@ -263,14 +263,16 @@ export const emptyEmployee: EmployeeFormState = {
 /** The form after a change, with what follows from it. */
 export function changed(form: EmployeeFormState, changes: Partial<EmployeeFormState>): EmployeeFormState {
   const next = { ...form, ...changes };
+  // Confirming a choice once more is no change.
+  const isNew = (field: keyof EmployeeFormState) => next[field] !== form[field];
   // A yes was given to one address.
-  if ('email' in changes) next.force_email = false;
-  if ('allowMultipleCheckIns' in changes) next.allow_customize_check_ins = false;
-  if ('workGroupId' in changes) next.workTeamId = null;
-  if (changes.mainPermissionLeavesBreakSettingId) {
-    next.permissionLeavesBreakSettingId = changes.mainPermissionLeavesBreakSettingId;
+  if (isNew('email')) next.force_email = false;
+  if (isNew('allowMultipleCheckIns')) next.allow_customize_check_ins = false;
+  if (isNew('workGroupId')) next.workTeamId = null;
+  if (isNew('mainPermissionLeavesBreakSettingId')) {
+    next.permissionLeavesBreakSettingId = next.mainPermissionLeavesBreakSettingId;
   }
-  if (!('workdayType' in changes)) return next;
+  if (!isNew('workdayType')) return next;
   // Those on flexible hours choose from other lists.
   return {
     ...next,

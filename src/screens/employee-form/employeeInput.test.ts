@@ -44,8 +44,13 @@ test.each<[string, Partial<EmployeeFormState>, object]>([
     { translations: [{ id: null, name: 'name', locale: 'ar', value: 'سارة' }] },
   ],
   [
-    'counts without their fraction',
-    { has_request_dayoff_limit: true, dayoff_request_limits: '2.5', max_homeDays_per_week: '2.5' },
+    'a phone number that was pasted with its country code, which goes beside it',
+    { phone: { country: 'eg', number: '+20 100 123 4567' } },
+    { phone: '1001234567', phone_country_code: 'EG', country_short_name: 'EG' },
+  ],
+  [
+    'how many requests there may be',
+    { has_request_dayoff_limit: true, dayoff_request_limits: '2', max_homeDays_per_week: '٢' },
     {
       attendanceType: {
         request_configuration_settings: [{ request_type_id: 19, request_limits: 2, cutoff_time: null }],
@@ -150,6 +155,10 @@ test('numbers leave in Latin digits, and addresses without blanks, whatever was 
 });
 
 const options = (payment_intervals: string | null, workdays?: unknown): FormOptions => ({
+  company_offices_workplaces: [
+    { value: '1', label: null },
+    { value: '2', label: null },
+  ],
   company_offices: {
     data: [
       { id: '1', name: null, defaultRegulation: null, currencies: null, country: null, payment_intervals },
@@ -199,7 +208,7 @@ test.each([
     payment_interval: 'weekly',
     payment: { ...form.payment, bank_id: '1' },
   };
-  expect(withinOptions(chosen, options('["month"]', workdays), undefined)).toMatchObject({
+  expect(withinOptions(chosen, options('["month"]', workdays), null)).toMatchObject({
     home_days: ['Monday'],
     inOutLocations: { Monday_sign_out_location: ['2'] },
     payment_interval: 'monthly',

@@ -14,8 +14,8 @@ import {
   serializeNewFlexEmployeeMutationVariabels,
 } from './employeeInput';
 
-/** Makes the employee, once for each form that is opened. */
-export function hireEmployee(attempts: Attempts, hiring: Hiring) {
+/** Makes the employee, once. */
+export function hireEmployee(attempts: Attempts, hiring: Hiring, onSend: () => void) {
   const { force_email, ...entered } = hiring.form;
   return sendNew(attempts, {
     entered,
@@ -23,6 +23,7 @@ export function hireEmployee(attempts: Attempts, hiring: Hiring) {
     list: async () => withoutGaps((await askService(GET_EMPLOYEE_FORM_DATA, {})).managers),
     isSent: ({ name }) => name === entered.name.trim(),
     async send(): Promise<{ id?: string | null }> {
+      onSend();
       if (entered.workdayType === 'flexible') {
         await client.mutate({
           mutation: createNewFlexEmployeeSalaryMutation,

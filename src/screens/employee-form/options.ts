@@ -4,7 +4,7 @@ import type { ResultOf } from '@/api/graphql';
 import { EMAIL_FIELD, WeekendDays } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { type EmployeeFormState, shownOf } from './employeeForm';
+import { type EmployeeFormState, type Payment, shownOf } from './employeeForm';
 import { countryFields } from './general/countryFields';
 import type { CountryOptions } from './payment/countryOptions';
 
@@ -70,6 +70,19 @@ export function homeDays(form: EmployeeFormState, options: FormOptions) {
   return WeekendDays.filter(({ value }) => named.includes(value));
 }
 
+// The work group
+
+export const workGroups = ({ workdayType }: EmployeeFormState, options: FormOptions) =>
+  workdayType === 'flexible' ? options?.flex_work_groups_menu : options?.work_groups_menu;
+
+/** The teams of the chosen group. */
+export const workTeams = ({ workdayType, workGroupId }: EmployeeFormState, options: FormOptions) =>
+  workdayType === 'flexible'
+    ? withoutGaps(options?.flexWorkTeams?.data).filter(
+        ({ flexWorkGroup }) => flexWorkGroup?.id === workGroupId,
+      )
+    : withoutGaps(options?.workTeams?.data).filter(({ workGroup }) => workGroup?.id === workGroupId);
+
 // The leave profile
 
 /** The chosen profile of leaves and breaks, its versions, and which of them counts. */
@@ -128,8 +141,29 @@ export const validatedFields = (form: EmployeeFormState, options: FormOptions) =
 
 // What is chosen
 
-const offered = (list: readonly ({ id: string | null } | null)[] | null | undefined, id: string | null) =>
-  byId(list, id)?.id ?? null;
+type Menu = readonly ({ id: string | null } | null)[] | null | undefined;
+
+const offered = (list: Menu, id: string | null) => byId(list, id)?.id ?? null;
+
+/** What was chosen from the lists and still stands there: nobody could read anything else. */
+function stillOffered(form: EmployeeFormState, options: NonNullable<FormOptions>) {
+  const { managers } = options;
+  const leaves = leaveProfile(form, options);
+  return {
+    office_id: offered(options.company_offices?.data, form.office_id) ?? '',
+    department_id: offered(options.company_departments?.data, form.department_id) ?? '',
+    position_id: offered(options.companyPositionsMenu, form.position_id) ?? '',
+    role_id: offered(options.user?.availableAccessLevels, form.role_id) ?? '',
+    manager_id: offered(managers, form.manager_id) ?? '',
+    copied_managers: form.copied_managers.filter((id) => offered(managers, id)),
+    nationality_id: offered(options.countries, form.nationality_id ?? null) ?? undefined,
+    att_profile_id: offered(options.company_attendance_profiles?.data, form.att_profile_id),
+    workGroupId: offered(workGroups(form, options), form.workGroupId),
+    workTeamId: offered(workTeams(form, options), form.workTeamId),
+    mainPermissionLeavesBreakSettingId: offered(leaves.offered, form.mainPermissionLeavesBreakSettingId),
+    permissionLeavesBreakSettingId: offered(leaves.versions, form.permissionLeavesBreakSettingId),
+  };
+}
 
 const noCountryFields = {
   national_id: null,
@@ -140,17 +174,24 @@ const noCountryFields = {
   residency_number: null,
 };
 
+/** Whether the employee gets their money through a bank or the like, which differ between countries. */
+export const isPaidThrough = ({ payment_method }: Payment) =>
+  payment_method !== null && payment_method !== 'cash';
+
 /**
- * The form as it is shown and sent: what the present office or attendance profile doesn't offer counts as not chosen, what it
- * doesn't ask for as not entered, the only way to be paid as chosen, and the company's own fields begin with their defaults.
+ * The form as it is shown and sent, once the lists are there: what has gone, or the present office or attendance profile doesn't
+ * offer, counts as not chosen, what they don't ask for as not entered, the only way to be paid as chosen, and the company's own
+ * fields begin with their defaults.
  */
 export function withinOptions(
   form: EmployeeFormState,
   options: FormOptions,
   country: CountryOptions,
 ): EmployeeFormState {
+  if (!options) return form;
   const { payment } = form;
   const places = customLocations(form, options);
+  const workplaces = withoutGaps(options.company_offices_workplaces).map(({ value }) => value);
   const days = homeDays(form, options).map(({ value }) => String(value));
   const isOffered = (key: string) =>
     places.hasWorkdays && places[key.endsWith('_sign_in_location') ? 'sign_in' : 'sign_out'];
@@ -158,6 +199,7 @@ export function withinOptions(
   const interval = paid.length === 1 ? paid[0] : paid.find(({ value }) => value === form.payment_interval);
   return {
     ...form,
+    ...stillOffered(form, options),
     ...noCountryFields,
     ...Object.fromEntries(countryFieldsOf(form, options).map(({ field }) => [field, form[field]])),
     custom_fields: Object.fromEntries(
@@ -168,12 +210,20 @@ export function withinOptions(
     ),
     home_days: form.home_days.filter((day) => days.includes(day)),
     payment_interval: interval?.value ?? null,
-    payment: {
-      ...payment,
-      bank_id: offered(country?.banks, payment.bank_id),
-      prepaid_card_id: offered(country?.prepaidCards, payment.prepaid_card_id),
-      phone_wallet_id: offered(country?.phoneWallets, payment.phone_wallet_id),
-    },
-    inOutLocations: Object.fromEntries(Object.entries(form.inOutLocations).filter(([key]) => isOffered(key))),
+    // Another country has others, which may be on their way.
+    payment:
+      country === undefined
+        ? payment
+        : {
+            ...payment,
+            bank_id: offered(country?.banks, payment.bank_id),
+            prepaid_card_id: offered(country?.prepaidCards, payment.prepaid_card_id),
+            phone_wallet_id: offered(country?.phoneWallets, payment.phone_wallet_id),
+          },
+    inOutLocations: Object.fromEntries(
+      Object.entries(form.inOutLocations)
+        .filter(([key]) => isOffered(key))
+        .map(([key, ids]) => [key, ids.filter((id) => workplaces.includes(id))]),
+    ),
   };
 }

@@ -1,5 +1,4 @@
 import { useState, useSyncExternalStore } from 'react';
-import type { Attempts } from '@/api/sendNew';
 import { readToken } from '@/foundation/session';
 import { type EmployeeFormState, emptyEmployee } from './employeeForm';
 import type { Step } from './validation';
@@ -7,16 +6,17 @@ import type { Step } from './validation';
 interface Draft {
   entered: EmployeeFormState;
   step: Step;
-  attempts: Attempts;
   /** It is on its way to the service. */
   isSending: boolean;
+  /** It has gone out, whatever became of it. */
+  wasSent: boolean;
 }
 
 export const newDraft = (): Draft => ({
   entered: emptyEmployee,
   step: 'general_info',
-  attempts: {},
   isSending: false,
+  wasSent: false,
 });
 
 let draft = newDraft();

@@ -12,7 +12,7 @@ import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { today } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';
 import { changed, type EmployeeFormState, emptyEmployee, type FormRecord } from './employeeForm';
-import { customLocations, officeOf, withinOptions } from './options';
+import { customLocations, isPaidThrough, officeOf, withinOptions } from './options';
 import { getCountryOptions } from './payment/countryOptions';
 import { newDraft, useDraft } from './useDraft';
 import { useHiring } from './useHiring';
@@ -31,7 +31,16 @@ function useOptions(entered: EmployeeFormState, hasPayment: boolean) {
   const asked = useAnswer(GET_EMPLOYEE_FORM_DATA, { attendanceProfileDate }, { keeps: true });
   const countryId = hasPayment && officeOf(entered, asked.answer)?.country?.id;
   const countryAsked = useAnswer(getCountryOptions, countryId ? { countryId } : null, { keeps: true });
-  return { asked, countryAsked, options: asked.answer, country: countryAsked.answer?.country };
+  const needed = countryId && isPaidThrough(entered.payment) ? [asked, countryAsked] : [asked];
+  return {
+    countryAsked,
+    options: asked.answer,
+    country: countryId ? countryAsked.answer?.country : null,
+    isLoading: asked.loading && !asked.answer,
+    /** Is on its way, or couldn't be fetched. Until it is there nobody can tell what the form says. */
+    missing: needed.find(({ answer }) => answer === undefined),
+    refresh: asked.refresh,
+  };
 }
 
 /** A new employee while they are entered, from step to step. */
@@ -41,11 +50,12 @@ export function useEmployeeForm() {
     allowBP: true,
   });
   const [draft, update] = useDraft();
-  const { entered, step } = draft;
+  const { entered } = draft;
   const [isTried, setTried] = useState(false);
   const showFault = useShowFault();
 
-  const { options, country, ...asked } = useOptions(entered, hasPayment);
+  const { refresh, ...offered } = useOptions(entered, hasPayment);
+  const { options, country } = offered;
   const { isFlexOnly } = useCompanyAttType();
   const chosen = isFlexOnly ? { ...entered, workdayType: 'flexible' as const } : entered;
   const form = withinOptions(chosen, options, country);
@@ -54,9 +64,11 @@ export function useEmployeeForm() {
     general_info: true,
     work_schedule: true,
     payment: hasPayment,
-    workplaces: places.sign_in || places.sign_out,
+    // Whoever was there finds it again while the lists are on their way.
+    workplaces: options ? places.sign_in || places.sign_out : draft.step === 'workplaces',
   };
   const steps = allSteps.filter(({ value }) => isOffered[value]);
+  const step = isOffered[draft.step] ? draft.step : 'work_schedule';
   const faults = validateStep(step, form, options);
 
   const change = (changes: Partial<EmployeeFormState>) => {
@@ -76,9 +88,11 @@ export function useEmployeeForm() {
 
   const hiring = useHiring({
     hired: { form, options, country },
-    attempts: draft.attempts,
+    wasSent: draft.wasSent,
+    onSend: () => update(() => ({ wasSent: true })),
     onAgreed: () => update((present) => ({ entered: { ...present.entered, force_email: true } })),
     onContactRefused: () => show('general_info', true),
+    onRefused: refresh,
     onSending: (isSending) => update(() => ({ isSending })),
     reset,
   });
@@ -110,10 +124,7 @@ export function useEmployeeForm() {
   }
 
   return {
-    ...asked,
-    isLoading: asked.asked.loading && !options,
-    options,
-    country,
+    ...offered,
     form,
     change,
     /** Changes a part that is a record of its own. */
@@ -123,7 +134,7 @@ export function useEmployeeForm() {
       }));
     },
     /** What the fields show. */
-    errors: { ...(isTried && faults), ...hiring.told },
+    errors: { ...hiring.told, ...(isTried && faults) },
     isTried,
     step,
     steps,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { allReasonsOf, validationOf } from '@/api/errors';
+import { allReasonsOf, reasonOf, validationOf } from '@/api/errors';
 import { isEmailQuestion, sendAsking } from '@/api/questions';
-import { type Attempts, SavedAfterAll } from '@/api/sendNew';
+import { SavedAfterAll } from '@/api/sendNew';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
@@ -18,11 +18,15 @@ import type { Faults } from './validation';
 
 interface HiringRules {
   hired: Omit<Hiring, 'company_id'>;
-  attempts: Attempts;
+  /** This employee has gone out before, whatever became of it. */
+  wasSent: boolean;
+  onSend: () => void;
   /** Another employee has the same address, and that is all right. */
   onAgreed: () => void;
   /** The service refuses the e-mail address or the phone number. */
   onContactRefused: () => void;
+  /** It refuses something else, which may have gone since it was offered. */
+  onRefused: () => void;
   /** It is on its way, or no longer. */
   onSending: (isSending: boolean) => void;
   /** Empties the form. */
@@ -37,17 +41,21 @@ const refusedFields = (error: unknown) =>
     ([name, message]) => [name.slice(name.lastIndexOf('.') + 1), message] as const,
   );
 
+/** Some refusals have no reason but this word. */
+const alertOf = (error: unknown) =>
+  reasonOf(error) === 'validation' ? allReasonsOf(error) : reasonOf(error);
+
 const isContactRefused = (error: unknown) => refusedFields(error).some(([field]) => isContact(field));
 
 /** Sends a new employee, and holds what the service has against them. */
-export function useHiring({ hired, attempts, ...rules }: HiringRules) {
+export function useHiring({ hired, wasSent, ...rules }: HiringRules) {
   const { form } = hired;
   const company_id = useAppSelector(({ auth }) => auth.userProfile.company?.id ?? null);
   const [told, setTold] = useState<Faults>({});
   const [refused, setRefused] = useState<ReturnType<typeof refusedFields>>([]);
   const { ask, dialog } = useQuestion({ title: textKey('Validation Error') });
   const isInView = useIsInView();
-  const sentBefore = useAttempts('employee');
+  const attempts = useAttempts('employee');
 
   const usedAddress = {
     isAsked: (error: unknown) => isEmailQuestion(error) && !isContactRefused(error),
@@ -66,12 +74,14 @@ export function useHiring({ hired, attempts, ...rules }: HiringRules) {
     try {
       const made = await sendAsking(
         ({ force_email = form.force_email }: { force_email?: boolean }) =>
-          hireEmployee(attempts, { ...hired, company_id, form: { ...form, force_email } }),
+          hireEmployee(attempts, { ...hired, company_id, form: { ...form, force_email } }, rules.onSend),
         [usedAddress],
       );
       return made !== undefined;
     } catch (error) {
       if (error instanceof SavedAfterAll) {
+        // It was the one before, who was given up.
+        if (!wasSent) throw error;
         const text = localizeFns(
           textKey('The employee was saved as first entered, without the later changes'),
         );
@@ -81,11 +91,14 @@ export function useHiring({ hired, attempts, ...rules }: HiringRules) {
       const fields = refusedFields(error);
       if (fields.length === 0) throw error;
       if (!isInView()) throw new Error(allReasonsOf(error));
-      if (fields.some(([field]) => !isContact(field))) setRefused(fields);
-      if (!isContactRefused(error)) throw error;
       setTold(Object.fromEntries(fields));
+      if (fields.some(([field]) => !isContact(field))) {
+        setRefused(fields);
+        rules.onRefused();
+      }
+      if (!isContactRefused(error)) throw new Error(alertOf(error));
       rules.onContactRefused();
-      if (!form.email && !form.phone.number) {
+      if (!form.email.trim() && !form.phone.number.trim()) {
         showAlert(
           localizeFns('Validation Error'),
           localizeFns('Please provide either an email or phone number'),
@@ -99,7 +112,7 @@ export function useHiring({ hired, attempts, ...rules }: HiringRules) {
 
   return {
     ...useSaving(send, {
-      attempts: sentBefore,
+      attempts,
       // Whoever has left the form may think of somebody else by now.
       about: () => (isInView() ? undefined : form.name),
       reset: rules.reset,

@@ -126,13 +126,33 @@ test.each([
 
 test.each([
   ['1', true],
-  ['7.5', true],
+  ['7', true],
+  ['2.5', false],
   ['0.5', false],
   ['8', false],
   ['', false],
 ])('%s requests from home a week', (max_homeDays_per_week, isRight) => {
   const form = { ...emptyEmployee, can_work_home: true, max_homeDays_per_week };
   expect(validateWorkSchedule(form, undefined).max_homeDays_per_week === undefined).toBe(isRight);
+});
+
+test.each([
+  ['call me', 'Please enter a valid phone number'],
+  ['0100 123 4567', undefined],
+  [' ', undefined],
+])('the phone number "%s"', (number, fault) => {
+  const form = { ...emptyEmployee, phone: { country: 'eg', number } };
+  expect(validateStep('general_info', form, undefined).phone).toBe(fault);
+  expect(validateStep('general_info', { ...form, has_credentials: false }, undefined).phone).toBeUndefined();
+});
+
+test.each([
+  ['2', undefined],
+  ['2.9', 'Enter a whole number'],
+  ['0', 'Day off request limit must be greater than 0'],
+])('%s days off', (dayoff_request_limits, fault) => {
+  const form = { ...emptyEmployee, has_request_dayoff_limit: true, dayoff_request_limits };
+  expect(validateWorkSchedule(form, undefined).dayoff_request_limits).toBe(fault);
 });
 
 test.each([

@@ -1,4 +1,12 @@
-import { isNoNumber, NO_NUMBER, numberFault, numberIn } from '@/foundation/amounts';
+import { dialledNumber, type PhoneNumber } from '@/components/phone/phoneNumber';
+import {
+  isNoNumber,
+  NO_NUMBER,
+  numberFault,
+  numberIn,
+  wholeNumberFault,
+  wholeNumberIn,
+} from '@/foundation/amounts';
 import { CHECKBOX_FIELD, EgyptId, EMAIL_FIELD } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { emptyLists, isFaulty, type SignPlaces } from '@/screens/places';
@@ -26,18 +34,18 @@ export function validateNumericField(typed: string, message: string) {
   return (numberIn(typed) ?? 0) > 0 ? undefined : message;
 }
 
-/** A count as it is checked and sent: without its fraction. */
-export const wholeCount = (typed: string) => Math.trunc(numberIn(typed) ?? 0);
-
-function validateCount(typed: string, message: string) {
-  if (isNoNumber(typed)) return NO_NUMBER;
-  return wholeCount(typed) > 0 ? undefined : message;
-}
+const validateCount = (typed: string, message: string) =>
+  wholeNumberFault(typed) ?? (wholeNumberIn(typed) ? undefined : message);
 
 export function validateRangeField(typed: string) {
-  const count = wholeCount(typed);
-  return count < 1 || count > 7 ? textKey('Max home days per week must be between 1 and 7') : undefined;
+  const count = wholeNumberIn(typed) ?? 0;
+  const rangeText = textKey('Max home days per week must be between 1 and 7');
+  return wholeNumberFault(typed) ?? (count < 1 || count > 7 ? rangeText : undefined);
 }
+
+/** Who has no address logs in by their number. */
+const phoneFault = (phone: PhoneNumber) =>
+  phone.number.trim() && !dialledNumber(phone) ? textKey('Please enter a valid phone number') : undefined;
 
 const withoutGaps = (faults: Faults): Faults =>
   Object.fromEntries(Object.entries(faults).filter(([, fault]) => fault));
@@ -55,6 +63,7 @@ const generalFields = [
 export function validateGeneralInfo(form: EmployeeFormState, options: FormOptions) {
   const faults: Faults = {};
   for (const field of generalFields) faults[field] = required(form[field]);
+  if (form.has_credentials) faults.phone = phoneFault(form.phone);
   if (form.newTranslation.value.trim()) faults.newTranslation = required(form.newTranslation.locale);
   if (form.probation_period) {
     const periodText = textKey('Probation period must be greater than 0');

@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import { FetchAgain } from '@/components/answers/FetchAgain';
 import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
@@ -38,7 +37,6 @@ export function PaymentInfo(employee: EmployeeForm) {
           onChange={(payment_method) => changeIn('payment', { payment_method })}
           onClear={() => changeIn('payment', { payment_method: null })}
         />
-        <FetchAgain of={employee.countryAsked} />
         {method === 'bank transfer' && <BankTransfer {...employee} />}
         {method === 'prepaid card' && <PrepaidCard {...employee} />}
         {method === 'phone wallet' && <PhoneWallet {...employee} />}

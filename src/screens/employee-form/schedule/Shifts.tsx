@@ -5,26 +5,15 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { WeekDays } from '@/foundation/constants';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import { WorksOnDaysOff } from '@/screens/schedules';
 import { shownOf } from '../employeeForm';
+import { workGroups, workTeams } from '../options';
 import type { EmployeeForm } from '../useEmployeeForm';
 import { faultsWithin } from '../validation';
 import { CheckInSettings } from './CheckInSettings';
 import { ExceptionalShift } from './ExceptionalShift';
 import { MultipleCheckIn } from './MultipleCheckIn';
 import { type OfferedWork, WorkOnHolidays } from './WorkOnHolidays';
-
-function teamsOf({ form, options }: EmployeeForm) {
-  if (form.workdayType === 'flexible') {
-    return withoutGaps(options?.flexWorkTeams?.data).filter(
-      ({ flexWorkGroup }) => flexWorkGroup && flexWorkGroup.id === form.workGroupId,
-    );
-  }
-  return withoutGaps(options?.workTeams?.data).filter(
-    ({ workGroup }) => workGroup && workGroup.id === form.workGroupId,
-  );
-}
 
 /** The group and team in which an employee works by shifts, and what counts around the shifts. */
 export function Shifts(employee: EmployeeForm) {
@@ -48,7 +37,7 @@ export function Shifts(employee: EmployeeForm) {
         {...select}
         label="work group"
         placeholder="select group"
-        data={isFlexible ? options?.flex_work_groups_menu : options?.work_groups_menu}
+        data={workGroups(form, options)}
         value={form.workGroupId}
         onChange={(workGroupId) => change({ workGroupId })}
         error={errors.workGroupId}
@@ -57,7 +46,7 @@ export function Shifts(employee: EmployeeForm) {
         {...select}
         label="work team"
         placeholder="select team"
-        data={teamsOf(employee)}
+        data={workTeams(form, options)}
         value={form.workTeamId}
         onChange={(workTeamId) => change({ workTeamId })}
         onClear={() => change({ workTeamId: null })}
