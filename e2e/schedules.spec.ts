@@ -259,6 +259,7 @@ test('a shift that became a day off is known again after a lost answer', async (
   await person.presses('select work timing');
   await person.presses('Night shift');
   await person.presses('confirm');
+  await person.presses('Anywhere', person.part('group', { name: 'alternative timing #1' }));
   service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
   await person.presses('save');
   await expect(person.control(/^day off/)).toBeVisible();
@@ -420,7 +421,7 @@ test('an alternative timing comes into view as it is added, and is not left with
   await person.presses('allow employee to sign-in on their days off');
   await person.presses('add alternative timing');
   await person.presses('save');
-  await expect(person.text('This Field is required', row)).toBeInViewport();
+  await expect(person.text('This Field is required', row).first()).toBeInViewport();
   expect(service.sent('upsertShiftByEmployee')).toEqual([]);
 });
 
