@@ -259,7 +259,9 @@ test('a shift that became a day off is known again after a lost answer', async (
   await person.presses('select work timing');
   await person.presses('Night shift');
   await person.presses('confirm');
-  await person.presses('Anywhere', person.part('group', { name: 'alternative timing #1' }));
+  const alternative = person.part('group', { name: 'alternative timing #1' });
+  await person.presses('default office location', alternative);
+  await person.presses('Apply the same settings when signing out', alternative);
   service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
   await person.presses('save');
   await expect(person.control(/^day off/)).toBeVisible();
