@@ -177,12 +177,6 @@ test.describe('before midnight', () => {
     await person.waits('30:00');
     await person.presses('clock out');
     await expect.poll(() => company.attendance[0]?.out?.at).toMatch(/^2024-03-21 00:2/);
-    await expect(person.control('clock out')).toHaveCount(0);
-    await expect(chosenDay(person)).toHaveText('20');
-
-    // The next look is for the new day.
-    await person.presses('dashboard');
-    await person.presses('schedule');
     await expect(chosenDay(person)).toHaveText('21');
     await expect(person.control('clock in')).toBeEnabled();
     expect(company.attendance).toHaveLength(1);

@@ -14,13 +14,9 @@ export const { unread } = StyleSheet.create<{ unread: ViewStyle }>({ unread: { p
  */
 export const useIsRead = (isThere = true) => useLasting(isThere, READING_MILLISECONDS);
 
-/**
- * The same for what an answer turns into something else. As it was at first it can be pressed at once; without a meaning there is
- * nothing yet.
- */
-export function useUnreadChange(meaning: string | undefined) {
+/** The same for what an answer turns into something else. As it was at first it can be pressed at once. */
+export function useUnreadChange(meaning: string) {
   const [read, setRead] = useState(meaning);
-  if (read === undefined && meaning !== undefined) setRead(meaning);
 
   useEffect(() => {
     const timer = setTimeout(() => setRead(meaning), READING_MILLISECONDS);

@@ -37,14 +37,26 @@ export function useFlexDay() {
     setDays((known) => ({ ...known, [date]: { ...known[date], request } }));
     try {
       const { getAvailableWorkDayTemplates: templates } = await request;
-      end(() => ({ templates: withoutGaps(templates), fetchedOn: surelyToday() }));
+      const known = withoutGaps(templates);
+      end(() => ({ templates: known, fetchedOn: surelyToday() }));
+      // Whoever has clocked out past midnight is done with that day.
+      if (date === lastSeenOn.current && date !== today() && !isAtWork(known)) goOnTo(today());
     } catch (error) {
       end(({ templates }) => ({ templates, error }));
     }
   }
 
+  /** To another day than the one last seen, with all that a new day brings. */
+  function goOnTo(day: string) {
+    lastSeenOn.current = today();
+    dispatch(fetchProfileAction(null, true));
+    setSelectedDay(day);
+    load(day);
+  }
+
   function selectDay(date: string) {
     const { request, fetchedOn } = days[date] ?? {};
+    lastSeenOn.current = today();
     setSelectedDay(date);
     if (!request && fetchedOn !== today()) load(date);
   }
@@ -53,16 +65,11 @@ export function useFlexDay() {
     const date = today();
     // What could not be fetched is tried again.
     if (date === lastSeenOn.current) return selectDay(selectedDay);
-    dispatch(fetchProfileAction(null, true));
     const wasToday = selectedDay === lastSeenOn.current;
     // Who works past midnight has to clock out of the day on which they came.
-    const clockIns = days[selectedDay]?.templates?.flatMap((template) => withoutGaps(template.clockIns));
-    if (wasToday && clockIns?.some((clockIn) => isAtWork(clockIn, Date.now()))) return void load(selectedDay);
+    if (wasToday && isAtWork(days[selectedDay]?.templates)) return void load(selectedDay);
     // Who left the application open yesterday wants to clock in today.
-    const day = wasToday ? date : selectedDay;
-    lastSeenOn.current = date;
-    setSelectedDay(day);
-    load(day);
+    goOnTo(wasToday ? date : selectedDay);
   });
 
   return {

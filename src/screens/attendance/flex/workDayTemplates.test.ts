@@ -14,10 +14,11 @@ test.each([
 });
 
 test.each([
-  ['past midnight', '2024-03-20 23:50:00', 'Sign Out', true],
-  ['after a long day', '2024-03-20 09:00:00', 'Sign Out', true],
-  ['no longer', '2024-03-20 18:00:00', 'clockIn', false],
-  ['no longer, but has forgotten to clock out', '2024-03-20 08:00:00', 'Sign Out', false],
-])('at half past midnight somebody is at work %s', (_, clock_in_time, show_in_out, expected) => {
-  expect(isAtWork({ clock_in_time, show_in_out }, new Date(2024, 2, 21, 0, 30).getTime())).toBe(expected);
+  ['past midnight', '23:50:00', 'Sign Out', true],
+  ['after a long evening', '13:00:00', 'Sign Out', true],
+  ['no longer', '18:00:00', 'clockIn', false],
+  ['no longer, but has forgotten to clock out', '12:00:00', 'Sign Out', false],
+])('at half past midnight somebody is at work %s', (_, time, show_in_out, expected) => {
+  const day = [{ clockIns: [{ clock_in_time: `2024-03-20 ${time}`, show_in_out }] }];
+  expect(isAtWork(day, new Date(2024, 2, 21, 0, 30).getTime())).toBe(expected);
 });

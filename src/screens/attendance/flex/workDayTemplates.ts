@@ -1,5 +1,6 @@
 import type { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { calculateElapsedSeconds } from '../home/workedTime';
 
 type RowOf<List> = NonNullable<NonNullable<List> extends readonly (infer Row)[] ? Row : never>;
@@ -24,11 +25,20 @@ export function buttonOf(template: Marked, latest: Marked | undefined): 'clock i
 }
 
 /** In hours. Whoever came longer ago has rather forgotten to clock out: the next clock-in asks them when that was. */
-const LONGEST_WORK = 16;
+const LONGEST_WORK = 12;
 
-/** Whether somebody is still at work since this clock-in, be it past midnight. */
-export const isAtWork = ({ show_in_out, clock_in_time }: Clockin, now: number) =>
-  show_in_out === 'Sign Out' && calculateElapsedSeconds(clock_in_time ?? '', now) < LONGEST_WORK * 3600;
+interface Worked {
+  clockIns?: readonly (Clockin | null)[] | null;
+}
+
+/** Whether somebody is still at work since a clock-in of this day, be it past midnight. */
+export const isAtWork = (templates: readonly Worked[] = [], now = Date.now()) =>
+  templates
+    .flatMap(({ clockIns }) => withoutGaps(clockIns))
+    .some(
+      ({ show_in_out, clock_in_time }) =>
+        show_in_out === 'Sign Out' && calculateElapsedSeconds(clock_in_time ?? '', now) < LONGEST_WORK * 3600,
+    );
 
 /** Hours and minutes of an "HH:mm:ss". */
 export const hoursAndMinutes = (duration: string | null | undefined) => duration?.slice(0, 5);

@@ -27,7 +27,7 @@ export function MiniRoster() {
   const known = useAppSelector(({ auth }) => auth.userProfile);
   const shifts = normalizeAvailableShifts(schedule?.getAvaliableWorktimingsToSignInOut);
   // Where one shift ends the next one moves up, under the finger that has ended it.
-  const isWaiting = useUnreadChange(schedule && JSON.stringify([shifts, error !== null])) !== false;
+  const isWaiting = useUnreadChange(String(signOut.loading)) !== false;
 
   return (
     <Screen
