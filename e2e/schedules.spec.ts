@@ -373,8 +373,13 @@ test('what was deleted is gone, though the answer was lost', async ({ person, se
   await person.presses('Delete');
   await expect(person.control(/^Night shift/)).toHaveCount(0);
 
+  // Until the list knows of one's own change, it would be taken for somebody else's.
+  const slow = hold();
+  service.answerAlways('draftSchedules', slow);
   await person.goesBack();
   await person.isOn('fixed drafts');
+  await expect(person.control('delete')).toBeDisabled();
+  slow.release();
   service.answerOnce('delete_draft', breakConnection('after'));
   await person.presses('delete');
   await person.presses('Delete', person.alert());

@@ -96,7 +96,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
             </Text>
             <View style={styles.days}>
               {data.map((day) => (
-                <DayLine key={day.day} day={day} actions={shifts} />
+                <DayLine key={day.day} day={day} actions={{ ...shifts, isOutdated: loading }} />
               ))}
             </View>
           </View>

@@ -18,11 +18,13 @@ export type Draft = NonNullable<
 interface DraftCardProps {
   draft: Draft;
   isDeleting: boolean;
+  /** The list is being fetched anew: nobody knows yet what would be deleted. */
+  isOutdated: boolean;
   onDelete: () => void;
 }
 
 /** A schedule that is not published yet. */
-export function DraftCard({ draft, isDeleting, onDelete }: DraftCardProps) {
+export function DraftCard({ draft, isDeleting, isOutdated, onDelete }: DraftCardProps) {
   const { id, workGroup, updated_at, schedule_days, start } = draft;
   const { t } = useTranslation();
 
@@ -39,6 +41,7 @@ export function DraftCard({ draft, isDeleting, onDelete }: DraftCardProps) {
           icon={<DeleteIcon color={colors.danger} />}
           label="delete"
           loading={isDeleting}
+          disabled={isOutdated}
           onPress={onDelete}
         />
       </View>

@@ -62,7 +62,12 @@ export function DraftSchedulesList({ route }: ScreenProps<WorkSchedulesRoutes['D
       <PagedList
         list={drafts}
         renderItem={({ item }) => (
-          <DraftCard draft={item} isDeleting={deleting.isRunning(item)} onDelete={() => askToDelete(item)} />
+          <DraftCard
+            draft={item}
+            isDeleting={deleting.isRunning(item)}
+            isOutdated={drafts.loading === 'first'}
+            onDelete={() => askToDelete(item)}
+          />
         )}
       />
     </Screen>
