@@ -254,10 +254,12 @@ test('a manager decides about claims', async ({ person, service }) => {
   await person.presses('reject');
   await person.sees('35.00', person.dialog('Are you sure ?'));
   await person.presses('reject', person.dialog('Are you sure ?'));
+  await expect
+    .poll(() => service.sent('mutateClaimRqeuestAction').at(-1))
+    .toEqual({
+      input: { id: lunch.id, action_type: 'reject', payroll_at: null, include_in_payroll: true },
+    });
   await person.sees('no data available');
-  expect(service.sent('mutateClaimRqeuestAction').at(-1)).toEqual({
-    input: { id: lunch.id, action_type: 'reject', payroll_at: null, include_in_payroll: true },
-  });
 
   await person.presses('back');
   await person.presses('log out');
