@@ -7,6 +7,7 @@ import {
   FIXED_AMOUNT,
   removeAdjustment,
 } from '../service/pay/adjustments/adjustments';
+import type { Service } from '../service/start';
 import { breakConnection, data, delay, expect, hold, test, type Visitor } from './fixtures';
 
 const hr = makePerson({
@@ -214,6 +215,19 @@ async function fillsInBonus(person: Visitor, value = '50') {
   await person.picks('payable at', '2024-03-31');
 }
 
+/** Saves a new bonus and leaves the form; gives the answer that is still to come. */
+async function leavesWhileSaving(person: Visitor, service: Service) {
+  await person.presses('quick actions');
+  await person.presses('New Bonus');
+  await fillsInBonus(person);
+  const answer = hold();
+  service.answerOnce('upsert_bonus', answer);
+  await person.presses('save');
+  await person.isKeptWaitingBy('save');
+  await person.presses('dashboard');
+  return answer;
+}
+
 test('a new bonus whose answer is lost stands once', async ({ person, service, company }) => {
   // One of the same kind was there before.
   give(company, mona);
@@ -264,14 +278,7 @@ test('a bonus payable next month stands once, though the service lists one month
 test('whoever begins another bonus is told that the last one was saved', async ({ person, service }) => {
   await person.startsAs(hr);
   for (const isLate of [true, false]) {
-    await person.presses('quick actions');
-    await person.presses('New Bonus');
-    await fillsInBonus(person);
-    const answer = hold();
-    service.answerOnce('upsert_bonus', answer);
-    await person.presses('save');
-    await person.isKeptWaitingBy('save');
-    await person.presses('dashboard');
+    const answer = await leavesWhileSaving(person, service);
     if (!isLate) await person.getsLate(answer);
     await person.presses('quick actions');
     await person.presses('New Bonus');
@@ -290,14 +297,7 @@ test('what the account before has saved changes nobody else’s list', { tag: '@
   company.people.push({ ...next, rightsOverAll: next.rights });
   give(company, mona, { kind: 'deduction', value: 15 });
   await person.startsAs(hr);
-  await person.presses('quick actions');
-  await person.presses('New Bonus');
-  await fillsInBonus(person);
-  const answer = hold();
-  service.answerOnce('upsert_bonus', answer);
-  await person.presses('save');
-  await person.isKeptWaitingBy('save');
-  await person.presses('dashboard');
+  const answer = await leavesWhileSaving(person, service);
   await person.presses('menu');
   await person.presses('log out');
   await person.logsIn(next);

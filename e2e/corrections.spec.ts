@@ -61,6 +61,15 @@ async function handsOverTo(person: Visitor, who: Person) {
   await person.logsIn(who);
 }
 
+/** A manager begins to write down Eman's Monday. */
+async function beginsRecord(person: Visitor) {
+  await person.presses('quick actions');
+  await person.presses('New Sign-in record');
+  await person.isOn('new record');
+  await person.chooses('employee', 'Eman Adel');
+  await person.picks('date', monday);
+}
+
 test('a manager corrects a day, and what is not changed stays', async ({ person, service }) => {
   const { company } = service;
   company.costCenters = ['3', '4'].map((id) => ({ id, name: `Branch ${id}` }));
@@ -425,11 +434,7 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   service,
 }) => {
   await person.startsAs(mai);
-  await person.presses('quick actions');
-  await person.presses('New Sign-in record');
-  await person.isOn('new record');
-  await person.chooses('employee', 'Eman Adel');
-  await person.picks('date', monday);
+  await beginsRecord(person);
   await expect(person.control(/^sign in time: Mon-03\/03\/2025 12:00 am/)).toBeVisible();
   await person.picks('sign in time', '08:00');
   await person.picks('sign out time', '16:00');
@@ -450,10 +455,7 @@ test('a day of the past is written down once, whatever becomes of the answer', a
     { personId: eman.id, in: { at: '2025-03-03 08:00:00' }, out: { at: '2025-03-03 16:00:00' } },
   ]);
 
-  await person.presses('quick actions');
-  await person.presses('New Sign-in record');
-  await person.chooses('employee', 'Eman Adel');
-  await person.picks('date', monday);
+  await beginsRecord(person);
   await person.presses('set as day off');
   await person.doesNotSee('normal work timing');
   await person.presses('exceptional shift');
@@ -478,10 +480,7 @@ test('a day of the past is not written over what somebody else has recorded mean
   service,
 }) => {
   await person.startsAs(mai);
-  await person.presses('quick actions');
-  await person.presses('New Sign-in record');
-  await person.chooses('employee', 'Eman Adel');
-  await person.picks('date', monday);
+  await beginsRecord(person);
   await person.picks('sign in time', '08:00');
   await person.picks('sign out time', '16:00');
   await person.chooses('normal work timing', /^Day shift/);

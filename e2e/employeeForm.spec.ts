@@ -58,6 +58,19 @@ async function fillsInOfficeHours(person: Visitor, profile = 'Office') {
   await person.chooses('leave and break profile', 'Trainees');
 }
 
+/** From the end of the first step to the card on which somebody without a login is paid. */
+async function fillsInUpToTheCard(person: Visitor) {
+  await person.types('Emergency contact', 'Adel');
+  await person.presses('Employee can login to their account');
+  await person.presses('next');
+  await fillsInOfficeHours(person, 'Branches');
+  await person.presses('next');
+  await person.presses('Week');
+  await person.chooses('payment method', 'prepaid card');
+  await person.chooses('card', 'Palm Card');
+  await person.types('card number', '4321');
+}
+
 /** With the least that a form can say, up to its last button. */
 async function fillsInForm(person: Visitor, email = '') {
   await fillsInGeneralInfo(person);
@@ -395,15 +408,7 @@ test('a form that is opened again waits for its lists', async ({ person, service
   await opensForm(person, hr);
   await fillsInGeneralInfo(person, 'Delta Branch');
   await person.types('National ID', '29001011234567');
-  await person.types('Emergency contact', 'Adel');
-  await person.presses('Employee can login to their account');
-  await person.presses('next');
-  await fillsInOfficeHours(person, 'Branches');
-  await person.presses('next');
-  await person.presses('Week');
-  await person.chooses('payment method', 'prepaid card');
-  await person.chooses('card', 'Palm Card');
-  await person.types('card number', '4321');
+  await fillsInUpToTheCard(person);
   await person.presses('next');
   await person.chooses('Monday', 'Delta Branch');
 
@@ -482,15 +487,7 @@ test('managers who have left are chosen no longer', async ({ person, service, co
 test('another office has other banks, and half a payment is never sent', async ({ person, service }) => {
   await opensForm(person, hr);
   await fillsInGeneralInfo(person, 'Delta Branch');
-  await person.types('Emergency contact', 'Adel');
-  await person.presses('Employee can login to their account');
-  await person.presses('next');
-  await fillsInOfficeHours(person, 'Branches');
-  await person.presses('next');
-  await person.presses('Week');
-  await person.chooses('payment method', 'prepaid card');
-  await person.chooses('card', 'Palm Card');
-  await person.types('card number', '4321');
+  await fillsInUpToTheCard(person);
   await person.presses(/general info$/);
   await person.chooses('office', 'Riyadh Branch');
   await person.presses(/workplaces$/);

@@ -48,19 +48,14 @@ interface Fixtures {
   person: Visitor;
 }
 
-interface Shared {
-  /** Where the services of one browser stand, one after the other: it has read the application's scripts there before. */
-  address: { port?: number };
-}
+/** Where the services of this process's browser stand, one after the other: it has read the application's scripts there before. */
+let port: number | undefined;
 
 /** Every scenario has a service and a company of its own. */
-export const test = base.extend<Options & Fixtures, Places & Shared>({
+export const test = base.extend<Options & Fixtures, Places>({
   now: ['2024-03-20 08:05:00', { option: true }],
   isTranslated: [false, { option: true }],
   place: ['browser', { option: true, scope: 'worker' }],
-
-  // biome-ignore lint/correctness/noEmptyPattern: what needs no other fixture says so in this form.
-  address: [({}, use) => use({}), { scope: 'worker' }],
 
   company: async ({ timezoneId }, use) => {
     const company = testCompany(Object.values(people));
@@ -68,7 +63,7 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
     await use(company);
   },
 
-  service: async ({ company, now, isTranslated, timezoneId, place, address }, use, scenario) => {
+  service: async ({ company, now, isTranslated, timezoneId, place }, use, scenario) => {
     const options = {
       company,
       locales: isTranslated ? 'locales' : null,
@@ -77,8 +72,8 @@ export const test = base.extend<Options & Fixtures, Places & Shared>({
       keepsRequests: true,
     };
     // Another program may have taken the place meanwhile.
-    const service = await startService({ ...options, port: address.port }).catch(() => startService(options));
-    if (place === 'browser') address.port = service.port;
+    const service = await startService({ ...options, port }).catch(() => startService(options));
+    if (place === 'browser') port = service.port;
     await use(service);
     await service.close();
     if (scenario.status === 'skipped') return;

@@ -2,7 +2,7 @@ import { at } from '../service/clock';
 import { makePerson } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { expect, hold, refuse, test, visitor } from './fixtures';
+import { expect, hold, refuse, test, type Visitor, visitor } from './fixtures';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
 
 // What the service asks after whoever sent has gone on to something else.
@@ -35,6 +35,17 @@ for (const answer of ['confirm', 'cancel']) {
     await expect(person.row('Day Off')).toHaveCount(answer === 'confirm' ? 1 : 0);
     expect(service.company.requests).toHaveLength(answer === 'confirm' ? 2 : 1);
   });
+}
+
+/** Accepts the overtime whose review is open and leaves; gives the service's question, which is still to come. */
+async function leavesWhileAccepting(person: Visitor, service: Service) {
+  await person.picks('payable at', '2025-03-31');
+  const slow = hold(refuse('Max over time per day', { parameters: { force_confirm: true } }));
+  service.answerOnce('accept_overtime', slow);
+  await person.presses('save');
+  await expect.poll(() => service.sent('acceptOvertimeRequest').length).toBe(1);
+  await person.goesBack();
+  return slow;
 }
 
 test('a refusal says which request it is about once another form is open', async ({ person, service }) => {
@@ -81,12 +92,7 @@ test('a late question about overtime says whose it is, over the next one’s dia
   await person.startsAs(mai);
   await person.presses('requests');
   await person.presses('review', person.row('Eman Adel'));
-  await person.picks('payable at', '2025-03-31');
-  const slow = hold(refuse('Max over time per day', { parameters: { force_confirm: true } }));
-  service.answerOnce('accept_overtime', slow);
-  await person.presses('save');
-  await expect.poll(() => service.sent('acceptOvertimeRequest').length).toBe(1);
-  await person.goesBack();
+  const slow = await leavesWhileAccepting(person, service);
   await person.presses('review', person.row('Farid Samir'));
   slow.release();
   const alert = person.alert('are you sure');
@@ -101,12 +107,7 @@ test('the next account is not asked what the former one began', async ({ person,
   await person.startsAs(mai);
   await person.presses('requests');
   await person.presses('review');
-  await person.picks('payable at', '2025-03-31');
-  const slow = hold(refuse('Max over time per day', { parameters: { force_confirm: true } }));
-  service.answerOnce('accept_overtime', slow);
-  await person.presses('save');
-  await expect.poll(() => service.sent('acceptOvertimeRequest').length).toBe(1);
-  await person.goesBack();
+  const slow = await leavesWhileAccepting(person, service);
   await person.presses('menu');
   await person.presses('log out');
   await person.logsIn(farid);

@@ -63,11 +63,18 @@ async function opensSchedules(person: Visitor) {
   await person.isOn('employee schedule');
 }
 
-async function opensDraft(person: Visitor) {
+async function opensOnlyDraft(person: Visitor) {
   await opensSchedules(person);
   await person.presses(/^fixed drafts/);
   await person.presses('edit');
   await person.sees('interval 1');
+}
+
+async function opensDraft(person: Visitor, { company }: Service, ...shifts: PlannedShift[]) {
+  const schedule = draft(shifts);
+  company.schedules = [schedule];
+  await opensOnlyDraft(person);
+  return schedule;
 }
 
 test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, service }) => {
@@ -126,8 +133,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
 });
 
 test('whoever is planned for works by the schedule once it is published', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses('save as a draft');
   await person.presses('Select employee');
   await person.presses('Sherif Wahba');
@@ -153,8 +159,7 @@ test('finds the published shifts on the own schedule', async ({ person, service:
 });
 
 test('makes a shift a day off, and deletes it', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses(/Night shift/);
   await person.isOn('shift form');
   expect(service.sent('fetchShiftEmployee')).toEqual([{ id: '17---2' }]);
@@ -175,8 +180,7 @@ test('makes a shift a day off, and deletes it', async ({ person, service }) => {
 });
 
 test('an alternative on a day off says where it is worked', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses(/Night shift/);
   await person.presses('make this day off');
   await person.presses('allow employee to sign-in on their days off');
@@ -205,8 +209,7 @@ test('an alternative on a day off says where it is worked', async ({ person, ser
 });
 
 test('deletes a shift by keyboard alone', async ({ person, page, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   const shift = page.getByRole('button', { name: 'night shift' });
   await shift.press('Delete');
   await person.presses('Delete');
@@ -214,8 +217,7 @@ test('deletes a shift by keyboard alone', async ({ person, page, service }) => {
 });
 
 test('a shift whose answer was lost is not planned twice', async ({ person, service }) => {
-  service.company.schedules = [draft()];
-  await opensDraft(person);
+  await opensDraft(person, service);
   await person.presses(/21 March/);
   await person.chooses('work timings', 'Night shift');
   await person.chooses('default location', 'Head Office');
@@ -229,8 +231,7 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
   person,
   service,
 }) => {
-  service.company.schedules = [draft()];
-  await opensDraft(person);
+  await opensDraft(person, service);
   await person.presses(/21 March/);
   await person.chooses('work timings', 'Night shift');
   await person.chooses('default location', 'Head Office');
@@ -249,8 +250,7 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
 });
 
 test('a shift that became a day off is known again after a lost answer', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses(/^Night shift/);
   await person.presses('make this day off');
   await person.presses('allow employee to sign-in on their days off');
@@ -284,9 +284,7 @@ for (const [theirs, happens, own, does] of [
     person,
     service,
   }) => {
-    const schedule = draft([nightShift]);
-    service.company.schedules = [schedule];
-    await opensDraft(person);
+    const schedule = await opensDraft(person, service, nightShift);
     await person.presses(/^Night shift/);
     await person.isOn('shift form');
     happens(schedule);
@@ -303,9 +301,7 @@ test('a shift that another manager has changed meanwhile is not deleted unseen',
   person,
   service,
 }) => {
-  const schedule = draft([nightShift]);
-  service.company.schedules = [schedule];
-  await opensDraft(person);
+  const schedule = await opensDraft(person, service, nightShift);
   theirChange(schedule);
   await person.holds(/^Night shift/);
   await person.presses('Delete');
@@ -315,9 +311,7 @@ test('a shift that another manager has changed meanwhile is not deleted unseen',
 });
 
 test('a shift that another manager has deleted meanwhile is simply gone', async ({ person, service }) => {
-  const schedule = draft([nightShift]);
-  service.company.schedules = [schedule];
-  await opensDraft(person);
+  const schedule = await opensDraft(person, service, nightShift);
   theirDeletion(schedule);
   await person.holds(/^Night shift/);
   await person.presses('Delete');
@@ -329,9 +323,7 @@ test('a draft that another manager has changed meanwhile is not published unseen
   person,
   service,
 }) => {
-  const schedule = draft([nightShift]);
-  service.company.schedules = [schedule];
-  await opensDraft(person);
+  const schedule = await opensDraft(person, service, nightShift);
   theirChange(schedule);
   await person.presses('publish schedule');
   await person.presses('confirm');
@@ -366,8 +358,7 @@ test('a draft that another manager has changed meanwhile is not deleted unseen',
 });
 
 test('what was deleted is gone, though the answer was lost', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   service.answerOnce('delete_shift', breakConnection('after'));
   await person.holds(/^Night shift/);
   await person.presses('Delete');
@@ -399,8 +390,7 @@ test('a shift shows all that it was given, also what is no longer offered', asyn
     space_id: '2',
     cost_center_id: '1',
   };
-  company.schedules = [draft([{ ...nightShift, input: given }])];
-  await opensDraft(person);
+  await opensDraft(person, service, { ...nightShift, input: given });
   await person.presses(/^Late shift/);
   await expect(person.control('work timings: Late shift')).toBeVisible();
   await expect(person.control('weight: 0.75')).toBeVisible();
@@ -417,8 +407,7 @@ test('an alternative timing comes into view as it is added, and is not left with
   person,
   service,
 }) => {
-  service.company.schedules = [draft()];
-  await opensDraft(person);
+  await opensDraft(person, service);
   await person.presses(/21 March/);
   await person.presses('add alternative timing');
   const row = person.part('group', { name: 'alternative timing #1' });
@@ -443,8 +432,7 @@ const elsewhere = {
 };
 
 test('a draft that somebody deleted is not taken for published', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses('publish schedule');
   service.answerOnce('publish_schedule', (proceed, connection) => {
     elsewhere.deletes(service);
@@ -460,8 +448,7 @@ test('a draft that somebody deleted is not taken for published', async ({ person
 });
 
 test('a draft that somebody else has published leads back to the list', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses('publish schedule');
   await person.sees('Night Team', person.dialog('warning!'));
   elsewhere.publishes(service);
@@ -472,8 +459,7 @@ test('a draft that somebody else has published leads back to the list', async ({
 });
 
 test('a published schedule whose answer was lost is published', async ({ person, service }) => {
-  service.company.schedules = [draft([nightShift])];
-  await opensDraft(person);
+  await opensDraft(person, service, nightShift);
   await person.presses('publish schedule');
   service.answerOnce('publish_schedule', breakConnection('after'));
   await person.presses('confirm');
@@ -481,8 +467,7 @@ test('a published schedule whose answer was lost is published', async ({ person,
 });
 
 test('a shift that was saved after its form was left stands in the schedule', async ({ person, service }) => {
-  service.company.schedules = [draft()];
-  await opensDraft(person);
+  await opensDraft(person, service);
   await person.presses(/21 March/);
   await person.chooses('work timings', 'Night shift');
   await person.chooses('default location', 'Head Office');
@@ -579,7 +564,7 @@ test('a draft of 60 people over 31 days opens calmly, and a tap answers at once'
       employeeIds: ids,
     },
   ];
-  await opensDraft(person);
+  await opensOnlyDraft(person);
   await expect(person.control(/Night shift/)).toHaveCount(31);
   const goesTo = (step: 'next' | 'previous', name: string) => async () => {
     await person.presses(step);

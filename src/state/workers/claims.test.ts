@@ -7,14 +7,8 @@ import {
   rejectClaimRequestAction,
   upsertClaimRequestAction,
 } from '../actions/claims';
+import { march, page } from '../claimPages';
 import { test, until } from '../runningStore';
-
-const march = { from: '2024-03-01', to: '2024-03-31' };
-const page = (ids: string[], currentPage = 1) =>
-  data({
-    data: ids.map((id) => ({ id, user: { name: 'Karim' } })),
-    paginatorInfo: { currentPage, hasMorePages: true, total: 7 },
-  });
 
 test('a page joins only the list that asked for it', async ({ store, service }) => {
   const shown = () => store.user().employeeClaimRequests.map(({ id }) => id);

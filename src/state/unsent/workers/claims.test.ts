@@ -1,18 +1,12 @@
 import { expect } from 'vitest';
 import { data } from '../../../../service/start';
+import { march, page } from '../../claimPages';
 import { test, until } from '../../runningStore';
 import {
   cancelClaimRequestAction,
   fetchAllSelfClaimRequestsAction,
   fetchExtraSelfClaimRequestsAction,
 } from '../actions/claims';
-
-const march = { from: '2024-03-01', to: '2024-03-31' };
-const page = (ids: string[], currentPage = 1) =>
-  data({
-    data: ids.map((id) => ({ id, user: { name: 'Karim' } })),
-    paginatorInfo: { currentPage, hasMorePages: true, total: 7 },
-  });
 
 test('an own claim that can not be cancelled is told so, and the list fetched again', async ({
   store,
