@@ -16,6 +16,7 @@ test.each([
   [errorWith('swal', { reason: 'You are 400 m away' }), 'You are 400 m away'],
   [errorWith('Refused', { reason: '' }), 'Refused'],
   [errorWith('Refused'), 'Refused'],
+  [errorWith('validation', { validation: { 'input.day': ['This day is paid'] } }), 'This day is paid'],
   [new Error('No connection'), 'No connection'],
   [undefined, ''],
 ])('the reason of a failure %#', (error, reason) => {

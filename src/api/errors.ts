@@ -15,13 +15,6 @@ export const firstErrorOf = (error: unknown) =>
 /** The reason that the service itself gave; empty when it gave none or was never reached. */
 export const serverReasonOf = (error: unknown) => textOf(firstErrorOf(error)?.extensions?.reason) ?? '';
 
-/** The text for the user: the service's reason, else the message. */
-export function reasonOf(error: unknown) {
-  return (
-    serverReasonOf(error) || (firstErrorOf(error)?.message ?? (error instanceof Error ? error.message : ''))
-  );
-}
-
 /** What the service says about each refused value, under its own name for it, such as "input.reason". */
 export function messagesOf(error: unknown): [name: string, messages: string[]][] {
   const validation = firstErrorOf(error)?.extensions?.validation;
@@ -37,11 +30,19 @@ export function messagesOf(error: unknown): [name: string, messages: string[]][]
 export const validationOf = (error: unknown): Record<string, string> =>
   Object.fromEntries(messagesOf(error).map(([name, [first = '']]) => [name, first]));
 
-/** Every message about a refused value, joined by commas; without any the reason. */
-export const allReasonsOf = (error: unknown) =>
+const joinedMessages = (error: unknown) =>
   messagesOf(error)
     .flatMap(([, messages]) => messages)
-    .join(',') || reasonOf(error);
+    .join(',');
+
+/** The text for the user: the service's reason, else the message, which for refused values may be nothing but this word. */
+export function reasonOf(error: unknown) {
+  const message = firstErrorOf(error)?.message ?? (error instanceof Error ? error.message : '');
+  return serverReasonOf(error) || (message === 'validation' && joinedMessages(error)) || message;
+}
+
+/** Every message about a refused value, joined by commas; without any the reason. */
+export const allReasonsOf = (error: unknown) => joinedMessages(error) || reasonOf(error);
 
 type TypeName<Answer> = Answer extends { __typename?: infer Name } ? NonNullable<Name> : never;
 

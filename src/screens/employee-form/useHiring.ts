@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { allReasonsOf, reasonOf, validationOf } from '@/api/errors';
+import { allReasonsOf, validationOf } from '@/api/errors';
 import { isEmailQuestion, sendAsking } from '@/api/questions';
 import { SavedAfterAll } from '@/api/sendNew';
 import { useQuestion } from '@/components/float/useQuestion';
@@ -40,10 +40,6 @@ const refusedFields = (error: unknown) =>
   Object.entries(validationOf(error)).map(
     ([name, message]) => [name.slice(name.lastIndexOf('.') + 1), message] as const,
   );
-
-/** Some refusals have no reason but this word. */
-const alertOf = (error: unknown) =>
-  reasonOf(error) === 'validation' ? allReasonsOf(error) : reasonOf(error);
 
 const isContactRefused = (error: unknown) => refusedFields(error).some(([field]) => isContact(field));
 
@@ -96,7 +92,7 @@ export function useHiring({ hired, wasSent, ...rules }: HiringRules) {
         setRefused(fields);
         rules.onRefused();
       }
-      if (!isContactRefused(error)) throw new Error(alertOf(error));
+      if (!isContactRefused(error)) throw error;
       rules.onContactRefused();
       if (!form.email.trim() && !form.phone.number.trim()) {
         showAlert(
