@@ -10,8 +10,8 @@ import { isAtWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
-  /** The date of the answer, since the offers of a day change with it; nothing if it has to be asked again. */
-  fetchedOn?: string;
+  /** The date of the newest request, since the offers of a day change with it; nothing once it has failed. */
+  askedOn?: string;
   /** The newest request on its way: an older one no longer counts. */
   request?: Promise<unknown>;
   /** Why the newest request has failed. */
@@ -34,11 +34,11 @@ export function useFlexDay() {
         return day?.request === request ? { ...known, [date]: ended(day) } : known;
       });
 
-    setDays((known) => ({ ...known, [date]: { ...known[date], request } }));
+    setDays((known) => ({ ...known, [date]: { ...known[date], request, askedOn: surelyToday() } }));
     try {
       const { getAvailableWorkDayTemplates: templates } = await request;
       const known = withoutGaps(templates);
-      end(() => ({ templates: known, fetchedOn: surelyToday() }));
+      end(({ askedOn }) => ({ templates: known, askedOn }));
       // Whoever has clocked out past midnight is done with that day.
       if (date === lastSeenOn.current && date !== today() && !isAtWork(known)) goOnTo(today());
     } catch (error) {
@@ -55,10 +55,9 @@ export function useFlexDay() {
   }
 
   function selectDay(date: string) {
-    const { request, fetchedOn } = days[date] ?? {};
     lastSeenOn.current = today();
     setSelectedDay(date);
-    if (!request && fetchedOn !== today()) load(date);
+    if (days[date]?.askedOn !== today()) load(date);
   }
 
   useOnReturn(() => {
