@@ -34,8 +34,10 @@ async function logIn({ url, requests }: Service, { email, password }: Person) {
 /** What the application has stored on a device on which this person has logged in. */
 export async function accountOn(deviceId: string, service: Service, who: Person) {
   const account = await logIn(service, who);
+  // The first visit has told more than the login.
+  const department = service.company.departments.find(({ id }) => id === who.departmentId);
   const steps: StoreAction[] = [
-    fetchProfileSuccess(account.user),
+    fetchProfileSuccess({ ...account.user, department }),
     loginSuccessAction(account.access_token),
     setMacId(deviceId),
     addAccountToList(account),

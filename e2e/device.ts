@@ -79,8 +79,10 @@ export interface Device {
   passTime(time: string): Promise<void>;
   /** Put away until then. */
   rest(until: Date): Promise<void>;
-  /** Touches a place, whatever is there; a phone tells the moment that is meant, however late the machine is. */
-  tap(x: number, y: number, at?: number): Promise<void>;
+  /** Touches a place, whatever is there. */
+  tap(x: number, y: number): Promise<void>;
+  /** Touches it again after so many milliseconds: for the application it is that long, however late the machine is. */
+  tapTwice(x: number, y: number, pause: number): Promise<void>;
   /** Answers the choice of a file, which a press begins. */
   chooseFile(file: ChosenFile, press: () => Promise<void>): Promise<void>;
   /** The camera stands open for a picture of the face: takes it, or gives up. Without a face anything is before it. */

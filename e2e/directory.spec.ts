@@ -101,6 +101,25 @@ test('a manager who resets the filter stays in the own department', async ({ per
   await expect.poll(asked).toMatchObject({ managed: false, department_id: '1' });
 });
 
+test('whoever has just logged in sees the own department, once it is known', async ({
+  person,
+  company,
+  service,
+}) => {
+  const late = hold();
+  service.answerAlways('fetchProfile', late);
+  await person.logsIn(company.people[0] ?? user);
+  await person.presses('menu');
+  await person.presses('employee directory');
+  await person.presses('filter');
+  await person.presses('managed');
+  late.release();
+  await person.presses('apply');
+  await expect
+    .poll(() => service.sent('fetchEmployeeDirectory').at(-1))
+    .toMatchObject({ managed: true, department_id: '1' });
+});
+
 test('whoever may see other departments chooses among them', async ({ person, company }) => {
   await opensDirectory(person, company.people, 'VIEW_EMPLOYEE_DIRECTORY_IN_OTHER_DEPARTMENTS');
   await person.presses('filter');

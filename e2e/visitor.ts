@@ -141,11 +141,7 @@ export class Visitor {
     const control = this.control(name, within);
     await expect(control).toBeEnabled();
     await setTimeout(LOOK);
-    const place = await middleOf(control);
-    const start = performance.now();
-    await this.device.tap(...place);
-    await setTimeout(start + pause - performance.now());
-    await this.device.tap(...place, start + pause);
+    await this.device.tapTwice(...(await middleOf(control)), pause);
   }
 
   async types(label: string, text: string, within?: Scope) {

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import type { CDPSession, Locator, Page } from '@playwright/test';
 import type { Position } from '../../service/company';
 import type { ChosenFile, Device, Permission, Side, Words } from '../device';
@@ -124,6 +125,17 @@ export class BrowserDevice implements Device {
 
   async tap(x: number, y: number) {
     await this.page.touchscreen.tap(x, y);
+  }
+
+  async tapTwice(x: number, y: number, pause: number) {
+    const { clock } = this.page;
+    await clock.pauseAt(await this.page.evaluate(() => Date.now() + 1000));
+    await this.tap(x, y);
+    // Answers come by the time of the machine.
+    await setTimeout(pause);
+    await clock.runFor(pause);
+    await this.tap(x, y);
+    await clock.resume();
   }
 
   async chooseFile(file: ChosenFile, press: () => Promise<void>) {

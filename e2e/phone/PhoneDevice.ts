@@ -132,8 +132,15 @@ export class PhoneDevice implements Device {
     this.leaveAndReturn(() => timers.sleep(until.getTime() - timers.now()));
   }
 
-  async tap(x: number, y: number, at?: number) {
-    await this.phone.finger.tap({ x, y }, undefined, at);
+  async tap(x: number, y: number) {
+    await this.phone.finger.tap({ x, y });
+  }
+
+  async tapTwice(x: number, y: number, rest: number) {
+    const again = performance.now() + rest;
+    await this.tap(x, y);
+    await pause(again - performance.now());
+    await this.phone.finger.tap({ x, y }, undefined, again);
   }
 
   async chooseFile(file: ChosenFile, press: () => Promise<void>) {

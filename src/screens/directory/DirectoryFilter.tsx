@@ -6,6 +6,9 @@ import { buildTree, type Department } from '@/foundation/departments';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { useAppSelector } from '@/state/hooks';
 
+/** In place of an id: after a login it takes a moment until the own department is known. */
+const OWN = 'own';
+
 interface DirectoryScope {
   /** Only those whom the user manages. */
   managed: boolean;
@@ -13,11 +16,21 @@ interface DirectoryScope {
   department_id: string | null;
 }
 
+/** What the directory opens with. */
+export const ownDepartment: DirectoryScope = { managed: false, department_id: OWN };
+
+const idOf = (department: string | null, own: string | null) => (department === OWN ? own : department);
+
+export const serializeScope = ({ managed, department_id }: DirectoryScope, own: string | null) => ({
+  managed,
+  department_id: idOf(department_id, own),
+});
+
 interface DirectoryFilterProps {
   filter: DirectoryScope;
   setFilter: (filter: DirectoryScope) => void;
   departments: readonly (Department | null)[] | null | undefined;
-  ownDepartment: string | null;
+  own: string | null;
 }
 
 const otherDepartments = {
@@ -26,18 +39,18 @@ const otherDepartments = {
 };
 
 /** For those who may see more than their own department, or manage people. */
-export function DirectoryFilter({ filter, setFilter, departments, ownDepartment }: DirectoryFilterProps) {
+export function DirectoryFilter({ filter, setFilter, departments, own }: DirectoryFilterProps) {
   const { t } = useTranslation();
   const user = useAppSelector(({ auth }) => auth.userProfile);
   const seesOthers = passesGate(user, otherDepartments);
   if (!user.isManager && !seesOthers) return null;
 
-  const everybody = { managed: false, department_id: seesOthers ? null : ownDepartment };
+  const everybody = { managed: false, department_id: null };
   return (
     <FilterSheet
       values={filter}
-      initial={everybody}
-      opening={{ managed: false, department_id: ownDepartment }}
+      initial={seesOthers ? everybody : ownDepartment}
+      opening={ownDepartment}
       onApply={setFilter}
     >
       {({ managed, department_id }, change) => (
@@ -53,7 +66,7 @@ export function DirectoryFilter({ filter, setFilter, departments, ownDepartment 
               optionLabel="name"
               optionVal="id"
               isNested
-              value={department_id}
+              value={idOf(department_id, own)}
               onChange={(id) => change({ department_id: id || null })}
             />
           )}

@@ -9,7 +9,7 @@ import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
-import { DirectoryFilter } from './DirectoryFilter';
+import { DirectoryFilter, ownDepartment, serializeScope } from './DirectoryFilter';
 import { EmployeeDirectoryCard } from './EmployeeDirectoryCard';
 
 const tabs = [
@@ -19,14 +19,14 @@ const tabs = [
 
 /** The people of the company, to follow, call or write to. */
 export function EmployeeDirectory() {
-  const ownDepartment = useAppSelector(({ auth }) => auth.userProfile.department?.id ?? null);
+  const own = useAppSelector(({ auth }) => auth.userProfile.department?.id ?? null);
   const isFollowing = useAppSelector(({ user }) => user.followUserLoading.length > 0);
   const [available, setAvailable] = useState(true);
-  const [filter, setFilter] = useState({ managed: false, department_id: ownDepartment });
+  const [filter, setFilter] = useState(ownDepartment);
   const employees = usePagedList(
     fetchEmployeeDirectoryGql,
     (answer) => answer.employees_directory,
-    { available, ...filter },
+    { available, ...serializeScope(filter, own) },
     // Only the service knows who follows whom by then.
     { keeps: true, isPaused: isFollowing },
   );
@@ -43,7 +43,7 @@ export function EmployeeDirectory() {
               filter={filter}
               setFilter={setFilter}
               departments={employees.answer?.departments}
-              ownDepartment={ownDepartment}
+              own={own}
             />
           }
         />
