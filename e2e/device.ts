@@ -81,6 +81,8 @@ export interface Device {
   rest(until: Date): Promise<void>;
   /** Touches a place, whatever is there. */
   tap(x: number, y: number): Promise<void>;
+  /** For the application no time passes meanwhile, however late the machine is. */
+  atOnce(work: () => Promise<void>): Promise<void>;
   /** Touches it again after so many milliseconds: for the application it is that long, however late the machine is. */
   tapTwice(x: number, y: number, pause: number): Promise<void>;
   /** Answers the choice of a file, which a press begins. */

@@ -43,9 +43,11 @@ test('an impatient finger meets no button that a slow answer has just changed', 
   const place = await middleOf(person.control('clock in'));
   await person.presses('clock in');
   await setTimeout(1000);
-  slow.release();
-  await expect(person.control('clock out')).toBeVisible();
-  await person.device.tap(...place);
+  await person.device.atOnce(async () => {
+    slow.release();
+    await expect(person.control('clock out')).toBeVisible();
+    await person.device.tap(...place);
+  });
 
   await person.presses('clock out');
   await expect(person.control('clock in')).toBeVisible();
@@ -55,7 +57,7 @@ test('an impatient finger meets no button that a slow answer has just changed', 
 test.describe('with another shift on the same day', () => {
   test.use({ now: '2024-03-20 16:30:00' });
 
-  test('an impatient finger begins no shift that has just moved up', async ({ person, service, page }) => {
+  test('an impatient finger begins no shift that has just moved up', async ({ person, service }) => {
     const { company } = service;
     const day = company.today();
     company.timings.push({ id: '8', name: 'Evening shift', from: '16:00', until: '20:00', hours: 4 });
@@ -78,14 +80,12 @@ test.describe('with another shift on the same day', () => {
     service.answerOnce('sign_out', slow);
     await person.startsAs(worker);
     await person.presses('sign out');
-    await expect.poll(() => service.sent('signOut').length).toBe(1);
-
-    // However late the machine is, the finger comes in the moment after the answer.
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-    await person.getsLate(slow);
-    await expect(person.control('sign out')).toHaveCount(0);
-    await person.device.tap(...(await middleOf(person.control('sign in'))));
-    await page.clock.resume();
+    await setTimeout(1000);
+    await person.device.atOnce(async () => {
+      slow.release();
+      await expect(person.control('sign out')).toHaveCount(0);
+      await person.device.tap(...(await middleOf(person.control('sign in'))));
+    });
 
     await person.presses('sign in');
     await expect(person.control('sign out')).toBeEnabled();
@@ -157,9 +157,11 @@ test.describe('requests', () => {
     const place = await middleOf(first);
     await first.click();
     await setTimeout(1000);
-    slow.release();
-    await expect(person.part('listitem')).toHaveCount(1);
-    await person.device.tap(...place);
+    await person.device.atOnce(async () => {
+      slow.release();
+      await expect(person.part('listitem')).toHaveCount(1);
+      await person.device.tap(...place);
+    });
     await expect(first).toBeEnabled();
     expect(service.sent('cancelRequest')).toHaveLength(1);
   });

@@ -145,10 +145,11 @@ test('a lost answer and a second tap decide nothing twice', async ({ person, ser
   const reject = person.control('reject', person.row('11 Mar'));
   await expect(reject).toBeEnabled();
   const { x = 0, y = 0 } = (await reject.boundingBox()) ?? {};
-  for (const pause of [300, 0]) {
+  await person.device.atOnce(async () => {
     await page.mouse.click(x + 10, y + 10);
-    await page.waitForTimeout(pause);
-  }
+    await page.waitForTimeout(300);
+    await page.mouse.click(x + 10, y + 10);
+  });
   await expect(person.row('11 Mar')).toHaveCount(0);
   await expect(person.row('12 Mar')).toBeVisible();
   expect(service.sent('rejectRequest')).toEqual([{ id: '1' }, { id: '2' }]);

@@ -127,15 +127,20 @@ export class BrowserDevice implements Device {
     await this.page.touchscreen.tap(x, y);
   }
 
+  async atOnce(work: () => Promise<void>) {
+    await this.page.clock.pauseAt(await this.page.evaluate(() => Date.now() + 1000));
+    await work();
+    await this.page.clock.resume();
+  }
+
   async tapTwice(x: number, y: number, pause: number) {
-    const { clock } = this.page;
-    await clock.pauseAt(await this.page.evaluate(() => Date.now() + 1000));
-    await this.tap(x, y);
-    // Answers come by the time of the machine.
-    await setTimeout(pause);
-    await clock.runFor(pause);
-    await this.tap(x, y);
-    await clock.resume();
+    await this.atOnce(async () => {
+      await this.tap(x, y);
+      // Answers come by the time of the machine.
+      await setTimeout(pause);
+      await this.page.clock.runFor(pause);
+      await this.tap(x, y);
+    });
   }
 
   async chooseFile(file: ChosenFile, press: () => Promise<void>) {

@@ -136,6 +136,11 @@ export class PhoneDevice implements Device {
     await this.phone.finger.tap({ x, y });
   }
 
+  /** Its timers come late with the machine. */
+  async atOnce(work: () => Promise<void>) {
+    await work();
+  }
+
   async tapTwice(x: number, y: number, rest: number) {
     const again = performance.now() + rest;
     await this.tap(x, y);

@@ -106,13 +106,13 @@ export class PhoneFound implements Found {
     return this.with(() => this.views().slice(-1));
   }
 
-  /** The one view that is meant, as soon as it can be used. */
-  private async one() {
+  /** The one view that is meant, as soon as it is there. */
+  private async one(isFit: (view: View) => boolean = () => true) {
     const end = performance.now() + PATIENCE;
     for (;;) {
       const found = this.views();
       const [view] = found;
-      if (view && found.length === 1 && !isDisabled(view)) return view;
+      if (view && found.length === 1 && isFit(view)) return view;
       if (performance.now() > end || this.phone.crashes.length > 0) throw new Error(this.describe());
       await pause(20);
     }
@@ -126,10 +126,12 @@ export class PhoneFound implements Found {
     return `${found.length} found${state}; in view: ${this.phone.sight.read().join(' | ')}${crashes}`;
   }
 
+  private readonly usable = () => this.one((view) => !isDisabled(view));
+
   /** What is drawn anew while the finger is on its way is looked for again. */
   private async touch(how?: Parameters<Finger['touch']>[1]) {
-    let view = await this.one();
-    while (!(await this.phone.finger.touch(view, how))) view = await this.one();
+    let view = await this.usable();
+    while (!(await this.phone.finger.touch(view, how))) view = await this.usable();
     return view;
   }
 
@@ -148,7 +150,7 @@ export class PhoneFound implements Found {
 
   /** The key at the end of the keyboard. */
   async press() {
-    await this.one();
+    await this.usable();
     this.phone.keyboard.submit();
   }
 

@@ -14,16 +14,18 @@ export const { unread } = StyleSheet.create<{ unread: ViewStyle }>({ unread: { p
  */
 export const useIsRead = (isThere = true) => useLasting(isThere, READING_MILLISECONDS);
 
-/** The same for what an answer turns into something else. As it was at first it can be pressed at once. */
+/** The same for what an answer turns into something else, and be it back again. As it was at first it can be pressed at once. */
 export function useUnreadChange(meaning: string) {
-  const [read, setRead] = useState(meaning);
+  const [shown, setShown] = useState({ meaning, isRead: true });
+  if (shown.meaning !== meaning) setShown({ meaning, isRead: false });
 
   useEffect(() => {
-    const timer = setTimeout(() => setRead(meaning), READING_MILLISECONDS);
+    if (shown.isRead) return;
+    const timer = setTimeout(() => setShown({ ...shown, isRead: true }), READING_MILLISECONDS);
     return () => clearTimeout(timer);
-  }, [meaning]);
+  }, [shown]);
 
-  return read !== meaning && unread;
+  return !shown.isRead && unread;
 }
 
 /** True around buttons that have to wait, since an answer has just moved the rows in which they stand. */
