@@ -325,8 +325,11 @@ test('half a day is accepted once its attendance is put right', async ({ person,
   asksFor(service, '8', '2025-03-03', { half: 'first' });
   await opensInbound(person);
   await person.presses('approve');
+  await person.presses(/browse/i);
+  await person.picksFile('album');
   await person.presses('submit');
   await person.sees('Eman Adel', person.dialog('accept half day'));
+  await person.sees('The files that you have attached are not sent with corrected times.');
   await person.picks('sign out time', '12:00');
   await person.presses('accept');
   await person.sees('no requests');

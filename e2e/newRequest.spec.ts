@@ -75,6 +75,19 @@ test('a day without a shift is said to be one, and another type can be chosen', 
   expect(service.sent('leaveRequestMutation')).toEqual([]);
 });
 
+test('shifts that could not be fetched are not said to be missing', async ({ person, service }) => {
+  service.answerOnce('applicableWorktimings', refuse('Come back later'));
+  await opensForm(person);
+  await person.chooses('request type', 'Normal Leaves');
+  await person.sees('Come back later');
+  await person.presses('submit');
+  await expect(person.control('please try again')).toBeInViewport();
+  await person.doesNotSee("You don't have any shifts at the moment");
+  await person.presses('please try again');
+  await person.presses('submit');
+  await person.isOn('my requests');
+});
+
 test('a day off is asked about before it is filed beside another request', async ({ person, service }) => {
   const day = '2025-03-04';
   addRequest(service.company, { personId: '21', typeId: '3', from: day, to: day, status: 'Pending' });

@@ -24,7 +24,14 @@ export function Tabs<Value extends TabValue>({ options, value: current, onChange
           style={[styles.tab, options.length > FEW && styles.asNeeded]}
         >
           {value === current && <GradientFill />}
-          <Text numberOfLines={2} style={[styles.title, value === current && styles.selectedTitle]}>
+          <Text
+            numberOfLines={2}
+            style={[
+              styles.title,
+              options.length > FEW && styles.small,
+              value === current && styles.selectedTitle,
+            ]}
+          >
             {t(label)}
           </Text>
         </Press>
@@ -53,7 +60,8 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     overflow: 'hidden',
   },
-  asNeeded: { flexBasis: 'auto' },
+  asNeeded: { flexBasis: 'auto', paddingHorizontal: 2 },
   title: { ...typeface('regular', 15, colors.muted), textTransform: 'capitalize', textAlign: 'center' },
+  small: { fontSize: 14 },
   selectedTitle: { color: '#fff' },
 });

@@ -35,7 +35,11 @@ export const asRecorded = ({ sign_in_time, sign_out_time, from_home, from_field 
 export type AcceptWithEdit = Extract<
   ResultOf<typeof acceptRequestMutation>['accept'],
   { __typename: 'EditAttendanceAndAcceptRequestException' }
-> & { reqId: string };
+> & {
+  reqId: string;
+  /** Files were attached to the acceptance, which corrected times can't take along. */
+  losesFiles: boolean;
+};
 
 /** A request for a correction, as it is looked at. */
 type ViewedRequest = Partial<NonNullable<ResultOf<typeof viewAttRequestQuery>['view_request']>>;

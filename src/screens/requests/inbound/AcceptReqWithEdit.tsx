@@ -106,6 +106,11 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
       <Fact icon={<InfoCircle size={18} />}>
         {t("the current signin/out time doesn't match the halfday worktiming.")}
       </Fact>
+      {asked.losesFiles && (
+        <Fact icon={<InfoCircle size={18} />}>
+          {t('The files that you have attached are not sent with corrected times.')}
+        </Fact>
+      )}
       {loaded.loading && <ActivityIndicator color={colors.busy} />}
       <FetchAgain of={loaded} />
       <MomentInput

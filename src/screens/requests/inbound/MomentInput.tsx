@@ -43,6 +43,7 @@ export function MomentInput({ label, around, value, onChange }: MomentInputProps
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  share: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // On the narrowest phones the day and the time stand below each other.
+  share: { flexGrow: 1, flexShrink: 1, flexBasis: 125 },
 });

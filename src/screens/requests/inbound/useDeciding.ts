@@ -41,7 +41,8 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
     async (acceptance: RequestRecord & Acceptance) => {
       const answer = await acceptRequest(acceptance);
       if (answer === true || answer.__typename !== 'EditAttendanceAndAcceptRequestException') return answer;
-      dispatch(showAcceptRequestWithEdit({ ...answer, reqId: acceptance.id ?? '' }));
+      const losesFiles = acceptance.files !== undefined && acceptance.files.length > 0;
+      dispatch(showAcceptRequestWithEdit({ ...answer, reqId: acceptance.id ?? '', losesFiles }));
       return false;
     },
     { after: refetch, refusalTitle: 'Error', about },

@@ -114,7 +114,7 @@ export function useNewRequest(params: NewRequestParams, onSaved: () => void) {
     setFiles,
     missing,
     /** What was left out when the request was last sent in vain. */
-    told: hasTried ? [...missing, ...(lacksShift ? ['requestable'] : [])] : [],
+    told: hasTried ? [...missing, ...(lacksShift && shiftsAsked.answer ? ['requestable'] : [])] : [],
     isSubmitting: sending.isSaving,
     question: question.dialog,
 
