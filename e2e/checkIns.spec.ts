@@ -257,8 +257,8 @@ test('shows the day as a timeline', async ({ person, service }) => {
       out: moment('08:20:10'),
       projectId: '7',
     },
-    { id: '2', in: moment('08:20:50', { placeId: undefined }), out: moment('08:30') },
-    { id: '3', in: moment('09:35') },
+    { id: '2', in: moment('08:20:50', { workplaceId: undefined }), out: moment('08:30') },
+    { id: '3', in: moment('09:35', { placeId: undefined }) },
   ]);
   await person.startsAs(visitor);
   await opensCheckIns(person);
@@ -266,6 +266,8 @@ test('shows the day as a timeline', async ({ person, service }) => {
   await expect(person.text(/^\s*\+ \d/)).toHaveText([/01:05/]);
   // In and out of the first two, and in of the third.
   await expect(person.control('view notes')).toHaveCount(5);
+
+  await person.sees('Head Office');
 
   // Today's records tell no coordinates.
   await person.presses('unspecified location');
@@ -471,16 +473,102 @@ test('a double press checks in once', async ({ person, service }) => {
   expect(service.sent('checkIn')).toHaveLength(1);
 });
 
+test('what was entered comes back until it is sent', async ({ person, service }) => {
+  const { company } = service;
+  for (const { profile } of service.people) profile.checkInFaces = { id: '1', in: true, out: false };
+  signedIn(company);
+  await person.startsAs(visitor);
+  await opensCheckIns(person);
+  await person.presses('Check In');
+  await person.types('check-in notes', 'Twenty chairs');
+  await person.presses('DRAG IMAGE HERE OR BROWSE');
+  await person.picksFile('files');
+  const triesAgain = async () => {
+    await expect(dialog(person)).toHaveCount(0);
+    await person.presses('Check In');
+    await expect(person.field('check-in notes')).toHaveValue('Twenty chairs');
+    await expect(person.pictures(dialog(person))).toHaveCount(1);
+    await person.presses('Check In', dialog(person));
+  };
+
+  await person.forbids('position');
+  await person.presses('Check In', dialog(person));
+  await person.isTold('location permission denied');
+  await person.allows('position');
+
+  await triesAgain();
+  await person.closesCamera();
+
+  service.answerOnce('check_in', data({ __typename: 'GeneralException', message: 'Come closer' }));
+  await triesAgain();
+  await person.takesPhoto();
+  await person.isTold('Error', 'Come closer');
+
+  await triesAgain();
+  await person.takesPhoto();
+  await expect(person.control('Check out')).toBeEnabled();
+  expect(company.attendance[0]?.checkIns).toMatchObject([{ in: { note: 'Twenty chairs' } }]);
+
+  service.answerOnce('check_out', breakConnection());
+  await person.presses('Check out');
+  await person.types('check-out notes', 'All there');
+  await person.presses('Check out', dialog(person));
+  await person.isTold('Error', 'Ensure that your internet connection is working properly');
+  await person.presses('Check out');
+  await expect(person.field('check-out notes')).toHaveValue('All there');
+  await person.presses('Check out', dialog(person));
+
+  await person.presses('Check In');
+  await expect(person.field('check-in notes')).toHaveValue('');
+});
+
 test('a check-in whose answer is lost is not made twice', async ({ person, service }) => {
   signedIn(service.company);
   await person.startsAs(visitor);
   await opensCheckIns(person);
   service.answerOnce('check_in', breakConnection('after'));
   await person.presses('Check In');
+  await person.types('check-in notes', 'Twenty chairs');
   await dialog(person).getByRole('button', { name: 'Check In' }).click();
   await person.isTold('Error', 'Ensure that your internet connection is working properly');
   await expect(person.control('Check out')).toBeEnabled();
   expect(service.company.attendance[0]?.checkIns).toHaveLength(1);
+
+  await person.presses('Check out');
+  await person.presses('Check out', dialog(person));
+  await person.presses('Check In');
+  await expect(person.field('check-in notes')).toHaveValue('');
+});
+
+test('opens no form over what somebody has gone on to', async ({ person, service }) => {
+  signedIn(service.company);
+  await person.startsAs(visitor);
+  await opensCheckIns(person);
+  const late = hold();
+  service.answerOnce('verify_my_location', late);
+  await person.presses('Check In');
+  await expect.poll(() => service.sent('verifyCheckInOutlocation')).toHaveLength(1);
+  await person.presses('schedule');
+  await person.getsLate(late);
+  await expect(dialog(person)).toHaveCount(0);
+
+  await opensCheckIns(person);
+  await person.presses('Check In');
+  await person.sees('Questions form');
+});
+
+test('shows the new check-in of a full day', async ({ person, service }) => {
+  const visits = Array.from({ length: 8 }, (_, index) => ({
+    id: `${index}`,
+    in: moment('08:01'),
+    out: moment('08:02'),
+  }));
+  signedIn(service.company, visits);
+  await person.startsAs(visitor);
+  await opensCheckIns(person);
+  await person.presses('Check In');
+  await person.presses('Check In', dialog(person));
+  await expect(person.text('9th')).toBeInViewport();
 });
 
 test.describe('an open check-in', () => {

@@ -73,6 +73,35 @@ test('waits for the answer to one open check-in before the next, also when the f
   await expect.poll(() => service.company.openCheckIns).toMatchObject([{}, { note: 'Delivery' }]);
 });
 
+test('what was entered comes back until it is sent, but not after a logout', async ({ person, service }) => {
+  for (const { profile } of service.people) profile.openCheckInForm = form;
+  await opensOpenCheckIns(person);
+  await person.presses('Check In');
+  await person.types('Client?', 'Nile Foods');
+  await person.types('notes', 'Delivery');
+  await person.presses('Receipt: DRAG IMAGE HERE OR BROWSE');
+  await person.picksFile('files');
+  service.answerOnce('open_check_in', refuse('busy', 'The service is busy'));
+  await person.presses('submit');
+  await person.isTold('Error', 'The service is busy');
+
+  service.answerOnce('open_check_in', breakConnection());
+  await person.presses('Check In');
+  await expect(person.field('Client?')).toHaveValue('Nile Foods');
+  await expect(person.field('notes')).toHaveValue('Delivery');
+  await person.presses('submit');
+  await person.isTold('Error', 'Ensure that your internet connection is working properly');
+
+  await person.goesBack();
+  await person.presses('log out');
+  await person.logsIn(visitor);
+  await person.presses('menu');
+  await person.presses('open Check-ins');
+  await person.presses('Check In');
+  await expect(person.field('Client?')).toHaveValue('');
+  await expect(person.pictures(person.dialog())).toHaveCount(0);
+});
+
 test('opens no form over what somebody has gone on to', async ({ person, service }) => {
   await opensOpenCheckIns(person);
   await expect(person.control('Check In')).toBeEnabled();
@@ -94,6 +123,7 @@ test('is not sent twice after a lost answer: the list comes first', async ({ per
   service.answerOnce('profile', (proceed) => proceed());
   service.answerOnce('profile', slow);
   await person.presses('Check In');
+  await person.types('notes', 'Delivery');
   await person.presses('submit');
   await person.isTold('Error', 'Ensure that your internet connection is working properly');
   await expect(person.dialog('answer')).toHaveCount(0);
@@ -105,8 +135,9 @@ test('is not sent twice after a lost answer: the list comes first', async ({ per
   await expect(person.control('Check In')).toHaveCount(0);
   await person.presses('please try again');
   await person.sees('Wednesday, 20 March 2024');
-  await expect(person.control('Check In')).toBeEnabled();
   expect(service.company.openCheckIns).toHaveLength(1);
+  await person.presses('Check In');
+  await expect(person.field('notes')).toHaveValue('');
 });
 
 test('tells once why nothing could be fetched, and why there is no photo', async ({ person, service }) => {

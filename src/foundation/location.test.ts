@@ -78,11 +78,9 @@ it('shows a refusal once before it fails', async () => {
   expect(device.shown).toEqual(['<Something went wrong> / <Location Permission Denied>']);
 });
 
-it.each([
-  ['Timeout expired', 'Timeout expired'],
-  ['', '<Some thing went wrong>'],
-])('shows why there is no position (%j) before it fails', async (message, text) => {
-  device.fix = () => Promise.reject(new Error(message));
-  await expect(getCurrentLocation()).rejects.toThrow(message);
-  expect(device.shown).toEqual([`<Error Retriving location> / ${text}`]);
+it('tells in the language of the user that there is no position, before it fails', async () => {
+  device.fix = () => Promise.reject(new Error('Timeout expired'));
+  const advice = '<Make sure that location services are on, then try again>';
+  await expect(getCurrentLocation()).rejects.toThrow(advice);
+  expect(device.shown).toEqual([`<Error Retriving location> / ${advice}`]);
 });

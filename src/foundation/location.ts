@@ -45,17 +45,23 @@ function hasLocationPermissionIOS(permission: PositionPermission) {
 const openSettings = () =>
   openApplicationSettings().catch(() => showAlert(localizeFns('Unable to open settings')));
 
-/** One fresh and accurate position. Whatever prevents it is shown to the user here, before the caller learns of it. */
+/** One fresh and accurate position. Fails with a reason in the user's language, which the device's own may not be in. */
+export const freshPosition = (): Promise<Position> =>
+  takePosition().catch((error) => {
+    console.log('No position:', error);
+    throw new Error(localizeFns('Make sure that location services are on, then try again'));
+  });
+
+/** The same, with the permission before it. Whatever prevents it is shown to the user here, before the caller learns of it. */
 export async function getCurrentLocation(): Promise<Position> {
   if (!(await getLocationPermission())) {
     showAlert(localizeFns('Something went wrong'), localizeFns('Location Permission Denied'));
     throw new Error('Location permission denied');
   }
   try {
-    return await takePosition();
+    return await freshPosition();
   } catch (error) {
-    const message = error instanceof Error ? error.message : '';
-    showAlert(localizeFns('Error Retriving location'), message || localizeFns('Some thing went wrong'));
+    showAlert(localizeFns('Error Retriving location'), error instanceof Error ? error.message : '');
     throw error;
   }
 }

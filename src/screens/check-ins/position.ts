@@ -1,13 +1,12 @@
 import { useIsInView } from '@/components/hooks/useInView';
 import { localizeFns } from '@/foundation/localize';
-import { getLocationPermission } from '@/foundation/location';
+import { freshPosition, getLocationPermission, type Position } from '@/foundation/location';
 import { showAlert } from '@/platform/alert';
-import { type Position, takePosition } from '@/platform/position';
 
 /** One fresh position; without one the user has been told why. */
-async function freshPosition(): Promise<Position | undefined> {
+async function positionOrReason(): Promise<Position | undefined> {
   try {
-    if (await getLocationPermission()) return await takePosition();
+    if (await getLocationPermission()) return await freshPosition();
     showAlert(localizeFns('location permission denied'));
   } catch (error) {
     showAlert(localizeFns('Error Retriving location'), error instanceof Error ? error.message : '');
@@ -22,7 +21,7 @@ export function usePositionStep() {
   const isInView = useIsInView();
 
   return async function withPosition(goOn: (position: Position | undefined) => unknown) {
-    const position = await freshPosition();
+    const position = await positionOrReason();
     if (isInView()) await goOn(position);
   };
 }

@@ -54,9 +54,9 @@ const verifyLocation = ({ type, form, declined, onePlace, severalPlaces }: Purpo
   }: ActionOf<'CHECK_IN_LOCATION_VERFICATION' | 'CHECK_OUT_LOCATION_VERFICATION'>) {
     const { verified } = yield* race({
       verified: forThisAccount(() => verifyCheckInOutlocation({ ...payload, type })),
-      declined: take(declined),
+      declined: take([declined, 'HIDE_CHECK_IN_OUT_ALERT']),
     });
-    // Whoever says "No" after all wants no dialog any more.
+    // Whoever says "No" after all, or has left, wants no dialog any more.
     if (!verified) return yield* put(checkInOutLocationVerficationFailed());
 
     const { data } = verified;

@@ -13,7 +13,10 @@ import { test as base, type RunningStore, until } from '../runningStore';
 import { openCheckInId } from '../user/checkIns';
 
 const capture = vi.hoisted(() => vi.fn());
-vi.mock('@/foundation/face', () => ({ captureFace: capture, waysOutOf: () => [] }));
+vi.mock('@/foundation/face', async (original) => ({
+  ...(await original<object>()),
+  captureFace: capture,
+}));
 
 const office = (id: string, name: string) => ({ id, name, locations: [{ id: `${id}1`, name: 'Lobby' }] });
 
@@ -137,10 +140,16 @@ test('a check-in takes a photo where the timing asks for one, and a refusal has 
   });
   expect(store.user().checkInOutsInfo.check_in_id).toBe('6');
 
-  capture.mockRejectedValue(new Error('user cancelled image'));
-  store.dispatch(checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30' }));
-  expect(await store.alert()).toBe('something went wrong / user cancelled image');
+  const checkIn = checkInAction({ lng: 31.2, lat: 30, sign_in_id: '30' });
+  capture.mockRejectedValueOnce(new Error('No camera'));
+  store.dispatch(checkIn);
+  expect(await store.alert()).toBe('something went wrong / No camera');
   expect(store.user().isCheckInLoading).toBe(false);
+
+  capture.mockRejectedValueOnce(new Error('user cancelled image'));
+  store.dispatch(checkIn);
+  await until(() => !store.user().isCheckInLoading);
+  expect(store.isTold()).toBe(false);
 });
 
 test('an invented position is refused where the company forbids it', async ({ store, service }) => {

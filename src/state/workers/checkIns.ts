@@ -1,7 +1,7 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { reasonOf, recordOf } from '@/api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '@/api/wrappers/check-ins';
-import { captureFace, waysOutOf } from '@/foundation/face';
+import { captureFace, isCancelled, waysOutOf } from '@/foundation/face';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import type { ActionOf } from '../actions';
@@ -98,8 +98,10 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
   yield* put(fetchCheckInsOutAction());
 }
 
-const reportNoPhoto = (error: unknown) =>
+function reportNoPhoto(error: unknown) {
+  if (isCancelled(error)) return;
   showAlert(localizeFns('something went wrong'), reasonOf(error), waysOutOf(error));
+}
 
 export const checkInWatchers = [
   onLatest(

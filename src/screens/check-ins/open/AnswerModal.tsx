@@ -1,31 +1,45 @@
-import { useState } from 'react';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
 import { Dialog } from '@/components/float/Dialog';
 import { TextField } from '@/components/form/TextField';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
+import { useEntered } from '../useEntered';
 import { type FilledForm, missesAttachment, type OpenCheckInForm, questionsOf } from './openCheckIn';
 
 const NOTES_LENGTH = 50;
 
+/** Stands among the answers, whose ids are numbers. */
+const NOTES = 'notes';
+
 interface AnswerModalProps {
   openCheckInForm: OpenCheckInForm | null | undefined;
+  /** The ids of the open check-ins so far: once there is another, the next form begins empty. */
+  recorded: unknown[];
+  /** What was entered is on its way. */
+  loading: boolean;
   dismiss: () => void;
   /** Called once nothing required is missing. */
   handleSubmit: (filled: FilledForm) => Promise<unknown>;
 }
 
-/** The company's questions about an open check-in, with notes and files. Every way out drops what was written. */
-export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerModalProps) {
-  const [answers, setAnswers] = useState<Record<string, string>>({});
-  const [notes, setNotes] = useState<string>();
-  const [attachments, setAttachments] = useState<AttachmentItem[]>([]);
+/** The company's questions about an open check-in, with notes and files. Whoever cancels drops what was written. */
+export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handleSubmit }: AnswerModalProps) {
+  const entered = useEntered('open', openCheckInForm?.id, recorded);
+  const { texts, attachments } = entered;
 
   function submit() {
-    if (!missesAttachment(openCheckInForm, attachments)) return handleSubmit({ answers, notes, attachments });
-    showAlert(localizeFns('Error'), localizeFns('Please upload the required attachment'));
+    if (missesAttachment(openCheckInForm, attachments)) {
+      showAlert(localizeFns('Error'), localizeFns('Please upload the required attachment'));
+      return;
+    }
+    entered.keep();
+    return handleSubmit({ answers: texts, notes: texts[NOTES], attachments });
+  }
+
+  function cancel() {
+    if (!loading) entered.giveUp();
+    dismiss();
   }
 
   return (
@@ -33,11 +47,11 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
       mustBeRead
       title="answer"
       position="bottom"
-      onClose={dismiss}
+      onClose={cancel}
       style={{ maxHeight: '80%' }}
       buttons={
         <>
-          <CancelButton onPress={dismiss} />
+          <CancelButton onPress={cancel} />
           <AcceptButton title="submit" onPress={submit} />
         </>
       }
@@ -50,7 +64,7 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
             question={name}
             isRequired={Boolean(attachement_required)}
             attachments={attachments}
-            setAttachments={setAttachments}
+            setAttachments={entered.setAttachments}
             isFile
             includeFullExtension
           />
@@ -59,8 +73,8 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
             key={id}
             label={name}
             placeholder="Write your answer here"
-            value={answers[id ?? ''] ?? ''}
-            onChangeText={(text) => setAnswers({ ...answers, [id ?? '']: text })}
+            value={texts[id ?? ''] ?? ''}
+            onChangeText={(text) => entered.write(id ?? '', text)}
           />
         ),
       )}
@@ -69,8 +83,8 @@ export function AnswerModal({ openCheckInForm, dismiss, handleSubmit }: AnswerMo
         lines={3}
         placeholder="Write your notes here"
         maxLength={NOTES_LENGTH}
-        value={notes ?? ''}
-        onChangeText={setNotes}
+        value={texts[NOTES] ?? ''}
+        onChangeText={(text) => entered.write(NOTES, text)}
       />
     </Dialog>
   );

@@ -76,6 +76,8 @@ export function OpenCheckInsScreen() {
       {draft && (
         <AnswerModal
           openCheckInForm={draft.form}
+          recorded={checkIns.map(({ id }) => id)}
+          loading={sending.running}
           dismiss={() => setDraft(null)}
           handleSubmit={(filled) => sending.run(openCheckInInput(draft, filled))}
         />

@@ -12,7 +12,7 @@ import { fetchCheckInsOutAction } from '@/state/actions/checkIns';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import { NoCheckIns } from '../NoCheckIns';
-import { CheckInOutCard } from './CheckInOutCard';
+import { CheckInCards } from './CheckInCards';
 import { SignInCardForCheckIns, SignOutCardForCheckIns } from './SignCards';
 import { VisitButton } from './VisitButton';
 
@@ -52,9 +52,7 @@ export function CheckInsScreen() {
           <SignInCardForCheckIns isAuthFlex={isAuthFlex} data={today} />
         </>
       )}
-      {checkIns.map((checkIn, index) => (
-        <CheckInOutCard key={checkIn.id} {...checkIn} data={checkIns} index={index} />
-      ))}
+      {isKnown && <CheckInCards checkIns={checkIns} />}
       {isSignedOut && (
         <>
           <Text style={[sharedStyles.value, styles.label]}>{t('Sign Out')}</Text>

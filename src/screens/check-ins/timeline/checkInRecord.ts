@@ -4,12 +4,16 @@ import { getTimeDifferent, timeText } from '@/foundation/time';
 import type { CheckInRecord } from '@/state/checkInTypes';
 import type { Way } from '../visits/visit';
 
+/** Where no part of the workplace was chosen, only the workplace is known. */
+const placeName = (...known: ({ name?: string | null } | null | undefined)[]) =>
+  known.find((place) => place?.name)?.name;
+
 /** What was recorded on arriving, or on leaving. */
 export const sideOf = (record: CheckInRecord, way: Way) =>
   way === 'in'
     ? {
         time: record.check_in_time,
-        place: record.checkInLocation?.name,
+        place: placeName(record.checkInLocation, record.checkInSpace, record.checkInOffice),
         lat: record.check_in_lat ?? null,
         lng: record.check_in_lng ?? null,
         notes: record.check_in_description,
@@ -18,7 +22,7 @@ export const sideOf = (record: CheckInRecord, way: Way) =>
       }
     : {
         time: record.check_out_time,
-        place: record.checkOutLocation?.name,
+        place: placeName(record.checkOutLocation, record.checkOutSpace, record.checkOutOffice),
         lat: record.check_out_lat ?? null,
         lng: record.check_out_lng ?? null,
         notes: record.check_out_description,

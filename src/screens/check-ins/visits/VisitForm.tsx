@@ -1,7 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
 import { Dialog } from '@/components/float/Dialog';
 import { TextField } from '@/components/form/TextField';
 import { colors } from '@/components/looks/styles';
@@ -11,8 +10,9 @@ import { textKey } from '@/foundation/i18n';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Store } from '@/state/store';
 import { usePositionStep } from '../position';
+import { useEntered } from '../useEntered';
 import type { ProjectChoice } from './useProject';
-import { fieldsOf, type VisitPlace, visitAction, type Way } from './visit';
+import { fieldsOf, subjectOf, type VisitPlace, visitAction, type Way } from './visit';
 
 const wordings = {
   in: { notes: textKey('check-in notes'), submit: textKey('Check In'), color: colors.successText },
@@ -51,12 +51,15 @@ export function VisitForm({
   const isRecording = useAppSelector(({ user }) =>
     way === 'in' ? user.isCheckInLoading : user.isCheckOutLoading,
   );
-  const [texts, setTexts] = useState<Record<string, string>>({});
-  const [attachments, setAttachments] = useState<AttachmentItem[]>([]);
+  const subject = useAppSelector(({ user }) => subjectOf(way, user));
+  const fields = fieldsOf(form);
+  const entered = useEntered(way, subject, fields);
+  const { texts, attachments } = entered;
   const wording = wordings[way];
 
   const handleCheckInOut = () =>
     withPosition((position) => {
+      entered.keep();
       if (position) {
         const visit = { ...place, position, texts, attachments, projectId: project?.chosenId ?? null };
         dispatch(visitAction(way, visit, Store.getState()));
@@ -64,12 +67,18 @@ export function VisitForm({
       onClose();
     });
 
+  function giveUp() {
+    entered.giveUp();
+    onClose();
+  }
+
   return (
     <Dialog
       mustBeRead
       title={title}
       label={title ?? label}
-      onClose={onClose}
+      // Whoever closes it before the form shows hasn't seen what is in it.
+      onClose={first ? onClose : giveUp}
       // A press beside it would lose what was written.
       onBackdropPress={Keyboard.dismiss}
       buttons={
@@ -94,14 +103,14 @@ export function VisitForm({
       ) : (
         <>
           {children}
-          {fieldsOf(form).map(({ id, isText, question }) =>
+          {fields.map(({ id, isText, question }) =>
             isText ? (
               <TextField
                 key={id}
                 label={question ?? wording.notes}
                 lines={form ? 2 : 3}
                 value={texts[id] ?? ''}
-                onChangeText={(text) => setTexts({ ...texts, [id]: text })}
+                onChangeText={(text) => entered.write(id, text)}
               />
             ) : (
               // Whatever asks for files shows the same ones.
@@ -109,7 +118,7 @@ export function VisitForm({
                 key={id}
                 question={question}
                 attachments={attachments}
-                setAttachments={setAttachments}
+                setAttachments={entered.setAttachments}
               />
             ),
           )}

@@ -5,7 +5,7 @@ import { checkInAction, checkOutAction } from '@/state/actions/checkIns';
 import type { CheckInForm } from '@/state/checkInTypes';
 import { isFlexible } from '@/state/profileFacts';
 import type { Slices } from '@/state/rootReducer';
-import { openCheckInId } from '@/state/user/checkIns';
+import { type CheckInFields, openCheckInId } from '@/state/user/checkIns';
 
 /** Arriving at a place or leaving it. */
 export type Way = 'in' | 'out';
@@ -51,6 +51,18 @@ const answersTo = (form: CheckInForm, texts: Visit['texts']) =>
   fieldsOf(form)
     .filter(({ isText }) => isText)
     .map(({ id }) => ({ id: null, check_in_out_form_field_id: id, answer: texts[id] ?? '' }));
+
+/**
+ * What a check-in or check-out is about: the check-in to close, or today's record with the check-ins that it has. One more, and
+ * the next is another one.
+ */
+export function subjectOf(way: Way, { checkInOutsInfo, checkInOutSettings }: CheckInFields) {
+  if (way === 'out') return openCheckInId(checkInOutsInfo);
+  const { id } = checkInOutSettings.data;
+  // What the store holds may be of an earlier day.
+  const last = checkInOutsInfo.id === id ? checkInOutsInfo.checkIns.at(-1) : undefined;
+  return `${id} ${last?.id}`;
+}
 
 /** The action that records the visit, with today's record or the open check-in that it belongs to. */
 export function visitAction(way: Way, visit: Visit, { auth, user }: Slices) {

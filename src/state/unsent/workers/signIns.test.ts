@@ -260,7 +260,9 @@ test('without a position or a photo nothing is sent, and the user is told once',
 }) => {
   device.position.mockRejectedValueOnce(new Error('No satellites'));
   store.dispatch(signOutFaceAction());
-  expect(await store.alert()).toBe('Error Retriving location / No satellites');
+  expect(await store.alert()).toBe(
+    'Error Retriving location / Make sure that location services are on, then try again',
+  );
   await until(() => !store.user().signOutStatus);
 
   device.face.mockRejectedValueOnce(new Error('No camera'));
