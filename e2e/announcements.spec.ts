@@ -38,6 +38,19 @@ async function writes(person: Visitor, title: string) {
   await person.types('Body', 'At the harbour.');
 }
 
+test.describe('on a narrow phone', () => {
+  test.use({ isTranslated: true, viewport: { width: 320, height: 568 } });
+
+  test('the title of the form can be read to its end', async ({ person, page }) => {
+    await person.startsAs(author);
+    await person.presses('menu');
+    await person.presses('Announcements');
+    await person.presses('new announcement');
+    const title = page.getByRole('heading', { name: 'New Announcement' });
+    expect(await title.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  });
+});
+
 test('an announcement reaches those it is for', { tag: '@ios' }, async ({ person, service }) => {
   await opensAnnouncements(person);
   await person.presses('new announcement');

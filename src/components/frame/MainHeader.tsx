@@ -33,7 +33,7 @@ export function MainHeader({
   return (
     <>
       <View style={[styles.row, { backgroundColor: bgColor }]}>
-        <View style={styles.slot}>{leftButton}</View>
+        <View style={[styles.slot, !leftButton && styles.empty]}>{leftButton}</View>
         <Text
           role="heading"
           aria-level={1}
@@ -42,7 +42,7 @@ export function MainHeader({
         >
           {name || headerTitle(t, title, route)}
         </Text>
-        <View style={[styles.slot, styles.end]}>{rightButton}</View>
+        <View style={[styles.slot, styles.end, !rightButton && styles.empty]}>{rightButton}</View>
       </View>
       {secondComponent}
     </>
@@ -61,6 +61,8 @@ const styles = StyleSheet.create({
   // Both slots are at least as wide as the round buttons, so that the title keeps its place without them.
   slot: { minWidth: 45, minHeight: 45, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
+  // It gives way before a long title is cut.
+  empty: { minWidth: 0, flexBasis: 45, flexShrink: 1000 },
   title: {
     flexShrink: 1,
     ...typeface('medium', 18, '#000'),

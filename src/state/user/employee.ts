@@ -49,7 +49,8 @@ export const employeePatches: Patches<EmployeeFields> = {
     fetchingEmployeeProfileStatus: false,
   }),
   FETCH_EMPLOYEE_PROFILE_FAILED: () => ({ fetchingEmployeeProfileStatus: false }),
-  CLEAR_SELECTED_EMPLOYEE_PROFILE: () => nobody,
+  // A page that opens above another has asked for its employee by the time that the one below goes.
+  CLEAR_SELECTED_EMPLOYEE_PROFILE: (_, state) => (state.fetchingEmployeeProfileStatus ? {} : nobody),
   FETCH_EMPLOYEE_ATTENDANCE_RECORDS_ATTEMPT: ({ payload }, state) => ({
     ...show(payload, state),
     fetchingEmployeeAttendanceStatus: true,

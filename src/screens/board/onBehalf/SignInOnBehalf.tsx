@@ -4,16 +4,18 @@ import { recordOf } from '@/api/errors';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { textKey } from '@/foundation/i18n';
-import { OnBehalfDialog, type OnBehalfProps, type Told } from './OnBehalfDialog';
+import { OnBehalfDialog, type OnBehalfProps } from './OnBehalfDialog';
 import { getSignInInfo, signInOnBehalf } from './onBehalfDocuments';
+import type { Told } from './told';
 
 export function SignInOnBehalf(props: OnBehalfProps) {
   const { id, date, work_timing_id, exception_id, ...slot } = props.slot;
   const { applicable_type_config_id, applicable_type_configuration } = slot;
-  const [isRemote, setRemote] = useState(false);
+  const [wantsRemote, setRemote] = useState(false);
   const asked = { work_timing_id, date, applicable_type_config_id, applicable_type_configuration };
   const info = useAnswer(getSignInInfo, { ...asked, user_id: id }, { keeps: true });
   const offered = info.answer?.get_sign_in_info;
+  const isRemote = Boolean(offered?.from_home) && wantsRemote;
 
   async function send({ time, workplaceId, placeId }: Told) {
     const signInInput = {
@@ -22,7 +24,7 @@ export function SignInOnBehalf(props: OnBehalfProps) {
       sign_in_time: time,
       location_id: workplaceId,
       sign_in_sub_location_id: placeId,
-      from_home: offered?.from_home && isRemote ? 1 : 0,
+      from_home: isRemote ? 1 : 0,
       exception_id,
     };
     const { data } = await client.mutate({ mutation: signInOnBehalf, variables: { signInInput } });
@@ -38,8 +40,10 @@ export function SignInOnBehalf(props: OnBehalfProps) {
       expectedTime={offered?.expected_sign_in_time}
       workplaces={offered?.allowed_locations}
       send={send}
-      recordedTime={(record) =>
-        record.applicable_type_config_id === applicable_type_config_id ? record.sign_in_time : null
+      step="sign_in"
+      isAbout={(record) =>
+        record.applicable_type_config_id === applicable_type_config_id &&
+        Boolean(record.from_home) === isRemote
       }
     >
       {offered?.from_home && (

@@ -4,8 +4,9 @@ import { recordOf } from '@/api/errors';
 import { isEarlySignOutQuestion } from '@/api/questions';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { textKey } from '@/foundation/i18n';
-import { OnBehalfDialog, type OnBehalfProps, type Told } from './OnBehalfDialog';
+import { OnBehalfDialog, type OnBehalfProps } from './OnBehalfDialog';
 import { getSignOutInfo, signOutOnBehalf } from './onBehalfDocuments';
+import type { Told } from './told';
 
 export function SignOutOnBehalf(props: OnBehalfProps) {
   const { id: user_id, sign_in_id } = props.slot;
@@ -41,7 +42,9 @@ export function SignOutOnBehalf(props: OnBehalfProps) {
       expectedTime={offered?.expected_sign_out_time}
       workplaces={offered?.allowed_locations}
       send={send}
-      recordedTime={(record) => (record.sign_in_id === sign_in_id ? record.sign_out_time : null)}
+      step="sign_out"
+      isAbout={(record) => record.sign_in_id === sign_in_id}
+      isAsked={isToldEarly}
     />
   );
 }

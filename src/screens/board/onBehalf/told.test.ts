@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atWorkplace, changedMoment } from './told';
+import { atWorkplace, changedMoment, saysSo } from './told';
 
 const workplaces = [
   { id: '1', name: 'HQ', locations: [{ id: '11', name: 'Lobby' }] },
@@ -21,6 +21,22 @@ test.each([
   ['4', null],
 ])('at workplace %s the place is %s', (workplaceId, placeId) => {
   expect(atWorkplace(workplaces, workplaceId)).toEqual({ workplaceId, placeId });
+});
+
+const signedIn = { sign_in_time: '2024-03-20 09:00:00', sign_in_location_name: 'Gate', from_home: 0 };
+
+test.each([
+  ['the place that was told', {}, true],
+  ['its workplace alone', { sign_in_location_name: 'Plant' }, true],
+  ['remote work', { sign_in_location_name: null, from_home: 1 }, true],
+  ['another place', { sign_in_location_name: 'Hall' }, false],
+  ['no place', { sign_in_location_name: null }, false],
+  ['another day', { sign_in_time: '2024-03-21 09:00:00' }, false],
+  ['no sign-in', { sign_in_time: null }, false],
+])('whether %s is what was sent', (_, changes, isSent) => {
+  const record = { ...signedIn, sign_out_time: null, sign_out_location_name: null, ...changes };
+  const told = { time: '2024-03-20 09:00', workplaceId: '2', placeId: '22' };
+  expect(saysSo(record, 'sign_in', told, workplaces)).toBe(isSent);
 });
 
 test('a day and a time are changed apart from each other', () => {

@@ -1,5 +1,6 @@
 import type { ResultOf } from '@/api/graphql';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import type { DayRecord } from '../entry';
 import type { getSignInInfo } from './onBehalfDocuments';
 
 type SignInInfo = NonNullable<ResultOf<typeof getSignInInfo>['get_sign_in_info']>;
@@ -12,6 +13,12 @@ export interface ToldPlace {
   placeId: string | null;
 }
 
+/** What the manager says of somebody else. */
+export interface Told extends ToldPlace {
+  /** "YYYY-MM-DD HH:mm" */
+  time: string | null;
+}
+
 export const placesIn = (workplaces: Workplaces, id: string | null) =>
   withoutGaps(withoutGaps(workplaces).find((workplace) => workplace.id === id)?.locations);
 
@@ -19,6 +26,19 @@ export const placesIn = (workplaces: Workplaces, id: string | null) =>
 export function atWorkplace(workplaces: Workplaces, workplaceId: string): ToldPlace {
   const [first, ...others] = placesIn(workplaces, workplaceId);
   return { workplaceId, placeId: others.length === 0 ? (first?.id ?? null) : null };
+}
+
+export type Step = 'sign_in' | 'sign_out';
+
+type Mark = Pick<DayRecord, `${Step}_${'time' | 'location_name'}` | 'from_home'>;
+
+/** Whether a record says what was told. It names a workplace or a place in it, and for remote work maybe none. */
+export function saysSo(record: Mark, step: Step, told: Told, workplaces: Workplaces) {
+  if (record[`${step}_time`]?.slice(0, 16) !== told.time) return false;
+  const workplace = withoutGaps(workplaces).find(({ id }) => id === told.workplaceId);
+  const place = placesIn(workplaces, told.workplaceId).find(({ id }) => id === told.placeId);
+  const named = record[`${step}_location_name`] ?? undefined;
+  return Boolean(record.from_home) || [workplace?.name, place?.name].includes(named);
 }
 
 /** "YYYY-MM-DD HH:mm" with another day or time of day. */
