@@ -124,6 +124,38 @@ test('takes a saved account off the device', async ({ person, service }) => {
     .toEqual(['22', '21'].map((user_id) => ({ user_id, device_token: expect.any(String) })));
 });
 
+test('an account with a temporary password leaves the way back to the others free', async ({
+  person,
+  service,
+}) => {
+  const added = service.company.person('22');
+  if (added) added.hasTemporaryPassword = true;
+  await person.logsIn(user21);
+  await opensAddAccount(person);
+  await enters(person, user22);
+  await expect(person.field('confirm password')).toBeVisible();
+  await person.presses('choose from my accounts');
+  await person.part('button', { name: /^User 21/ }).click();
+  await person.presses('menu');
+  await person.sees('User 21');
+});
+
+test('changing to another account without a connection keeps the application', async ({ person, page }) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  await opensAccounts(person);
+  await person.losesConnection();
+  await page.getByRole('button', { name: /^User 21/ }).click();
+  await expect(person.dialog('accounts')).toHaveCount(0);
+  await expect(person.control('menu')).toBeVisible();
+
+  const { starts } = person.device;
+  await person.regainsConnection();
+  await expect.poll(() => person.device.starts).toBe(starts + 1);
+  await opensAccounts(person);
+  await expect(accountRows(person)).toHaveText([/User 21/, /User 22/]);
+});
+
 test('the form for a further account begins empty each time', async ({ person }) => {
   await person.logsIn(user21);
   await opensAddAccount(person);

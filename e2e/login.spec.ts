@@ -1,4 +1,4 @@
-import { data, expect, hold, refuse, test, user7, user21, type Visitor } from './fixtures';
+import { breakConnection, data, expect, hold, refuse, test, user7, user21, type Visitor } from './fixtures';
 
 const isLoggedIn = (person: Visitor) => expect(person.control('menu')).toBeVisible();
 
@@ -142,6 +142,35 @@ test('a temporary password has to be replaced first', async ({ person, service }
 
   await person.reloads();
   await isLoggedIn(person);
+});
+
+test('a new password counts although its answer was lost', async ({ person, service }) => {
+  const account = service.company.person('21');
+  if (account) account.hasTemporaryPassword = true;
+  await person.triesToLogIn(user21);
+  await person.types('confirm password', 'mine, longer');
+  await person.types('password', 'mine, longer');
+  service.answerOnce('addTemporaryPassword', breakConnection('after'));
+  await person.presses('submit');
+  await isLoggedIn(person);
+  await expect(person.alert()).toHaveCount(0);
+  expect(account).toMatchObject({ password: 'mine, longer' });
+});
+
+test('a password that was set on another device meanwhile stays, and opens the application', async ({
+  person,
+  service,
+}) => {
+  const account = service.company.person('21');
+  if (account) account.hasTemporaryPassword = true;
+  await person.triesToLogIn(user21);
+  await person.types('confirm password', 'another one');
+  await person.types('password', 'another one');
+  Object.assign(account ?? {}, { hasTemporaryPassword: false, password: 'mine, longer' });
+  await person.presses('submit');
+  await person.isTold('Your password has been set already, so this one was not saved');
+  await isLoggedIn(person);
+  expect(account).toMatchObject({ password: 'mine, longer' });
 });
 
 test('has a forgotten password reset by phone or e-mail', async ({ person, service }) => {

@@ -149,6 +149,31 @@ test('no text of the last row lies under the round button', async ({ person, pag
   expect((row?.y ?? 0) + (row?.height ?? 0)).toBeLessThanOrEqual(button?.y ?? 0);
 });
 
+test('the longest entry and the last of the accounts are whole on a small phone', async ({
+  person,
+  service,
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  service.company.person(user22.id)?.rights.push('VIEW_COMPANY_ANNOUNCEMENT');
+  await person.logsIn(user21);
+  await person.presses('menu');
+  await person.presses('accounts');
+  await person.presses('add another account');
+  await person.types('email', user22.email);
+  await person.types('password', user22.password);
+  await person.presses('login');
+  await expect(person.field('password')).toHaveCount(0);
+  await person.presses('menu');
+
+  const entry = page.getByRole('button', { name: 'Announcements' });
+  const card = await entry.boundingBox();
+  const icon = await entry.locator('svg').boundingBox();
+  expect((icon?.x ?? 0) + (icon?.width ?? 0)).toBeLessThan((card?.x ?? 0) + (card?.width ?? 0));
+  await person.presses('accounts');
+  await expect(person.control('logout other devices')).toBeInViewport({ ratio: 1 });
+});
+
 test('the profile card opens the own profile', async ({ person }) => {
   await person.startsAs(user21);
   await person.presses('menu');

@@ -232,8 +232,14 @@ test('changes the own picture', async ({ person, service }) => {
   await person.startsAs(flexibleEmployee);
   await opensProfile(person);
   await expect(person.pictures()).toHaveCount(0);
+  const slow = hold();
+  service.answerOnce('store_profile_picture', slow);
   await person.presses('Update your profile image');
   await person.picksFile('Albums');
+  const picture = person.control('Update your profile image');
+  await expect(picture).toHaveAttribute('aria-busy', 'true');
+  await expect(picture).toBeDisabled();
+  slow.release();
   await expect(person.pictures().first()).toBeVisible();
   expect(service.sent('addProfileImage')).toMatchObject([{ extension: 'png' }]);
 

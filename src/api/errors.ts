@@ -87,6 +87,3 @@ export const unlessRefused = <Told>(ask: () => Promise<Told>) =>
 
 /** Whether the service said no inside its answer. */
 export const isRefusal = (error: unknown) => !CombinedGraphQLErrors.is(error) && !isLost(error);
-
-/** The failures that have signed the user out. */
-export const sessionEnds = new WeakSet<object>();

@@ -6,7 +6,6 @@ import { localizeFns } from '@/foundation/localize';
 import { dispatchToSession, readSession } from '@/foundation/session';
 import { showAlert } from '@/platform/alert';
 import { checkForUpdate } from '@/platform/updates';
-import { sessionEnds } from './errors';
 
 /** Faults between the two programs, which a newer version of this one may have mended. */
 const faultCategories: unknown[] = ['graphql', 'internal'];
@@ -37,21 +36,16 @@ function endOfSession(body: string) {
   return localizeFns('Session Expired');
 }
 
-/** Answers whether the failure has ended the session. */
 function react(error: Error, operation: ApolloLink.Operation) {
   const first = CombinedGraphQLErrors.is(error) ? error.errors[0] : undefined;
-  if (faultCategories.includes(first?.extensions?.category)) {
-    updateSilently();
-    return false;
-  }
+  if (faultCategories.includes(first?.extensions?.category)) return void updateSilently();
   // What is said of an account that has been left meanwhile does not end the present one's session.
-  if (operation.getContext().sentToken !== readSession().auth.token) return false;
+  if (operation.getContext().sentToken !== readSession().auth.token) return;
 
   const isBlocked = ServerError.is(error) && error.statusCode === 401;
-  if (!isBlocked && first?.message !== 'Unauthenticated.') return false;
+  if (!isBlocked && first?.message !== 'Unauthenticated.') return;
   endSession();
   if (isBlocked) showAlert(endOfSession(error.bodyText));
-  return true;
 }
 
 const serviceFault = () => localizeFns('Something went wrong. We are working on it, Please try again later.');
@@ -78,6 +72,6 @@ function reported(error: Error) {
 /** Reacts to every failure, retries none and hands each on to its caller. */
 export const serverErrorLink = new ErrorLink(({ error, operation }) => {
   const failure = reported(error);
-  if (react(error, operation)) sessionEnds.add(failure);
+  react(error, operation);
   return new Observable((caller) => caller.error(failure));
 });

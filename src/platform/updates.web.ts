@@ -2,8 +2,9 @@ import type { UpdateWatcher } from './types';
 
 export type { UpdateStatus } from './types';
 
-/** Starts the application anew. */
+/** Starts the application anew; without a connection once it is back, since a browser would lose the page. */
 export async function restartApplication(): Promise<void> {
+  if (!navigator.onLine) await new Promise((back) => addEventListener('online', back, { once: true }));
   location.reload();
 }
 

@@ -17,7 +17,7 @@ export async function startStore(service: Service) {
   const restart = vi.fn();
   Object.assign(globalThis, {
     location: { origin: service.url, search: '', reload: restart },
-    navigator: { userAgent: 'Test' },
+    navigator: { userAgent: 'Test', onLine: true },
   });
   vi.resetModules();
   const { Store, persistor } = await import('./store');

@@ -72,6 +72,9 @@ export function SlideUpComponent({
     setOpen(false);
   }
 
+  // It scrolls with the content, which would be cut off above an empty band otherwise.
+  const { paddingBottom = 20, ...sheet } = StyleSheet.flatten(optionsStyles) ?? {};
+
   useImperativeHandle(menuRef, () => ({ open, close: () => setOpen(false) }));
 
   return (
@@ -95,7 +98,7 @@ export function SlideUpComponent({
           position="bottom"
           label={optionsTitle || label}
           onBackdropPress={onBackdropPress ?? close}
-          style={optionsStyles}
+          style={[sheet, styles.sheet]}
         >
           <View style={styles.header}>
             <Text role="heading" aria-level={2} style={[styles.title, optionsTitleStyle]}>
@@ -105,7 +108,9 @@ export function SlideUpComponent({
               {closeIcon}
             </Press>
           </View>
-          <ScrollView style={styles.content}>{children}</ScrollView>
+          <ScrollView style={styles.content} contentContainerStyle={{ paddingBottom }}>
+            {children}
+          </ScrollView>
         </Overlay>
       )}
     </>
@@ -122,6 +127,7 @@ function FilterSign() {
 
 const styles = StyleSheet.create({
   triggerText: { ...typeface('regular', 14, '#fff'), textTransform: 'capitalize' },
+  sheet: { paddingBottom: 0 },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,15 +2,13 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { textStart } from '@/platform/direction';
-import { showAlertAction } from '@/state/actions';
-import { useAppDispatch } from '@/state/hooks';
-import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { openAlone } from '../navigate';
 import { NotificationButton } from '../press/Buttons';
 import { Press } from '../press/Press';
 import { Avatar, type Portrayed } from './Avatar';
+import { OwnPicture } from './OwnPicture';
 
 interface ShownProfile extends Portrayed {
   position?: { name?: string | null } | null;
@@ -41,11 +39,18 @@ export function SchedleProfilCard({
 }: SchedleProfilCardProps) {
   const { t } = useTranslation();
   const profile = data?.profile ?? {};
+  const picture = <Avatar person={profile} size={50} />;
 
   return (
     <>
       <View style={[styles.row, conatainerStyle]}>
-        {isEmp ? <Avatar person={profile} size={50} /> : <OwnPicture person={profile} changes={updatePFP} />}
+        {isEmp && picture}
+        {!isEmp && updatePFP && <OwnPicture person={profile} size={50} hasBadge />}
+        {!isEmp && !updatePFP && (
+          <Press label="profile" onPress={() => openAlone('Profile')}>
+            {picture}
+          </Press>
+        )}
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>
             {t(profile.name ?? '')}
@@ -64,24 +69,6 @@ export function SchedleProfilCard({
   );
 }
 
-function OwnPicture({ person, changes }: { person: Portrayed; changes: boolean }) {
-  const dispatch = useAppDispatch();
-
-  return (
-    <Press
-      label={changes ? 'Update your profile image' : 'profile'}
-      onPress={() => (changes ? dispatch(showAlertAction()) : openAlone('Profile'))}
-    >
-      <Avatar person={person} size={50} />
-      {changes && (
-        <View style={styles.badge}>
-          <Glyph name="plus" size={10} color="#fff" strokeWidth={3} />
-        </View>
-      )}
-    </Press>
-  );
-}
-
 const styles = StyleSheet.create({
   card: {
     // Nothing below moves when the texts arrive.
@@ -97,17 +84,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
-  badge: {
-    position: 'absolute',
-    bottom: -2,
-    end: -2,
-    width: 18,
-    height: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 9,
-    borderWidth: 1.5,
-    borderColor: colors.card,
-    backgroundColor: colors.dark,
-  },
 });

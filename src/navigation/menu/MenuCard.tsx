@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
@@ -13,12 +13,20 @@ interface MenuCardProps {
   onPress: () => void;
 }
 
+/** On smaller phones the longest word would push the icon out of its card. */
+const NARROW = 380;
+
 /** One entry of the menu, half as wide as its row. */
 export function MenuCard({ label, icon, onPress }: MenuCardProps) {
   const { t } = useTranslation();
+  const isNarrow = useWindowDimensions().width < NARROW;
   return (
-    <Press onPress={onPress} look="darkens" style={[styles.card, sharedStyles.shadow]}>
-      <Text numberOfLines={2} style={styles.label}>
+    <Press
+      onPress={onPress}
+      look="darkens"
+      style={[styles.card, sharedStyles.shadow, isNarrow && styles.narrow]}
+    >
+      <Text numberOfLines={2} style={[styles.label, isNarrow && styles.small]}>
         {t(label)}
       </Text>
       {icon}
@@ -41,10 +49,12 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.card,
   },
+  narrow: { gap: 2, paddingHorizontal: 6 },
   label: {
     flexShrink: 1,
     ...typeface('regular', 14, colors.dark),
     textAlign: textStart,
     textTransform: 'capitalize',
   },
+  small: typeface('regular', 12),
 });

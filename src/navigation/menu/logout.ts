@@ -1,6 +1,7 @@
 import { client } from '@/api/client';
 import { reasonOf, recordOf } from '@/api/errors';
 import { graphql } from '@/api/graphql';
+import { unlessLoggedOut } from '@/api/sameAccount';
 import { localizeFns } from '@/foundation/localize';
 import { readProfile } from '@/foundation/session';
 import { showAlert } from '@/platform/alert';
@@ -33,7 +34,9 @@ export async function handleLogOutOtherDevices() {
   const device_token = await askPushToken();
   if (device_token === undefined) return;
   try {
-    const { data } = await client.mutate({ mutation: LogoutFromAllDevices, variables: { device_token } });
+    const { data } = await unlessLoggedOut(
+      client.mutate({ mutation: LogoutFromAllDevices, variables: { device_token } }),
+    );
     showAlert(localizeFns('success'), recordOf(data?.logoutFromAllDevices).message ?? '');
   } catch (error) {
     showAlert(localizeFns('error'), reasonOf(error));

@@ -10,13 +10,12 @@ import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { sharedStyles } from '@/components/looks/styles';
-import { Avatar } from '@/components/people/Avatar';
+import { OwnPicture } from '@/components/people/OwnPicture';
 import { NotificationButton } from '@/components/press/Buttons';
-import { Press } from '@/components/press/Press';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { today } from '@/foundation/time';
 import { BalanceSection } from '@/screens/balance';
-import { fetchProfileAction, showAlertAction } from '@/state/actions';
+import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import { AdminDashboard } from './counters/AdminDashboard';
@@ -70,7 +69,11 @@ function DashboardOfDay() {
       scrolls
       onRefresh={refresh}
       header={
-        <MainHeader title="dashboard" leftButton={<OwnPicture />} rightButton={<NotificationButton />} />
+        <MainHeader
+          title="dashboard"
+          leftButton={<OwnPicture person={user} />}
+          rightButton={<NotificationButton />}
+        />
       }
     >
       {isEmployee && (
@@ -101,18 +104,6 @@ function DashboardOfDay() {
       )}
       {isEmployee && !isAllLost && <UsedTime figures={figures} isFlex={isFlex} />}
     </Screen>
-  );
-}
-
-/** Opens the dialog that changes it. */
-function OwnPicture() {
-  const dispatch = useAppDispatch();
-  const user = useAppSelector(({ auth }) => auth.userProfile);
-
-  return (
-    <Press label="Update your profile image" onPress={() => dispatch(showAlertAction())}>
-      <Avatar person={user} />
-    </Press>
   );
 }
 

@@ -51,8 +51,8 @@ function PictureDialog() {
             style={styles.button}
           />
         )}
-        <Button title="Camera" onPress={() => change('camera')} style={styles.button} />
-        <Button title="Albums" onPress={() => change('album')} style={styles.button} />
+        <Button title="Camera" disabled={isRemoving} onPress={() => change('camera')} style={styles.button} />
+        <Button title="Albums" disabled={isRemoving} onPress={() => change('album')} style={styles.button} />
       </View>
     </Overlay>
   );

@@ -5,10 +5,15 @@ export const profileFields = {
   updateLocaleLoading: false,
   /** The dialog that changes the profile picture is open. */
   showAlert: false,
+  updateProfileImageAttempt: false,
   removeProfileImageAttempt: false,
 };
 
-const pictureDone = () => ({ showAlert: false, removeProfileImageAttempt: false });
+const pictureDone = () => ({
+  showAlert: false,
+  updateProfileImageAttempt: false,
+  removeProfileImageAttempt: false,
+});
 
 export const profilePatches: Patches<typeof profileFields> = {
   FETCH_PROFILE_ATTEMPT: () => ({ fetchingProfileStatus: true }),
@@ -19,6 +24,7 @@ export const profilePatches: Patches<typeof profileFields> = {
   UPDTAE_USER_LOCALE_FAILED: () => ({ updateLocaleLoading: false }),
   SHOW_ALERT: () => ({ showAlert: true }),
   HIDE_ALERT: () => ({ showAlert: false }),
+  UPDATE_IMAGE_ATTEMPT: () => ({ updateProfileImageAttempt: true }),
   UPDATE_IMAGE_SUCCESS: pictureDone,
   UPDATE_IMAGE_FAILED: pictureDone,
   REMOVE_IMAGE_ATTEMPT: () => ({ removeProfileImageAttempt: true }),

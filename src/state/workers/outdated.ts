@@ -1,5 +1,4 @@
 import { call } from 'typed-redux-saga';
-import { sessionEnds } from '@/api/errors';
 import { presentSession } from '@/foundation/session';
 
 /** Ends a run whose answer nobody waits for any more. */
@@ -12,9 +11,8 @@ export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
     const answer = yield* call(ask);
     if (presentSession() === session) return answer;
   } catch (error) {
-    // Whoever was signed out by the failure itself is told why.
-    const isTheEnd = error instanceof Error && sessionEnds.has(error);
-    if (isTheEnd || presentSession() === session) throw error;
+    // Where the failure itself has signed the user out, the login screen says so.
+    if (presentSession() === session) throw error;
   }
   throw new Outdated();
 }

@@ -55,7 +55,7 @@ test('a failure that nobody waits for any more leaves what is busy now alone', a
   await until(() => !store.user().fetchingProfileStatus);
 });
 
-test('who logs out hears nothing of what was still under way, who is signed out does', async ({
+test('whoever has left hears nothing of what was still under way, nor why they were signed out', async ({
   store,
   service,
 }) => {
@@ -71,8 +71,10 @@ test('who logs out hears nothing of what was still under way, who is signed out 
   await store.logIn(mona);
   service.answerOnce('profile', unauthenticated());
   store.dispatch(fetchProfileAction());
-  expect(await store.alert()).toBe('Fetch Profile Failed / Unauthenticated.');
-  expect(store.auth().token).toBeNull();
+  await until(() => !store.auth().token);
+  await new Promise((done) => setTimeout(done, 100));
+  expect(store.isTold()).toBe(false);
+  expect(store.auth().endedSession).toBe('Mona');
 });
 
 test('a profile that was read before a change of language does not undo it', async ({ store, service }) => {
@@ -86,6 +88,22 @@ test('a profile that was read before a change of language does not undo it', asy
   before.release();
   await until(() => !store.user().fetchingProfileStatus);
   expect(store.auth().userProfile.locale).toBe('ar-EG');
+});
+
+test.for([
+  {
+    what: 'counts although its answer was lost',
+    reply: breakConnection('after'),
+    locale: 'ar-EG',
+    isTold: false,
+  },
+  { what: 'that never arrived is told', reply: breakConnection(), locale: 'en-US', isTold: true },
+])('a change of language $what', async ({ reply, locale, isTold }, { store, service }) => {
+  service.answerOnce('upsert_locale', reply);
+  store.dispatch(updateUserLocaleAction('7', 'ar-EG'));
+  await until(() => !store.user().updateLocaleLoading);
+  expect(store.auth().userProfile.locale).toBe(locale);
+  expect(store.isTold()).toBe(isTold);
 });
 
 test('the language chosen last counts, whichever answer comes last', async ({ store, service }) => {

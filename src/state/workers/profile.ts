@@ -1,5 +1,6 @@
 import { put, race, take } from 'typed-redux-saga';
 import { reasonOf } from '@/api/errors';
+import { sendOnce } from '@/api/sendOnce';
 import {
   gqlFetchProfile,
   gqlRemoveProfileImage,
@@ -72,8 +73,14 @@ function* handleRemoveUserImageSaga() {
 }
 
 function* handleUpdateLocaleSaga({ payload }: ActionOf<'UPDTAE_USER_LOCALE_ATTEMPT'>) {
-  const { data } = yield* forThisAccount(() => upsertUserLocale(payload));
-  yield* put(updateUserLocaleSuccess(expected(data?.upsert_locale)));
+  const { user_id, locale } = payload;
+  async function isDone() {
+    const { data } = await gqlFetchProfile({ fromMiniRoster: true });
+    return data?.profile?.locale === locale;
+  }
+  const answer = yield* forThisAccount(() => sendOnce({}, { send: () => upsertUserLocale(payload), isDone }));
+  const user = answer === true ? { id: user_id, locale } : expected(answer.data?.upsert_locale);
+  yield* put(updateUserLocaleSuccess(user));
 }
 
 export const profileWatchers = [

@@ -1,14 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
-import { Avatar } from '@/components/people/Avatar';
-import { Press } from '@/components/press/Press';
+import { OwnPicture } from '@/components/people/OwnPicture';
 import { nameShorten } from '@/foundation/text';
 import { textStart } from '@/platform/direction';
-import { showAlertAction } from '@/state/actions';
-import { useAppDispatch } from '@/state/hooks';
 import type { UserProfile } from '@/state/types';
 
 const statusColors: Partial<Record<string, string>> = {
@@ -29,16 +25,9 @@ export function renderCardBorderColor({
 
 /** The signed-in user: picture, name, position and company. */
 export function UProfileCard(profile: UserProfile) {
-  const dispatch = useAppDispatch();
-
   return (
     <View style={[styles.card, { borderStartColor: renderCardBorderColor(profile) }]}>
-      <Press label="Update your profile image" onPress={() => dispatch(showAlertAction())}>
-        <Avatar person={profile} size={60} />
-        <View style={styles.badge}>
-          <Glyph name="plus" size={12} color="#fff" strokeWidth={3} />
-        </View>
-      </Press>
+      <OwnPicture person={profile} size={60} hasBadge />
       <View style={styles.texts}>
         <View style={styles.line}>
           <UserText style={styles.name}>{nameShorten(profile.name)}</UserText>
@@ -61,19 +50,6 @@ const styles = StyleSheet.create({
     borderStartWidth: 5,
     backgroundColor: colors.card,
     boxShadow: '0px 2px 1.84px rgba(0, 0, 0, 0.1)',
-  },
-  badge: {
-    position: 'absolute',
-    bottom: -2,
-    end: -2,
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    borderWidth: 1.5,
-    borderColor: colors.card,
-    backgroundColor: colors.dark,
   },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
