@@ -291,6 +291,7 @@ test('an assignment whose answer was lost is not made again by whoever enters it
     await person.presses('exceptional shift');
     await person.chooses('work timing', /^Late shift/);
     await person.presses('compensate employees');
+    await person.chooses('type', 'Days');
     await person.types('amount', '2');
     await person.presses('save');
   };
@@ -307,6 +308,86 @@ test('an assignment whose answer was lost is not made again by whoever enters it
   await enters();
   await person.isOn('assignments');
   expect(service.company.assignments).toHaveLength(1);
+});
+
+test('an assignment whose answer was lost is not made again after a new login', async ({
+  person,
+  service,
+}) => {
+  const enters = async () => {
+    await person.presses('quick actions');
+    await person.presses('New Assignment');
+    await namesIt(person, 'Storm', eman);
+    await person.presses('day off');
+    await person.presses('save');
+  };
+  await person.logsIn(manager);
+  service.answerOnce('updateOrCreateAssignment', (...request) => {
+    service.answerOnce('Assignments', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await enters();
+  await person.isTold('Error');
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(manager);
+  await enters();
+  await person.isOn('assignments');
+  expect(service.company.assignments).toHaveLength(1);
+});
+
+test('an assignment of another month, or of hours that are filtered out, shows in the list once it is saved', async ({
+  person,
+}) => {
+  const enters = async (name: string, day: string) => {
+    await person.types('name', name);
+    await person.picks('from', day);
+    await person.chooses('employees', eman.name);
+    await person.presses('day off');
+    await person.presses('save');
+    await person.isOn('assignments');
+    await person.sees('day off', person.row(name));
+  };
+  await person.startsAs(manager);
+  await person.presses('quick actions');
+  await person.presses('New Assignment');
+  await enters('Stocktaking', '2024-04-03');
+  await person.presses('filter');
+  await person.presses('fixed');
+  await person.presses('apply');
+  await person.sees('no assignments available');
+  await person.presses('new assignment');
+  await enters('Storm', '2024-05-06');
+});
+
+test('the list follows the month', async ({ person, service }) => {
+  await person.startsAs(manager);
+  await person.presses('menu');
+  await person.presses('assignments');
+  await person.returnsAt('2024-04-01 00:15:00');
+  await expect
+    .poll(() => service.sent('getAssignments').at(-1))
+    .toMatchObject({ from: '2024-04-01', to: '2024-04-30' });
+});
+
+test('an exceptional shift on flexible hours makes up for a work day', async ({ person, service }) => {
+  service.company.person(manager.id)?.rights.push('VIEW_EMPLOYEES');
+  await person.startsAs(manager);
+  await person.presses('quick actions');
+  await person.presses('New Assignment');
+  await person.presses('a flexible work schedule');
+  await namesIt(person, 'Fair', farid);
+  await person.presses('exceptional shift');
+  await person.chooses('work day template', 'Flexible day');
+  await person.presses('compensate employees');
+  await person.presses('in lieu of workday');
+  await person.picks('date', '2024-03-21');
+  await person.presses('save');
+  await person.isOn('assignments');
+  const clockable = { clockableType: 'FlexScheduleDetailEmployee' };
+  expect(service.sent('upsertFlexAssignment')).toMatchObject([
+    { input: { flex_assignment_compensation_configurations: [{ request: { clockable } }] } },
+  ]);
 });
 
 test('what is refused behind another tab is still there', async ({ person, service }) => {

@@ -36,6 +36,72 @@ for (const title of ['change shift', 'additional shift']) {
   });
 }
 
+test('a correction that was lost is not taken for the shift it corrects', async ({ person, service }) => {
+  service.company.person(mai.id)?.rights.push('CHANGE_SHIFT');
+  await person.startsAs(mai);
+  const plans = async (timing: RegExp) => {
+    await person.presses('quick actions');
+    await person.presses('change shifts');
+    await person.chooses('employee', eman.name);
+    await person.picks('date', '2025-03-11');
+    await person.chooses('normal work timing', timing);
+    await person.presses('save');
+  };
+  const slow = hold();
+  service.answerOnce('updateOrCreateAssignment', slow);
+  await plans(/^Late shift/);
+  await expect.poll(() => service.sent('changeShift')).toHaveLength(1);
+  service.answerOnce('updateOrCreateAssignment', async (...request) => {
+    slow.release();
+    await expect.poll(() => service.company.assignments).toHaveLength(1);
+    return breakConnection()(...request);
+  });
+  await plans(/^Night shift/);
+  await person.isTold('Your last entry was saved', /Eman Adel\s*Late shift/);
+  await person.isTold('something went wrong');
+  await person.isOn('change shift');
+  await person.presses('save');
+  await expect
+    .poll(() => service.company.assignments.map(({ input }) => input))
+    .toMatchObject([{ normal_work_timing_id: '2' }, { normal_work_timing_id: '3' }]);
+});
+
+test('a field that was missing is no longer marked once it is filled in', async ({ person, service }) => {
+  service.company.person(mai.id)?.rights.push('CHANGE_SHIFT');
+  await person.startsAs(mai);
+  await person.presses('quick actions');
+  await person.presses('change shifts');
+  await person.presses('save');
+  await person.isTold('warning');
+  await expect(person.text('This Field is required')).toHaveCount(3);
+  await person.chooses('employee', eman.name);
+  await expect(person.text('This Field is required')).toHaveCount(2);
+});
+
+test('a wished shift that was changed meanwhile is shown anew', async ({ person, service }) => {
+  const request = addRequest(service.company, {
+    personId: eman.id,
+    typeId: '20',
+    from: '2025-03-10',
+    to: '2025-03-10',
+    status: 'Pending',
+    shift,
+  });
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('approve');
+  await expect(person.control(/^normal work timing: Day shift/)).toBeVisible();
+  request.shift = { ...shift, timingId: '2' };
+  await person.presses('accept');
+  await person.isTold('something went wrong', /Eman Adel\s*Somebody else has changed it meanwhile/);
+  await person.isOn('inbound requests');
+  await person.presses('approve');
+  await expect(person.control(/^normal work timing: Late shift/)).toBeVisible();
+  await person.presses('accept');
+  await person.isOn('inbound requests');
+  expect(request.status).toBe('Accepted');
+});
+
 test('a shift that was saved behind another tab leaves an empty form', async ({ person, service }) => {
   service.company.person(mai.id)?.rights.push('CHANGE_SHIFT');
   await person.startsAs(mai);

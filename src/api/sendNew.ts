@@ -105,13 +105,13 @@ async function sendAfterLost<Answer, Row extends Named>(
     return await send();
   } catch (error) {
     if (!isLost(error)) throw error;
-    checkAccount();
     attempts.lostEntry = entry;
     attempts.isUntold = !known;
     attempts.lookForLost = async () => {
       const made = await unlessRefused(find);
       return made && idOf(made);
     };
+    checkAccount();
     const made = await find().catch(() => undefined);
     checkAccount();
     if (!made) throw error;

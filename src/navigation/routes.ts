@@ -96,6 +96,13 @@ export interface SentTask {
   due_date: string | null;
 }
 
+/** The same of an assignment. */
+export interface SentAssignment {
+  isFlex: boolean;
+  /** "YYYY-MM-DD" */
+  from: string | null;
+}
+
 export interface InboundRequestsParams {
   /** The request type to show at first. */
   req_type?: string;
@@ -257,7 +264,7 @@ export type MenuRoutes = {
   AssignmentFormScreen: undefined;
   EmployeeFormScreen: undefined;
   AssignmentPreview: { id: string; name: string; isFlex: boolean };
-  AssignmentsScreen: undefined;
+  AssignmentsScreen: { sent?: SentAssignment } | undefined;
   AdjustmentsStack: Stack<AdjustmentsRoutes>;
   SelfLoanRequestsStack: Stack<SelfLoanRequestsRoutes>;
   EmployeeLoanRequestsStack: Stack<EmployeeLoanRequestsRoutes>;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
-import { readToken } from '@/foundation/session';
+import { readProfile } from '@/foundation/session';
 
 /** What the forms of one kind know of what was sent from them. */
 export interface KnownAttempts extends Attempts, LastAttempt {
@@ -13,11 +13,11 @@ const known = new Map<string, KnownAttempts>();
 
 /**
  * What was sent outlives its form, which may be closed before the answer comes, or after it was lost: the next form of that kind,
- * and about the same things, goes on from there. Another account begins with its own.
+ * and about the same things, goes on from there, also after a new login. Another account begins with its own.
  */
 export function useAttempts(kind: string, ...about: unknown[]): KnownAttempts {
   const [attempts] = useState(() => {
-    const key = JSON.stringify([readToken(), kind, ...about]);
+    const key = JSON.stringify([readProfile()?.id, kind, ...about]);
     const present = known.get(key) ?? {};
     known.set(key, present);
     // What nobody can look for is asked about in the form that sent it.

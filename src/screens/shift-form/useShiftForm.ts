@@ -2,12 +2,15 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { isRefusal, reasonOf, validationOf } from '@/api/errors';
 import { isQuestion, sendAsking } from '@/api/questions';
+import { ChangedMeanwhile } from '@/api/sendChange';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { useQuestion } from '@/components/float/useQuestion';
+import { MISSING } from '@/components/form/amountFault';
 import { useShowFault } from '@/components/form/marks';
 import { useAttempts } from '@/components/form/useAttempts';
 import { useSaving } from '@/components/form/useSaving';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
+import { useIsInView } from '@/components/hooks/useInView';
 import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
@@ -72,11 +75,24 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
   if (asked.error) form = { ...held, normal_work_timing_id: null };
   else if (asked.answer && !isFlex) form = withKnownTimings(held, timings, halfWorkTimingsMenu);
   const [files, setFiles] = useState<AttachmentItem[]>([]);
-  const [errors, setErrors] = useState<Messages>({});
+  const [isTried, setTried] = useState(false);
+  /** What the service had against the fields, as long as they stay as they were. */
+  const [told, setTold] = useState<Messages>({});
   const [refusal, setRefusal] = useState('');
   const showFault = useShowFault();
   const attempts = useAttempts('shift', request?.__typename, request?.id);
   const { ask, dialog } = useQuestion();
+  const isInView = useIsInView();
+
+  const missing = missingIn(form, isFlex);
+  const errors: Messages = { ...told };
+  if (isTried) for (const field of missing) errors[field] = MISSING;
+
+  function reset() {
+    setForm(initial);
+    setTried(false);
+    setTold({});
+  }
 
   /** What the service has against the form is read in the form. */
   async function telling(send: () => Promise<unknown>) {
@@ -84,7 +100,8 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     try {
       return await send();
     } catch (error) {
-      setErrors(messagesOf(error));
+      if (error instanceof ChangedMeanwhile) throw error;
+      setTold(messagesOf(error));
       if (!isRefusal(error)) throw error;
       setRefusal(reasonOf(error));
       return false;
@@ -109,10 +126,18 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     );
   }
 
+  /** Whoever has left the form reads which shift it was about. */
+  function nameLeft(employeeName?: string) {
+    if (request) return request.employee?.user?.name;
+    const timing = options.timings.find(({ id }) => id === form.normal_work_timing_id);
+    return isInView() ? undefined : [employeeName, timing?.name].filter(Boolean).join('\n');
+  }
+
   const ways = {
     attempts: request ? undefined : attempts,
-    reset: request ? undefined : () => setForm(initial),
+    reset: request ? undefined : reset,
     onSaved: goBack,
+    onOutdated: goBack,
   };
   const saving = useSaving(
     (employeeName: string) =>
@@ -120,13 +145,16 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
         const sent = request ? decide() : planShift(attempts, form, isFlex, { isChangeShift, employeeName });
         return (await sent) ?? false;
       }),
-    ways,
+    { ...ways, about: nameLeft },
   );
-  const rejecting = useSaving(() => telling(async () => request && rejectRequest(request)), ways);
+  const rejecting = useSaving(() => telling(async () => request && rejectRequest(request)), {
+    ...ways,
+    about: () => nameLeft(),
+  });
 
   async function save(employeeName: string) {
-    const missing = missingIn(form, isFlex);
-    setErrors(Object.fromEntries(missing.map((field) => [field, textKey('This Field is required')])));
+    setTried(true);
+    setTold({});
     if (missing.length > 0) {
       showAlert(t('warning'), t('Please fill all required fields'));
       return showFault();
@@ -140,7 +168,12 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
     day,
     options,
     form,
-    change: (changes: Partial<ShiftForm>) => setForm((present) => changed(present, changes)),
+    change(changes: Partial<ShiftForm>) {
+      setForm((present) => changed(present, changes));
+      setTold((present) =>
+        Object.fromEntries(Object.entries(present).filter(([field]) => !(field in changes))),
+      );
+    },
     isFlex,
     /** Timings and employees of one kind mean nothing to the other. */
     chooseFlex(chosen: boolean) {

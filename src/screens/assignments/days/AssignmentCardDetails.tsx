@@ -60,8 +60,8 @@ const styles = StyleSheet.create({
   },
   content: { flexGrow: 1, justifyContent: 'space-between', gap: 10, padding: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 6, ...typeface('medium', 15, colors.dark), textAlign: textStart },
-  timing: { flex: 4, justifyContent: 'flex-end' },
+  name: { flex: 1, ...typeface('medium', 15, colors.dark), textAlign: textStart },
+  timing: { maxWidth: '50%' },
   period: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 2 },
   date: { ...typeface('regular', 12, colors.text), textAlign: textStart },
   // No part of what opens the assignment: a press shows the whole name.

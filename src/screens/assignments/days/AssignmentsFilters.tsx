@@ -3,26 +3,17 @@ import { FilterSheet } from '@/components/float/FilterSheet';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { textKey } from '@/foundation/i18n';
-import { thisMonth } from '@/foundation/time';
-
-type Kind = 'fixed' | 'flex';
-
-interface AssignmentsFilter {
-  /** "YYYY-MM-DD" */
-  from: string;
-  to: string;
-  type: Kind[];
-}
-
-export const allAssignments = (): AssignmentsFilter => ({ ...thisMonth(), type: ['fixed', 'flex'] });
+import type { AssignmentsFilter } from './assignmentsFilter';
 
 interface AssignmentsFiltersProps {
   filter: AssignmentsFilter;
+  /** What the list opens with. */
+  initial: AssignmentsFilter;
   setFilter: (filter: AssignmentsFilter) => void;
 }
 
 /** Which days, and the assignments of which kinds of working hours. */
-export function AssignmentsFilters({ filter, setFilter }: AssignmentsFiltersProps) {
+export function AssignmentsFilters({ filter, initial, setFilter }: AssignmentsFiltersProps) {
   const { hasFixed, hasFlex } = useCompanyAttType();
   const kinds = [
     hasFixed && { kind: 'fixed' as const, title: textKey('fixed') },
@@ -30,7 +21,7 @@ export function AssignmentsFilters({ filter, setFilter }: AssignmentsFiltersProp
   ].filter((kind) => kind !== false);
 
   return (
-    <FilterSheet values={filter} initial={allAssignments()} onApply={setFilter}>
+    <FilterSheet values={filter} initial={initial} onApply={setFilter}>
       {({ from, to, type }, change) => (
         <>
           <FromToFilters fromDate={from} toDate={to} onConfirm={change} />

@@ -3,14 +3,18 @@ import { GET_ASSIGNMENTS } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
+import { useSent } from '@/components/hooks/useSent';
+import { useToday } from '@/components/hooks/useToday';
 import { openAbove } from '@/components/navigate';
 import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { useHasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
+import type { MenuRoutes, ScreenProps } from '@/navigation/routes';
 import { AssignmentCardDetails } from './AssignmentCardDetails';
 import { AssignmentDays, type AssignmentRecord } from './AssignmentDays';
-import { AssignmentsFilters, allAssignments } from './AssignmentsFilters';
+import { AssignmentsFilters } from './AssignmentsFilters';
+import { type AssignmentsFilter, showing, wholeMonth } from './assignmentsFilter';
 
 const toAssign = {
   reqireMain: [
@@ -28,8 +32,15 @@ function openPreview({ id, name, __typename }: AssignmentRecord) {
 }
 
 /** The assignments of a period, day by day; the way to one of them, and to a new one. */
-export function AssignmentsScreen() {
-  const [filter, setFilter] = useState(allAssignments);
+export function AssignmentsScreen({ route }: ScreenProps<MenuRoutes['AssignmentsScreen']>) {
+  const initial = wholeMonth(useToday());
+  /** Nothing as long as the list shows the present month. */
+  const [chosen, setChosen] = useState<AssignmentsFilter | null>(null);
+  const filter = chosen ?? initial;
+  const setFilter = (next: AssignmentsFilter) =>
+    setChosen(JSON.stringify(next) === JSON.stringify(initial) ? null : next);
+  useSent(route.params?.sent, (sent) => setFilter(showing(filter, sent)));
+
   const assignments = useAnswer(GET_ASSIGNMENTS, filter);
   const mayAssign = useHasPrivileges(toAssign);
 
@@ -39,7 +50,7 @@ export function AssignmentsScreen() {
         <MainHeader
           title="assignments"
           leftButton={<BackButton />}
-          rightButton={<AssignmentsFilters filter={filter} setFilter={setFilter} />}
+          rightButton={<AssignmentsFilters filter={filter} initial={initial} setFilter={setFilter} />}
         />
       }
       buttons={

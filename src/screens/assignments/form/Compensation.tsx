@@ -67,7 +67,11 @@ function Bonus({ form, change, errors }: AssignmentForm) {
       change={({ quantity = compensationDays, ...changes }) =>
         change({ ...changes, compensationDays: quantity })
       }
-      errors={{ quantity: errors.compensationDays, payable_at: errors.payable_at }}
+      errors={{
+        payment_factor_id: errors.payment_factor_id,
+        quantity: errors.compensationDays,
+        payable_at: errors.payable_at,
+      }}
     />
   );
 }

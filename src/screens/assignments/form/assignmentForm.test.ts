@@ -79,6 +79,13 @@ test('a timing stays chosen only where it is offered', () => {
   });
 });
 
+const bonus: Partial<AssignmentFormState> = {
+  assignmentType: 'EXCEPTIONAL_SHIFT',
+  compensateEmployees: true,
+  employeeCompensationType: 'bonus',
+  payment_factor_id: 2,
+  compensationDays: '2.5',
+};
 const specific = { employeeCanSignInFrom: 'DEFAULT' };
 
 test.each<[string, Partial<AssignmentFormState>, boolean, string[]]>([
@@ -102,17 +109,15 @@ test.each<[string, Partial<AssignmentFormState>, boolean, string[]]>([
   ['no workplace', specific, false, ['signInSpecificWorkPlaces']],
   ['a day off, whatever was chosen before', { ...specific, assignmentType: 'DAY_OFF' }, false, []],
   [
-    'a compensation without an amount',
-    { assignmentType: 'EXCEPTIONAL_SHIFT', compensateEmployees: true },
+    'a bonus of nothing',
+    { ...bonus, payment_factor_id: null, compensationDays: null },
     false,
-    ['compensationDays'],
+    ['payment_factor_id', 'compensationDays'],
   ],
-  [
-    'a compensation in words',
-    { assignmentType: 'EXCEPTIONAL_SHIFT', compensateEmployees: true, compensationDays: '2 days' },
-    false,
-    ['compensationDays'],
-  ],
+  ['a bonus in words', { ...bonus, compensationDays: '2 days' }, false, ['compensationDays']],
+  ['a bonus of 0 days', { ...bonus, compensationDays: '0' }, false, ['compensationDays']],
+  ['a bonus of 2.5 of what?', { ...bonus, payment_factor_id: null }, false, ['payment_factor_id']],
+  ['2 days of leave', { ...bonus, payment_factor_id: null, employeeCompensationType: 'leaves' }, false, []],
   ['a compensation that is not shown', { compensateEmployees: true }, false, []],
   [
     'a day off in lieu of none',

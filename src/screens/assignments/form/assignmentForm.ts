@@ -1,3 +1,4 @@
+import { amountFault } from '@/components/form/amountFault';
 import { isNoNumber, NO_NUMBER } from '@/foundation/amounts';
 import { assignmentTypesConstants, type BonusTypes, DEFAULT_OFFICE } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
@@ -163,6 +164,7 @@ export function partsOf({ assignmentType, ...form }: AssignmentFormState, isFlex
     isNormal,
     isExceptional,
     isCompensated,
+    isBonus: isCompensated && form.employeeCompensationType === employeeCompensationTypes.AWARD_BONUS_DAYS,
     isInLieu: isCompensated && form.employeeCompensationType === employeeCompensationTypes.IN_LIEU_OF_WORKDAY,
   };
 }
@@ -173,7 +175,7 @@ export type Faults = Partial<Record<keyof AssignmentFormState, string>>;
 
 /** What keeps the form from being saved, by field: translation keys. Nothing that isn't shown has to be filled in. */
 export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
-  const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isInLieu } = partsOf(form, isFlex);
+  const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isBonus, isInLieu } = partsOf(form, isFlex);
   const lists = hasWork ? emptyLists(form) : [];
   const needed: [field: keyof AssignmentFormState, isNeeded: boolean][] = [
     ['name', true],
@@ -186,7 +188,7 @@ export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
     ['secondHalfWorkTiming', hasHalves],
     ['signInSpecificWorkPlaces', lists.includes('signInSpecificWorkPlaces')],
     ['signOutSpecificWorkPlaces', lists.includes('signOutSpecificWorkPlaces')],
-    ['compensationDays', isCompensated && !isInLieu],
+    ['payment_factor_id', isBonus],
     ['inLieuOfWorkdayDate', isInLieu],
     ['inLieuOfWorkdayRequestable', isInLieu],
   ];
@@ -197,7 +199,8 @@ export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
   );
   if (form.from && form.to && form.from > form.to) faults.from = textKey("from date can't be after to date");
   if (hasWeight && isNoNumber(form.weight)) faults.weight = NO_NUMBER;
-  if (isCompensated && !isInLieu && isNoNumber(form.compensationDays)) faults.compensationDays = NO_NUMBER;
+  const amount = isCompensated && !isInLieu ? amountFault(form.compensationDays ?? '') : undefined;
+  if (amount) faults.compensationDays = amount;
   if (hasWork && !isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, isNormal))) {
     faults.alternativeWorkTimings = textKey('This Field is required');
   }

@@ -10,14 +10,17 @@ type Shift = NonNullable<NonNullable<Timings['default'] | Timings['exceptions']>
 function nameOf(shift: Shift) {
   if ('work_timing' in shift) return shift.work_timing?.name;
   if ('ScheduleDetail' in shift) return shift.ScheduleDetail?.WorkTiming?.name;
-  return 'normalWorkTiming' in shift ? shift.normalWorkTiming?.name : undefined;
+  if ('FlexScheduleDetail' in shift) return shift.FlexScheduleDetail?.WorkDayTemplate?.name;
+  return 'flexWorkDayTemplate' in shift ? shift.flexWorkDayTemplate?.name : shift.normalWorkTiming?.name;
 }
 
-/** The shifts of a day that a day off can make up for; there are none on flexible hours. */
+/** The shifts of a day that a day off can make up for. */
 export function requestablesOf(employee: Employee | undefined): Requestable[] {
   const { default: usual, exceptions } = employee?.applicableWorkTimings ?? {};
   const shifts: readonly (Shift | null)[] = [...(usual ?? []), ...(exceptions ?? [])];
-  return withoutGaps(shifts)
-    .filter((shift) => !('FlexScheduleDetail' in shift || 'flexWorkDayTemplate' in shift))
-    .map((shift) => ({ id: shift.id, typename: shift.__typename, name: nameOf(shift) ?? '--' }));
+  return withoutGaps(shifts).map((shift) => ({
+    id: shift.id,
+    typename: shift.__typename,
+    name: nameOf(shift) ?? '--',
+  }));
 }

@@ -9,26 +9,31 @@ import {
   serializeUpsertingFlexAssignment,
 } from './assignmentInputs';
 
-async function save(form: SentAssignment, isFlex: boolean) {
-  if (isFlex) {
-    const variables = { input: serializeUpsertingFlexAssignment(form) };
-    const { data } = await client.mutate({ mutation: UPSERT_FLEX_ASSIGNMNET, variables });
-    return recordOf(data?.updateOrCreateFlexAssignment, 'FlexAssignment');
-  }
-  const variables = { input: serializeAssignmentFormData(form) };
-  const { data } = await client.mutate({ mutation: UPSERT_ASSIGNMENT, variables });
-  return recordOf(data?.updateOrCreateAssignment, 'Assignment');
-}
-
 /** Makes the assignment, once for each form that is opened. */
 export function sendAssignment(attempts: Attempts, form: SentAssignment, isFlex: boolean) {
   // Without a tick there is no compensation, whatever was typed before.
   const sent = form.compensateEmployees
     ? form
     : { ...form, employeeCompensationType: null, compensationDays: null };
+  const entered = [sent, isFlex];
+  if (isFlex) {
+    const input = serializeUpsertingFlexAssignment(sent);
+    return sendNew(attempts, {
+      ...amongAssignments(input, isFlex),
+      entered,
+      async send() {
+        const { data } = await client.mutate({ mutation: UPSERT_FLEX_ASSIGNMNET, variables: { input } });
+        return recordOf(data?.updateOrCreateFlexAssignment, 'FlexAssignment');
+      },
+    });
+  }
+  const input = serializeAssignmentFormData(sent);
   return sendNew(attempts, {
-    ...amongAssignments(form, isFlex),
-    entered: [sent, isFlex],
-    send: () => save(sent, isFlex),
+    ...amongAssignments(input, isFlex),
+    entered,
+    async send() {
+      const { data } = await client.mutate({ mutation: UPSERT_ASSIGNMENT, variables: { input } });
+      return recordOf(data?.updateOrCreateAssignment, 'Assignment');
+    },
   });
 }

@@ -11,8 +11,9 @@ import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { useAllowCostCenter, useCompanyAttType } from '@/components/hooks/companySettings';
 import { useInView } from '@/components/hooks/useInView';
-import { backTo } from '@/components/navigate';
+import { backTo, tell } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
+import type { SentAssignment } from '@/navigation/routes';
 import { placeNames } from '@/screens/places';
 import {
   type AssignmentFormState,
@@ -52,6 +53,8 @@ export function useAssignmentForm() {
   const { isFlexOnly } = useCompanyAttType();
   const [isFlex, setFlex] = useState(isFlexOnly);
   const attempts = useAttempts('assignment');
+  /** For the list, which may open only then. */
+  const sent = useRef<SentAssignment>(undefined);
   const { values, update, ...saving } = useForm(emptyAssignment, {
     names,
     check: (entered) => faultsOf(entered, isFlex),
@@ -69,7 +72,11 @@ export function useAssignmentForm() {
     lostTitle: textKey('Error'),
     about: ({ name }) => [textKey('new assignment'), name],
     attempts,
-    onSaved: () => backTo('AssignmentsScreen'),
+    onSent({ from }) {
+      sent.current = { isFlex, from };
+      tell('AssignmentsScreen', { sent: sent.current });
+    },
+    onSaved: () => backTo('AssignmentsScreen', { sent: sent.current }),
   });
   const change = (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes));
 

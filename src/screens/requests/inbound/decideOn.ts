@@ -20,6 +20,9 @@ interface Decidable {
   payable_interval_in_time?: string | null;
   payable_at?: string | null;
   layer_approvals?: readonly (Word | null)[] | null;
+  /** The shift that is asked for, on fixed or on flexible hours. */
+  workTimingId?: { id?: string | null } | null;
+  workDayTemplate?: { id?: string | null } | null;
 }
 
 /** A request as it was shown to whoever decides on it. */
@@ -30,9 +33,12 @@ const wordsFor = ({ layer_approvals }: Decidable) =>
 
 const facts = ['status', 'time_from', 'time_to', 'payable_interval_in_time', 'payable_at'] as const;
 
+const timingOf = ({ workTimingId, workDayTemplate }: Decidable) => (workTimingId ?? workDayTemplate)?.id;
+
 /** What a request says of all that was `shown`. */
 const standingOf = (request: Decidable, shown: Decidable) => [
   ...facts.map((fact) => shown[fact] !== undefined && request[fact]),
+  timingOf(shown) !== undefined && timingOf(request),
   shown.layer_approvals !== undefined && wordsFor(request),
 ];
 

@@ -35,7 +35,7 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
 
   // A refusal may come when the manager looks at the next card already.
   const about = ({ employee }: RequestRecord) => employee?.user?.name;
-  const rejecting = useChange(rejectRequest, { after: refetch, refusalTitle: 'Error', about });
+  const rejecting = useChange<RequestRecord>(rejectRequest, { after: refetch, refusalTitle: 'Error', about });
 
   const accepting = useChange(
     async (acceptance: RequestRecord & Acceptance) => {
