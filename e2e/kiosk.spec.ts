@@ -187,6 +187,27 @@ test('only an own attempt that was just recorded is told after a lost answer', a
   await expect(person.dialog('Sign out Success')).toHaveCount(0);
 });
 
+test('whoever tries twice while the service is slow is told once, that it succeeded', async ({
+  person,
+  service,
+}) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  const late = hold();
+  service.answerOnce('signInPerQuickRoaster', late);
+  await shows(person, faceOf(101));
+  await person.presses('sign in short');
+  await expect.poll(() => service.sent('signInRoster').length).toBe(1);
+  await person.presses('Take another picture');
+  await shows(person, faceOf(101));
+  await person.presses('sign in short');
+  await expect(person.dialog('Sign in Success')).toContainText('Samir 1');
+  await person.getsLate(late);
+  await expect(person.alert()).toHaveCount(0);
+  expect(service.company.attendance).toHaveLength(1);
+});
+
 test('a question that comes after its visit is told with the face, and signs nobody in', async ({
   person,
   service,
@@ -405,6 +426,43 @@ test('whoever walks away leaves nothing behind for the next in line', async ({ p
   expect(service.sent('signInRoster')).toHaveLength(1);
 });
 
+test('a visit is over when the device wakes', async ({ person, service }) => {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
+  await person.returnsAt('2024-03-20 08:45:00');
+  await isFree(person);
+
+  await shows(person, faceOf(101));
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.returnsAt('2024-03-20 09:25:00');
+  await isFree(person);
+});
+
+for (const { width, height } of [
+  { width: 320, height: 568 },
+  { width: 640, height: 360 },
+]) {
+  test(`after a success ${width} by ${height} have room for the next in line`, async ({
+    person,
+    service,
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    fillOffice(service, 2);
+    introduce(service.company, ['101']);
+    await opensKiosk(person);
+    await shows(person, faceOf(101));
+    await person.presses('sign in short');
+    await person.sees('Success');
+    const next = await person.control('Take another picture').boundingBox();
+    const bar = await person.control('roster').boundingBox();
+    expect((next?.y ?? height) + (next?.height ?? 0)).toBeLessThan(bar?.y ?? 0);
+  });
+}
+
 test('a face also opens a request, and begins and ends a break', async ({ person, page, service }) => {
   const [samir] = fillOffice(service, 2);
   if (!samir) throw new Error('Nobody is there');
@@ -467,6 +525,24 @@ test.describe('on flexible hours', () => {
     await person.presses('clock out short');
     await person.sees('Success');
     expect(service.company.attendance).toMatchObject([{ personId: '101', out: {} }]);
+  });
+
+  test('whoever forgot to clock out is asked when that was', async ({ person, service }) => {
+    const { company } = service;
+    const samir = company.person('101');
+    if (!samir) throw new Error('Nobody is there');
+    const begun = { at: '2024-03-19 08:00:00' };
+    company.begin(samir, { day: '2024-03-19', shiftId: '1', timingId: '1', status: 'Ontime', in: begun });
+    await person.presses('clock in short');
+    await person.presses('clock in');
+    await person.sees('You did not clock out on 2024-03-19');
+    await person.picks('clock out time', '14:30');
+    await person.presses('submit');
+    await expect(person.dialog('Sign in Success')).toBeVisible();
+    expect(company.attendance).toMatchObject([
+      { day: '2024-03-19', out: { at: '2024-03-19 14:30:00' } },
+      { day: '2024-03-20', personId: '101' },
+    ]);
   });
 
   test('a template is chosen where there are several; a failure is no success', async ({

@@ -1,6 +1,6 @@
 import { makePerson, makeProfile } from '../service/company';
 import { faceOf, introduce } from './faces';
-import { expect, hold, refuse, test } from './fixtures';
+import { breakConnection, expect, hold, refuse, test } from './fixtures';
 import { desk, fillOffice } from './office';
 
 test('the roster of an office is read, searched and signed in', { tag: '@ios' }, async ({
@@ -21,7 +21,8 @@ test('the roster of an office is read, searched and signed in', { tag: '@ios' },
   service.answerOnce('roasterEmployees', late);
   await person.types('Search By Name', 's');
   await expect.poll(() => service.sent('roasterEmployees')).toHaveLength(4);
-  await person.types('Search By Name', 'sa');
+  // Keyboards add a blank to what they complete.
+  await person.types('Search By Name', 'sa ');
   await person.doesNotSee('Nour 2');
   late.release();
   expect(service.sent('roasterEmployees').slice(3)).toMatchObject([
@@ -156,6 +157,77 @@ test('what the service asks about an employee is not asked over somebody else’
   await expect(person.control('Yes')).toHaveCount(0);
   await person.presses('OK', alert);
   expect(service.company.attendance).toHaveLength(0);
+});
+
+test('nor does the camera take the next in line for them', async ({ person, service }) => {
+  const [samir] = fillOffice(service, 2);
+  if (!samir) throw new Error('Nobody is there');
+  const { company } = service;
+  samir.isFlexible = true;
+  for (const template of company.templates) template.needsFace = true;
+  const begun = { at: company.now() };
+  company.begin(samir, { day: company.today(), shiftId: '1', timingId: '1', status: 'Ontime', in: begun });
+  await person.startsAs(desk);
+  await person.presses('roster');
+  const late = hold();
+  service.answerOnce('get_clock_out_info', late);
+  await person.presses('clock out');
+  await expect.poll(() => service.sent('getClockOutInfo').length).toBe(1);
+  await person.control('Smart roster').first().click();
+  await expect(person.control('capture')).toBeVisible();
+  late.release();
+  await person.isTold('something went wrong', /Samir 1\s+Nothing was recorded/);
+  await expect(person.dialog()).toHaveCount(0);
+});
+
+test('a camera says whose face it is for, and closes once they have gone', async ({
+  person,
+  service,
+  page,
+}) => {
+  fillOffice(service, 2);
+  await person.startsAs(desk);
+  await person.presses('roster');
+  await person.presses('sign in short', person.row('Samir 1'));
+  await expect(page.getByRole('dialog', { name: 'capture' })).toContainText('Samir 1');
+  await person.waits('01:01');
+  await person.isTold('user cancelled image', 'Samir 1');
+  await expect(person.dialog()).toHaveCount(0);
+});
+
+test('what was recorded is told as recorded, though its answer or the list was lost', async ({
+  person,
+  service,
+}) => {
+  const [samir] = fillOffice(service, 2);
+  if (!samir) throw new Error('Nobody is there');
+  samir.profile = makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } });
+  // Whoever leaves is never too early.
+  for (const timing of service.company.timings) timing.hours = 0;
+  await person.startsAs(desk);
+  await person.presses('roster');
+  const row = () => person.row('Samir 1');
+  for (const { field, press, success } of [
+    { field: 'sign_in', press: 'sign in short', success: 'Sign in Success' },
+    { field: 'break_in', press: 'Start Break', success: 'Break in success' },
+    { field: 'break_out', press: 'End Break', success: 'Break out success' },
+  ]) {
+    service.answerOnce(field, breakConnection('after'));
+    await person.presses(press, row());
+    await person.takesPhoto();
+    await expect(person.dialog(success)).toContainText('Samir 1');
+    await expect(person.dialog(success)).toHaveCount(0);
+  }
+
+  service.answerOnce('roasterEmployees', breakConnection());
+  await person.presses('sign out short', row());
+  await person.takesPhoto();
+  await expect(person.dialog('Sign out Success')).toContainText('Samir 1');
+  // It still offers what has been done.
+  await expect(person.control('sign out short', row())).toBeDisabled();
+  await person.pullsDown();
+  await expect(person.control('sign out short', row())).toHaveCount(0);
+  expect(service.company.attendance).toHaveLength(1);
 });
 
 test('nobody believes to be signed out where the question came too late', async ({ person, service }) => {

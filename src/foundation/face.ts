@@ -4,7 +4,7 @@ import { platformName } from '@/platform/device';
 import * as device from '@/platform/face';
 import { openApplicationSettings } from '@/platform/links';
 import * as live from '@/platform/liveFace';
-import type { FaceCaptureResult, Picture } from '@/platform/types';
+import type { FaceCaptureResult, FaceOptions, Picture } from '@/platform/types';
 import { localizeFns } from './localize';
 
 export { isCancelled } from '@/platform/face';
@@ -25,10 +25,10 @@ async function withReason(capture: () => Promise<FaceCaptureResult>) {
 }
 
 /** Takes a photo of the face in front of the device. Fails when the user cancels, and with a reason for them without a camera. */
-export const captureFace = () => withReason(device.captureFace);
+export const captureFace = (options?: FaceOptions) => withReason(() => device.captureFace(options));
 
 /** The same where somebody signs in or out: iPhones record a short video, which shows that the face is alive. */
-export const captureLiveFace = () => withReason(() => live.captureLiveFace());
+export const captureLiveFace = (options?: FaceOptions) => withReason(() => live.captureLiveFace(options));
 
 /** The same for whoever steps before a kiosk, which takes the face up by `faceOnReturn` where the application ended meanwhile. */
 export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace({ isKept: true }));

@@ -1,6 +1,6 @@
 import { CameraBlocked } from './cameraBlocked';
 import { pickImage } from './images';
-import type { FaceCaptureResult, PickedFile } from './types';
+import type { FaceCaptureResult, FaceOptions, PickedFile } from './types';
 
 export type { FaceCaptureResult } from './types';
 
@@ -20,8 +20,8 @@ export const asFace = ({ data, type }: PickedFile): FaceCaptureResult => ({
 });
 
 /** Takes a photo of the face in front of the device; fails when the user cancels or there is no camera. */
-export async function captureFace(): Promise<FaceCaptureResult> {
-  const photo = await pickImage('camera', FACE).catch((error) => {
+export async function captureFace({ whose }: FaceOptions = {}): Promise<FaceCaptureResult> {
+  const photo = await pickImage('camera', { ...FACE, whose }).catch((error) => {
     if (error instanceof CameraBlocked) throw error;
     console.log('The camera failed', error);
     throw new Error('Failed to open camera or capture image');

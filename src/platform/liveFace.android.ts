@@ -1,7 +1,7 @@
 import { asFace, captureFace, FACE } from './face';
 import { pictureOnReturn } from './phone/pictures';
 import { storage } from './storage';
-import type { FaceCaptureResult } from './types';
+import type { FaceCaptureResult, FaceOptions } from './types';
 
 /** Stored while the camera is open for a face: a picture may also be wanted for something else. */
 const AWAITED = 'face_awaited';
@@ -9,8 +9,8 @@ const AWAITED = 'face_awaited';
 /** After more time somebody else stands before the device. */
 const MINUTES = 3;
 
-/** Only iPhones record a video: a photo serves. `isKept` where `faceOnReturn` is to find it. */
-export async function captureLiveFace({ isKept = false } = {}): Promise<FaceCaptureResult> {
+/** Only iPhones record a video: a photo serves. */
+export async function captureLiveFace({ isKept = false }: FaceOptions = {}): Promise<FaceCaptureResult> {
   await storage.setItem(AWAITED, String(isKept ? Date.now() : 0));
   try {
     return await captureFace();

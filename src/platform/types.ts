@@ -45,6 +45,13 @@ export interface Position {
 /** "revoked": refused for good, the system doesn't ask again. "off": no application may read the position now. */
 export type PositionPermission = 'granted' | 'denied' | 'revoked' | 'off' | 'restricted';
 
+export interface FaceOptions {
+  /** Whose face is wanted: a camera that the application draws itself says so. */
+  whose?: string | null;
+  /** Whether `faceOnReturn` is to find it. */
+  isKept?: boolean;
+}
+
 export interface FaceCaptureResult {
   /** The photo or short video in base64. */
   data: string;
@@ -96,6 +103,8 @@ export interface ImageOptions extends PickOptions {
   leavesNoFile?: boolean;
   /** The camera looks away from the user, at something that lies before them. */
   isOfThings?: boolean;
+  /** Whose picture is wanted, on a device that many share. */
+  whose?: string | null;
 }
 
 export type ImageSource = 'camera' | 'album';

@@ -160,7 +160,10 @@ export const rosterMutations: Mutations = {
     );
     const [only] = offered;
     if (!only) throw exception(`${person.name} has no work day to clock in to`);
-    if (offered.length > 1) return { __typename: 'WorkingClockInDetailsList', list: offered };
+    // Only to whoever has chosen a day can be said that an earlier clock-out is missing.
+    const open = openRecord(company, person);
+    const hasForgotten = open !== undefined && open.day !== company.today();
+    if (offered.length > 1 || hasForgotten) return { __typename: 'WorkingClockInDetailsList', list: offered };
     const { actual_work_day_template_id, applicable_type_config_id } = only;
     return recordClocking(company, () =>
       clockIn(company, person, { ...input, actual_work_day_template_id, applicable_type_config_id }),

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
 import { useInView } from './useInView';
 
 /**
@@ -11,12 +12,33 @@ export function useLeftAlone(
   watched: readonly unknown[] = [],
 ) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stop = () => clearTimeout(timer.current);
+  const endsAt = useRef(Number.POSITIVE_INFINITY);
+
+  function stop() {
+    clearTimeout(timer.current);
+    endsAt.current = Number.POSITIVE_INFINITY;
+  }
 
   function wait() {
     stop();
-    if (milliseconds !== null) timer.current = setTimeout(action, milliseconds);
+    if (milliseconds === null) return;
+    timer.current = setTimeout(action, milliseconds);
+    endsAt.current = Date.now() + milliseconds;
   }
 
   useInView(wait, stop, [milliseconds, ...watched]);
+
+  // Timers sleep with the device.
+  const onWaking = useEffectEvent(() => {
+    if (Date.now() < endsAt.current) return;
+    stop();
+    action();
+  });
+
+  useEffect(() => {
+    const waking = AppState.addEventListener('change', (state) => {
+      if (state === 'active') onWaking();
+    });
+    return () => waking.remove();
+  }, []);
 }

@@ -3,6 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { type PhotoRequest, photograph, photoRequests, startCamera } from '@/platform/browser/camera';
 import { Overlay } from '../float/Overlay';
 import { AcceptButton, CancelButton } from '../press/Buttons';
+import { useLeftCamera } from './useLeftCamera';
+import { Whose } from './Whose';
 
 /** Draws the dialog in which a browser's camera takes a photo. It stands once, beside the navigators. */
 export function FaceCaptureHost() {
@@ -13,6 +15,7 @@ export function FaceCaptureHost() {
 function CameraDialog({ options, answer }: PhotoRequest) {
   const video = useRef<HTMLVideoElement>(null);
   const [isReady, setReady] = useState(false);
+  useLeftCamera(() => answer(null));
 
   useEffect(() => {
     if (!video.current) return;
@@ -21,6 +24,7 @@ function CameraDialog({ options, answer }: PhotoRequest) {
 
   return (
     <Overlay label="capture" onBackdropPress={() => answer(null)} style={styles.panel}>
+      <Whose name={options.whose} color="#fff" />
       <View style={styles.view}>
         <video
           ref={video}

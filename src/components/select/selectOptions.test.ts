@@ -35,7 +35,7 @@ const choices = (...ids: string[]) =>
 
 test.each([
   ['nothing typed', '', ['1', '5']],
-  ['a label in other capitals', 'SAL', ['5']],
+  ['a label in other capitals, and a blank after it', 'SAL ', ['5']],
   ['a deep child lists its whole top-level option', 'mobile', ['1']],
   ['no match', 'lab', []],
 ])('search: %s', (_, text, found) => {

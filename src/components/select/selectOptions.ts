@@ -80,7 +80,8 @@ export function pickOption<Option, Value>(
 
 /** The top-level options that match, or hold a match, each with all of its children. */
 export function searchOptions<Option, Value>(nodes: readonly SelectNode<Option, Value>[], text: string) {
-  const sought = text.toLowerCase();
+  // Keyboards add a blank to what they complete.
+  const sought = text.trim().toLowerCase();
   const matches = ({ label, children }: SelectNode<Option, Value>): boolean =>
     label.toLowerCase().includes(sought) || children.some(matches);
   return nodes.filter(matches);

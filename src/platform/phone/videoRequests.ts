@@ -1,5 +1,5 @@
-import type { FaceCaptureResult } from '../types';
+import type { FaceCaptureResult, FaceOptions } from '../types';
 import { waitingRoom } from '../waitingRoom';
 
 /** Where a video of a face is wanted, and the camera's dialog answers. */
-export const videoRequests = waitingRoom<object, FaceCaptureResult>();
+export const videoRequests = waitingRoom<Pick<FaceOptions, 'whose'>, FaceCaptureResult>();

@@ -9,7 +9,8 @@ export {
   useSignIn,
   useSignOut,
 } from './flows';
-export type { LoadingKey } from './flows/flow';
+export type { Employee, LoadingKey, Outcome } from './flows/flow';
+export { greet, type RecordedStep } from './flows/kiosk';
 export {
   chosenClockIn,
   chosenDay,

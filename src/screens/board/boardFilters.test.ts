@@ -9,7 +9,7 @@ test.each<[Partial<EmployeeBoardFilters>, object]>([
   [{ working_status: 'Day Off' }, { working_status: ['Day Off'] }],
   [{ directManaged: true }, { directManaged: true, page_flag: 'managaed_only' }],
 ])('%o asks for %o', (changes, asked) => {
-  expect(boardVariables({ ...filters, ...changes }, 'sa')).toMatchObject({
+  expect(boardVariables({ ...filters, ...changes }, 'sa ')).toMatchObject({
     date: '2024-03-20',
     name: 'sa',
     ...asked,

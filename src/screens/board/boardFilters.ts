@@ -51,7 +51,7 @@ export const boardVariables = (
   ...filters,
   working_status: statusesOf(filters.working_status),
   page_flag: filters.directManaged ? 'managaed_only' : 'all_employees_list',
-  name,
+  name: name.trim(),
 });
 
 type StatusCounts = ResultOf<typeof allEmployeesQuery>['usersStatus'];

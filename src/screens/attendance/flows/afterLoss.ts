@@ -1,41 +1,11 @@
-import { faceOwnerQuery, rosterEmployeesQuery } from '@/api/documents/attendance';
 import { isLost } from '@/api/errors';
 import { isRecordedSince } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { FaceCaptureResult } from '@/platform/face';
-import type { Finding, FlowContext } from './flow';
-import { type ActionType, greetAtKiosk } from './kiosk';
-import { askService } from './service';
+import type { Employee, FlowContext, Sending } from './flow';
+import { type ActionType, greet, type RecordedStep } from './kiosk';
+import { employeeOf, type Line, type RosterRow, rosterRowOf, type Who } from './whose';
 
-// Whoever turns away from a kiosk without having been told "recorded" believes that nothing was.
-
-const askForOwner = async ({ data: file, mime: extension }: FaceCaptureResult) =>
-  (await askService(faceOwnerQuery, { face: { file, extension } })).requestFromRoster?.user;
-
-const owners = new WeakMap<FaceCaptureResult, ReturnType<typeof askForOwner>>();
-
-/** Whose face it is: asked once, unless the answer fails. */
-function ownerOf(face: FaceCaptureResult) {
-  const known = owners.get(face);
-  if (known) return known;
-  const asked = askForOwner(face);
-  owners.set(face, asked);
-  asked.catch(() => owners.delete(face));
-  return asked;
-}
-
-interface Owner {
-  id: string | null;
-  name: string | null;
-}
-
-async function rosterRowOf({ id, name }: Owner) {
-  const { roasterEmployees } = await askService(rosterEmployeesQuery, { first: 50, page: 1, name });
-  return withoutGaps(roasterEmployees?.data).find(({ employee_id }) => employee_id === id);
-}
-
-type RosterRow = NonNullable<Awaited<ReturnType<typeof rosterRowOf>>>;
-type Line = NonNullable<NonNullable<RosterRow['details']>[number]>;
+// Whoever turns away from a shared device without having been told "recorded" believes that nothing was.
 
 const isAtWork = ({ sign_in_time, sign_out_time }: Line) => Boolean(sign_in_time) && !sign_out_time;
 
@@ -53,78 +23,115 @@ type BreakType = 'BREAK IN' | 'BREAK OUT';
 const isBreakAsWished = (type: BreakType, { onBreak, breakDetails }: RosterRow, since: number) =>
   type === 'BREAK IN' ? isRecordedSince(breakDetails?.breakInTime, since) : !onBreak;
 
-/** An attempt whose answer was lost. The face that was sent tells whose it was. */
-interface Lost {
-  type: ActionType | BreakType;
-  face: FaceCaptureResult;
+/** A step that was sent. On a kiosk the face tells whose it was. */
+interface Sent {
+  type: RecordedStep;
+  who: Who;
   at: number;
+  endedAt?: number;
+  /** The answer never came. */
+  isLost?: boolean;
+  isRecorded: Promise<boolean>;
 }
 
 /** For so long somebody may come back to try again: the service refuses what it has recorded by then. */
 const MEMORY = 10 * 60_000;
 
-let lost: Lost[] = [];
+let known: Sent[] = [];
+
+function remember(sent: Sent) {
+  known = [...known.filter(({ at }) => Date.now() - at < MEMORY), sent];
+}
 
 /** When this person's last attempt at such a step was lost, and who they are; nothing where none was. */
-async function lostAttemptOf(face: FaceCaptureResult, type: Lost['type']) {
-  lost = lost.filter(({ at }) => Date.now() - at < MEMORY);
-  const alike = lost.filter((attempt) => attempt.type === type).reverse();
-  const present = alike.find((attempt) => attempt.face === face);
+async function lostAttemptOf({ type, who }: Sent) {
+  const alike = known.filter((sent) => sent.isLost && sent.type === type).reverse();
+  const present = alike.find((sent) => sent.who === who);
   // The queue waits: one answer takes as long as all of them.
-  const others = present ? [] : alike.map((attempt) => ownerOf(attempt.face).catch(() => undefined));
-  const person = alike.length > 0 ? await ownerOf(face) : undefined;
+  const others = present ? [] : alike.map((sent) => employeeOf(sent.who).catch(() => undefined));
+  const person = alike.length > 0 ? await employeeOf(who) : undefined;
   if (!person) return undefined;
   const ids = (await Promise.all(others)).map((owner) => owner?.id);
   const attempt = present ?? alike[ids.indexOf(person.id)];
   return attempt && { attempt, person };
 }
 
+/** Whether the same person has tried twice at a time, and the other attempt is the one that counts. */
+async function isRecordedBeside(own: Sent) {
+  const others = known.filter(
+    (sent) => sent !== own && sent.type === own.type && (sent.endedAt ?? own.at) >= own.at,
+  );
+  if (others.length === 0) return false;
+  const idOf = ({ who }: Sent) => employeeOf(who).then((person) => person?.id);
+  const ids = await Promise.all([own, ...others].map((sent) => idOf(sent).catch(() => undefined)));
+  const [ownId, ...otherIds] = ids;
+  const twins = others.filter((_, place) => ownId && otherIds[place] === ownId);
+  return (await Promise.all(twins.map((sent) => sent.isRecorded))).includes(true);
+}
+
 /**
- * Sends a step at a kiosk, and looks at the roster when it fails: one that was taken all the same succeeds, also for whoever
- * comes back and is refused because of it. Answers then whose it is.
+ * Sends a step at a shared device, which is recorded where `send` answers nothing. When it fails, the roster tells: one that
+ * was taken all the same succeeds, also for whoever comes back and is refused because of it. Answers then whose it is, unless
+ * they have been told.
  */
-export async function sendOrFind<Answer>(
-  { type, face }: Omit<Lost, 'at'>,
+async function sendOrFind<Answer>(
+  { type, who }: Pick<Sent, 'type' | 'who'>,
   send: () => Promise<Answer>,
   stands: (row: RosterRow, since: number) => boolean,
-): Promise<{ answer: Answer } | { found: Owner }> {
-  const at = Date.now();
+): Promise<{ answer: Answer } | { found?: Employee }> {
+  const sending = send();
+  const isRecorded = sending.then(
+    (answer) => answer === undefined,
+    () => false,
+  );
+  const own: Sent = { type, who, at: Date.now(), isRecorded };
+  remember(own);
   try {
-    return { answer: await send() };
+    return { answer: await sending };
   } catch (error) {
-    if (isLost(error)) lost.push({ type, face, at });
-    const own = await lostAttemptOf(face, type).catch(() => undefined);
-    const row = own && (await rosterRowOf(own.person).catch(() => undefined));
-    if (!own || !row || !stands(row, own.attempt.at)) throw error;
-    lost = lost.filter((known) => known !== own.attempt);
-    return { found: own.person };
+    own.isLost = isLost(error);
+    if (await isRecordedBeside(own)) return {};
+    const lost = await lostAttemptOf(own).catch(() => undefined);
+    const row = lost && (await rosterRowOf(lost.person).catch(() => undefined));
+    if (!lost || !row || !stands(row, lost.attempt.at)) throw error;
+    lost.attempt.isLost = false;
+    return { found: lost.person };
+  } finally {
+    own.endedAt = Date.now();
+    // No face is kept for longer than it may be of use.
+    if (known.every(({ endedAt }) => endedAt)) known = known.filter((sent) => sent.isLost);
   }
 }
 
 /** The same for a sign-in or sign-out. `isMeant` knows the shift, where one was chosen. */
-export const sendAtKiosk =
+export const sendSurely =
   <Variables>(
     type: ActionType,
-    send: Finding<FlowContext<Variables>>,
+    send: Sending<FlowContext<Variables>>,
     isMeant: (line: Line, variables: Variables) => boolean,
-  ): Finding<FlowContext<Variables>> =>
+  ): Sending<FlowContext<Variables>> =>
   async (context, attempt) => {
-    const { isQuickRoster, isByFace, face, variables } = context;
-    if (!isQuickRoster || !face) return send(context, attempt);
+    const { isQuickRoster, isByFace, face, variables, whose } = context;
+    const who = isQuickRoster ? face : whose;
+    if (!who) return send(context, attempt);
     const sent = await sendOrFind(
-      { type, face },
+      { type, who },
       async () => send(context, attempt),
-      ({ details }, since) => {
+      ({ details, workType }, since) => {
         const meant = withoutGaps(details).filter((line) => isByFace || isMeant(line, variables));
-        return wasTaken(type, meant, since);
+        // On flexible hours the roster tells only of a clock-in that is open.
+        const isGone = type === 'OUT' && workType === 'flex' && !isByFace && meant.length === 0;
+        return isGone || wasTaken(type, meant, since);
       },
     );
     if ('answer' in sent) return sent.answer;
-    greetAtKiosk(context, type, sent.found.name);
+    if (sent.found) greet(type, sent.found.name, face);
     if (isByFace) attempt.handleShowMessage();
     return undefined;
   };
 
-/** The same for a break. */
-export const sendBreakAtKiosk = (type: BreakType, face: FaceCaptureResult, send: () => Promise<unknown>) =>
-  sendOrFind({ type, face }, send, (row, since) => isBreakAsWished(type, row, since));
+/** The same for a break; answers whose it is where that had to be found out. */
+export async function sendBreakSurely(type: BreakType, who: Who, send: () => Promise<void>) {
+  const sent = await sendOrFind({ type, who }, send, (row, since) => isBreakAsWished(type, row, since));
+  return 'found' in sent ? sent.found : undefined;
+}

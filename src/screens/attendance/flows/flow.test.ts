@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { type Flow, type FlowContext, runFlow } from './flow';
+import { type Flow, type FlowContext, type Outcome, runFlow } from './flow';
 
 type Context = FlowContext<Record<string, never>>;
 type Answers = Record<string, Partial<Context> | undefined>;
 
 const attempt = {
   ask: async () => undefined,
+  canPhotograph: () => true,
   restart: () => {},
   handleShowMessage: () => {},
   isAbandoned: () => false,
@@ -41,43 +42,43 @@ const everything = { hasRequests: true, hasRemoteRequest: true, withWorkplace: t
 const nothing = { hasLocation: true, skipFace: true };
 const variables = {};
 
-test.each<{ name: string; start: Partial<Context>; answers?: Answers; order: string; wasSent: boolean }>([
+test.each<{ name: string; start: Partial<Context>; answers?: Answers; order: string; outcome: Outcome }>([
   {
     name: 'asks in order',
     start: everything,
     order: 'requests remote place position face send',
-    wasSent: true,
+    outcome: 'recorded',
   },
-  { name: 'sends at once', start: nothing, order: 'send', wasSent: true },
+  { name: 'sends at once', start: nothing, order: 'send', outcome: 'recorded' },
   {
     name: 'lets an answer settle a later question',
     start: everything,
     answers: { remote: { skipFace: true } },
     order: 'requests remote place position send',
-    wasSent: true,
+    outcome: 'recorded',
   },
   {
     name: 'ends where the user gives up',
     start: everything,
     answers: { place: undefined },
     order: 'requests remote place',
-    wasSent: false,
+    outcome: 'left open',
   },
-])('$name', async ({ start, answers, order, wasSent }) => {
+])('$name', async ({ start, answers, order, outcome }) => {
   const { flow, done } = notingFlow(answers);
-  expect(await runFlow(flow, { variables, ...start }, attempt)).toBe(wasSent);
+  expect(await runFlow(flow, { variables, ...start }, attempt)).toBe(outcome);
   expect(done.join(' ')).toBe(order);
 });
 
 test('settles what the service asks, then sends again without repeating the rest', async () => {
   const { flow, done } = notingFlow({}, [{ withWorkplace: true }, new Error('swal')]);
-  expect(await runFlow(flow, { variables }, attempt)).toBe(true);
+  expect(await runFlow(flow, { variables }, attempt)).toBe('recorded');
   expect(done.join(' ')).toBe('position face send place send requests send');
 });
 
 test('sends nothing once another account is signed in', async () => {
   const { flow, done } = notingFlow();
   const isAbandoned = () => done.includes('position');
-  expect(await runFlow(flow, { variables, skipFace: true }, { ...attempt, isAbandoned })).toBe(false);
+  expect(await runFlow(flow, { variables, skipFace: true }, { ...attempt, isAbandoned })).toBe('left open');
   expect(done.join(' ')).toBe('position');
 });

@@ -47,13 +47,19 @@ export interface Facts extends Flags {
   matches?: Match[];
 }
 
+/** Somebody whom a shared device records by their place on the roster. */
+export interface Employee {
+  id: string | null;
+  name: string | null;
+}
+
 /** Where a flow begins or goes on: whose work it is about, and whatever the caller knows already. */
 export interface FlowContext<Variables> extends Facts {
   /** Sent as they stand, under the names of the mutation. */
   variables: Variables;
   loadingKey?: LoadingKey;
-  /** The name of whoever it is about, where that is somebody else than the user. */
-  whose?: string | null;
+  /** Whom it is about, where that is somebody else than the user. */
+  whose?: Employee;
 }
 
 /** Called with nothing when the user gives up. */
@@ -72,6 +78,8 @@ export type PromptOf<Name extends Prompt['name']> = Extract<Prompt, { name: Name
 /** What a step can turn to. */
 export interface Attempt {
   ask<Value>(prompt: (answer: Answer<Value>) => Prompt): Promise<Value | undefined>;
+  /** Whether whoever began it still stands before the device: a camera takes anybody. */
+  canPhotograph(): boolean;
   /** Begins anew with the arguments of the first time. */
   restart(): void;
   /** Has the kiosk show that somebody was recorded by their face; the message is a translation key. */
@@ -86,11 +94,20 @@ export type Finding<Context> = (context: Context, attempt: Attempt) => Promise<P
 /** Taken while a flag is on, or until it is. */
 export type Step<Context> = ({ while: keyof Flags } | { until: keyof Flags }) & { take: Finding<Context> };
 
+/** Records what is known by now. Without an answer that is done; `false` tells of a refusal that the user knows of. */
+export type Sending<Context> = (
+  context: Context,
+  attempt: Attempt,
+) => Promise<Partial<Context> | undefined | false>;
+
+/** "left open": somebody gave up, and nothing was sent. */
+export type Outcome = 'left open' | 'refused' | 'recorded';
+
 export interface Flow<Context> {
   /** In the order in which they are taken. */
   steps: readonly Step<Context>[];
   /** Sends when nothing is left to do. What the service still wants to know leads back to the steps. */
-  send: Finding<Context>;
+  send: Sending<Context>;
   /** Turns a refusal that is a question into what is to be settled; any other it throws again. */
   refused?(error: unknown, context: Context): Partial<Context>;
 }
@@ -105,20 +122,21 @@ function rethrow(error: unknown): never {
   throw error;
 }
 
-/** Takes step after step. Answers whether it came to sending. */
+/** Takes step after step, and sends. */
 export async function runFlow<Context extends Flags>(
   { steps, send, refused = rethrow }: Flow<Context>,
   start: Context,
   attempt: Attempt,
-) {
+): Promise<Outcome> {
   let context = start;
   for (;;) {
     const step = nextStep(steps, context);
     const found = step
       ? await step.take(context, attempt)
       : await send(context, attempt).catch((error) => refused(error, context));
-    if (!found) return !step;
-    if (attempt.isAbandoned()) return false;
+    if (found === false) return 'refused';
+    if (!found) return step ? 'left open' : 'recorded';
+    if (attempt.isAbandoned()) return 'left open';
     context = { ...context, ...(step && settled(step)), ...found };
   }
 }

@@ -10,6 +10,9 @@ import type { AttendanceHookOptions } from './useFlow';
 
 export type ActionType = 'IN' | 'OUT';
 
+/** What a shared device records. */
+export type RecordedStep = ActionType | 'BREAK IN' | 'BREAK OUT';
+
 /** What is known when an attempt begins on a kiosk. */
 export function kioskFacts({ isQuickRoster, image }: AttendanceHookOptions): Facts {
   if (!isQuickRoster) return {};
@@ -20,7 +23,12 @@ export function kioskFacts({ isQuickRoster, image }: AttendanceHookOptions): Fac
     : facts;
 }
 
-const greetings = { IN: textKey('Sign in Success'), OUT: textKey('Sign out Success') };
+export const greetings: Record<RecordedStep, string> = {
+  IN: textKey('Sign in Success'),
+  OUT: textKey('Sign out Success'),
+  'BREAK IN': textKey('Break in success'),
+  'BREAK OUT': textKey('Break out success'),
+};
 
 function pictureOf(face: Facts['face']) {
   const picture = face && getImageFromBase64Video(face);
@@ -31,8 +39,13 @@ function pictureOf(face: Facts['face']) {
 export const visitorOf = ({ isQuickRoster, face }: Facts): KioskVisitor | undefined =>
   isQuickRoster && face ? { face: pictureOf(face) } : undefined;
 
-/** Shows whoever has just been recorded on a kiosk their face and name. */
+/** Shows whoever has just been recorded their name, and their face where it was photographed. */
+export function greet(step: RecordedStep, name: string | null | undefined, face?: Facts['face']) {
+  const type = step.endsWith('IN') ? 'IN' : 'OUT';
+  Store.dispatch(showFaceSwalSuccess(greetings[step], name ?? '', pictureOf(face), type));
+}
+
+/** On the roster the list tells it. */
 export function greetAtKiosk({ isQuickRoster, face }: Facts, type: ActionType, name?: string | null) {
-  if (!isQuickRoster) return;
-  Store.dispatch(showFaceSwalSuccess(greetings[type], name ?? '', pictureOf(face), type));
+  if (isQuickRoster) greet(type, name, face);
 }

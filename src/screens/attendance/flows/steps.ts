@@ -1,6 +1,8 @@
 import { unlessLoggedOut } from '@/api/sameAccount';
+import { tellFailure } from '@/components/answers/tellFailure';
 import { captureFace, isCancelled } from '@/foundation/face';
-import type { Attempt, Facts, Prompt } from './flow';
+import { notRecorded } from './answers';
+import type { Attempt, Facts, FlowContext, Prompt } from './flow';
 import type { PlaceIds } from './places';
 
 // The steps that several flows take. Each answers what it found out; nothing ends the attempt.
@@ -45,17 +47,23 @@ export async function askForClockOutTime({ refusal = '' }: Facts, { ask }: Attem
   return clockOutTime ? { clockOutTime } : undefined;
 }
 
-type Tell = (error: unknown) => void;
+type Tell = (error: unknown, whose?: string | null) => void;
+
+export const tellNoFace: Tell = (error, whose) => tellFailure(error, undefined, undefined, whose);
+
+/** After so long somebody else may stand before a shared device, whose camera can't always be closed. */
+const PATIENCE = 3 * 60_000;
 
 /** Takes a photo. Each flow has its own way to tell that there is none, and some another one for a "cancel". */
 export const takeFace =
-  (tell: Tell, tellCancel: Tell = tell, capture = captureFace) =>
-  async (): Promise<Partial<Facts> | undefined> => {
-    try {
-      const face = await unlessLoggedOut(capture());
-      return { face, skipFace: face.data !== '' };
-    } catch (error) {
-      (isCancelled(error) ? tellCancel : tell)(error);
+  (tell: Tell = tellNoFace, tellCancel: Tell = tell, capture = captureFace) =>
+  async ({ whose }: Pick<FlowContext<unknown>, 'whose'>, { canPhotograph }: Attempt) => {
+    if (!canPhotograph()) throw notRecorded();
+    const askedAt = Date.now();
+    const face = await unlessLoggedOut(capture({ whose: whose?.name })).catch((error) => {
+      (isCancelled(error) ? tellCancel : tell)(error, whose?.name);
       return undefined;
-    }
+    });
+    if (face && whose && Date.now() - askedAt > PATIENCE) throw notRecorded();
+    return face && { face, skipFace: face.data !== '' };
   };

@@ -2,11 +2,11 @@ import { breakInMutation, breakOutMutation } from '@/api/documents/attendance';
 import { isRefusal, reasonOf, recordOf } from '@/api/errors';
 import type { ResultOf, VariablesOf } from '@/api/graphql';
 import { waysOutOf } from '@/foundation/face';
-import { textKey } from '@/foundation/i18n';
 import { showAlert } from '@/platform/alert';
-import { sendBreakAtKiosk } from './afterLoss';
+import { sendBreakSurely } from './afterLoss';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
+import { greet, greetings } from './kiosk';
 import { client } from './service';
 import { takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
@@ -15,38 +15,44 @@ type BreakInput = NonNullable<VariablesOf<typeof breakInMutation>['input']>;
 type BreakAnswer =
   ResultOf<typeof breakInMutation>['break_in'] | ResultOf<typeof breakOutMutation>['break_out'];
 
-/** The name of whoever a break is about, where that is somebody else than the user. */
+/** Whom a break is about, where that is somebody else than the user. */
 type Whose = FlowContext<BreakInput>['whose'];
 
 interface BreakStep {
-  type: Parameters<typeof sendBreakAtKiosk>[0];
+  type: Parameters<typeof sendBreakSurely>[0];
   refusalTitle: string;
-  /** What a kiosk tells. */
-  message: string;
   record: (input: BreakInput) => Promise<BreakAnswer | undefined>;
 }
 
 /** A photo, then the break itself. */
-const breakFlow = ({ type, refusalTitle, message, record }: BreakStep): Flow<FlowContext<BreakInput>> => ({
-  steps: [{ until: 'skipFace', take: takeFace((error) => showAlert(reasonOf(error), '', waysOutOf(error))) }],
+const breakFlow = ({ type, refusalTitle, record }: BreakStep): Flow<FlowContext<BreakInput>> => ({
+  steps: [
+    {
+      until: 'skipFace',
+      take: takeFace((error, whose) => showAlert(reasonOf(error), whose ?? '', waysOutOf(error))),
+    },
+  ],
   async send({ variables, face, whose, isQuickRoster }, { handleShowMessage }) {
-    const send = async () =>
+    const who = isQuickRoster ? face : whose;
+    async function send() {
       recordOf(await record(face ? { ...variables, face: faceRecord(face) } : variables), 'BreakInOut');
+    }
     try {
-      await (isQuickRoster && face ? sendBreakAtKiosk(type, face, send) : send());
-      if (isQuickRoster) handleShowMessage(message);
+      const found = who ? await sendBreakSurely(type, who, send) : await send();
+      if (isQuickRoster) handleShowMessage(greetings[type]);
+      else if (found) greet(type, found.name, face);
+      return undefined;
     } catch (error) {
       if (!isRefusal(error)) throw error;
-      showAlert(refusalTitle, [whose, reasonOf(error)].filter(Boolean).join('\n'));
+      showAlert(refusalTitle, [whose?.name, reasonOf(error)].filter(Boolean).join('\n'));
+      return false;
     }
-    return undefined;
   },
 });
 
 const breakInFlow = breakFlow({
   type: 'BREAK IN',
   refusalTitle: 'Error Break In',
-  message: textKey('Break in success'),
   async record(input) {
     const { data } = await client.mutate({ mutation: breakInMutation, variables: { input } });
     return data?.break_in;
@@ -56,7 +62,6 @@ const breakInFlow = breakFlow({
 const breakOutFlow = breakFlow({
   type: 'BREAK OUT',
   refusalTitle: 'Error Break Out',
-  message: textKey('Break out success'),
   async record(input) {
     const { data } = await client.mutate({ mutation: breakOutMutation, variables: { input } });
     return data?.break_out;

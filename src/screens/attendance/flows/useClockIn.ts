@@ -2,11 +2,11 @@ import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '@/api/do
 import { tellFailure } from '@/components/answers/tellFailure';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
-import { sendAtKiosk } from './afterLoss';
+import { sendSurely } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
 import { type ClockInVariables, clockInInput } from './inputs';
 import { greetAtKiosk, visitorOf } from './kiosk';
 import { chooseMatch, chosenDay } from './matches';
@@ -32,10 +32,10 @@ const clockIn: Flow<ClockInContext> = {
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
     { while: 'missesClockOutTime', take: askForClockOutTime },
     { until: 'hasLocation', take: takePosition },
-    { until: 'skipFace', take: takeFace((error) => tellFailure(error, 'error')) },
+    { until: 'skipFace', take: takeFace((error, whose) => tellFailure(error, 'error', undefined, whose)) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send: sendAtKiosk(
+  send: sendSurely(
     'IN',
     send,
     (line, day) => line.applicable_type_config_id === day.applicable_type_config_id,
@@ -58,7 +58,10 @@ async function sendFace(context: ClockInContext, attempt: Attempt) {
   return settleFaceAnswer(data?.clockInPerQuickRoaster, context, attempt, 'IN');
 }
 
-async function send(context: ClockInContext, attempt: Attempt): Promise<Facts | undefined> {
+async function send(
+  context: ClockInContext,
+  attempt: Attempt,
+): Promise<Partial<ClockInContext> | undefined | false> {
   if (context.isByFace) return sendFace(context, attempt);
   const input = clockInInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_IN, variables: { input } });
@@ -78,8 +81,13 @@ async function send(context: ClockInContext, attempt: Attempt): Promise<Facts | 
     };
   }
   if (answer.__typename === 'StatusResponse' && answer.status === 'fail') {
-    showAlert(answer.message || localizeFns('Something went wrong'), '', [], visitorOf(context));
-    return undefined;
+    showAlert(
+      answer.message || localizeFns('Something went wrong'),
+      context.whose?.name ?? '',
+      [],
+      visitorOf(context),
+    );
+    return false;
   }
   const isClockedIn = answer.__typename === 'Clockin';
   if (isClockedIn) greetAtKiosk(context, 'IN');

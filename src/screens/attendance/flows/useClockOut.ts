@@ -1,10 +1,9 @@
 import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '@/api/documents/attendance';
-import { tellFailure } from '@/components/answers/tellFailure';
-import { sendAtKiosk } from './afterLoss';
+import { sendSurely } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
 import { type ClockOutVariables, clockOutInput } from './inputs';
 import { greetAtKiosk } from './kiosk';
 import { chooseMatch, chosenClockIn } from './matches';
@@ -22,10 +21,10 @@ const clockOut: Flow<ClockOutContext> = {
     { while: 'hasMatches', take: chooseMatch(chosenClockIn) },
     { while: 'withWorkplace', take: choosePlace('subLocationsModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(tellFailure) },
+    { until: 'skipFace', take: takeFace() },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send: sendAtKiosk('OUT', send, (line, clockIn) => line.sign_in_id === clockIn.clock_in_id),
+  send: sendSurely('OUT', send, (line, clockIn) => line.sign_in_id === clockIn.clock_in_id),
   refused: kioskConfirmationAskedFor,
 };
 
@@ -47,7 +46,7 @@ async function sendFace(context: ClockOutContext, attempt: Attempt) {
   return settleFaceAnswer(data?.clockOutPerQuickRoaster, context, attempt, 'OUT');
 }
 
-async function send(context: ClockOutContext, attempt: Attempt): Promise<Facts | undefined> {
+async function send(context: ClockOutContext, attempt: Attempt) {
   if (context.isByFace) return sendFace(context, attempt);
   const input = clockOutInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_OUT, variables: { input } });

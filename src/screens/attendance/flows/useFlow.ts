@@ -2,12 +2,21 @@ import { useRef, useState } from 'react';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useIsDrawn } from '@/components/hooks/general';
 import { isKioskInView, presentVisit } from '@/components/hooks/kioskVisit';
+import { useIsInView } from '@/components/hooks/useInView';
 import { presentSession } from '@/foundation/session';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
 import { notRecorded } from './answers';
-import { type Attempt, type Flow, type FlowContext, type LoadingKey, type Prompt, runFlow } from './flow';
+import {
+  type Attempt,
+  type Flow,
+  type FlowContext,
+  type LoadingKey,
+  type Outcome,
+  type Prompt,
+  runFlow,
+} from './flow';
 import { kioskFacts, visitorOf } from './kiosk';
 import { ignoresPosition } from './position';
 
@@ -42,12 +51,13 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
   // Presses can come faster than drawings.
   const isRunning = useRef(false);
   const isDrawn = useIsDrawn();
+  const isInView = useIsInView();
 
-  async function start(context: FlowContext<Variables>) {
-    if (isRunning.current) return;
+  async function start(context: FlowContext<Variables>): Promise<Outcome> {
+    if (isRunning.current) return 'left open';
     isRunning.current = true;
     setLoading(context.loadingKey ?? true);
-    setWhose(context.whose);
+    setWhose(context.whose?.name);
 
     const session = presentSession();
     const visit = presentVisit();
@@ -64,20 +74,21 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
         setPrompt(null);
         return answer;
       },
-      restart: () => start(context),
+      canPhotograph: () => canAsk() && (!context.whose || isInView()),
+      restart: () => void start(context),
       handleShowMessage: (message) => options.handleShowMessage?.(message),
       isAbandoned: () => presentSession() !== session,
     };
 
+    const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
+    const outcome = await runFlow(flow, known, attempt).catch((error) => {
+      if (attempt.isAbandoned()) return 'left open';
+      tellFailure(error, undefined, visitorOf(known), context.whose?.name);
+      // It is open whether the service recorded anything: the screen looks.
+      return 'refused';
+    });
     try {
-      const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
-      const wasSent = await runFlow(flow, known, attempt).catch((error) => {
-        if (attempt.isAbandoned()) return false;
-        tellFailure(error, undefined, visitorOf(known), context.whose);
-        // It is open whether the service recorded anything: that counts as sent.
-        return true;
-      });
-      if (!wasSent) return;
+      if (outcome === 'left open') return outcome;
       Store.dispatch(attendanceRecorded());
       await options.refetchQueries?.();
     } catch (error) {
@@ -87,6 +98,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       isRunning.current = false;
       setLoading(false);
     }
+    return outcome;
   }
 
   return { loading, prompt, whose, start };

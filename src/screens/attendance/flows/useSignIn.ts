@@ -1,12 +1,11 @@
 import { getSignInInfo, signInMutation, signInRoster } from '@/api/documents/attendance';
-import { tellFailure } from '@/components/answers/tellFailure';
 import { captureLiveFace } from '@/foundation/face';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
-import { sendAtKiosk } from './afterLoss';
+import { sendSurely } from './afterLoss';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';
-import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
 import { type SignInVariables, signInVariables } from './inputs';
 import { chooseMatch, chosenShift } from './matches';
 import { freshFix, takePositionToCheck } from './position';
@@ -33,11 +32,15 @@ const signIn: Flow<SignInContext> = {
     { until: 'hasLocation', take: takePositionToCheck },
     {
       until: 'skipFace',
-      take: takeFace(tellFailure, () => showAlert(localizeFns('user cancelled image')), captureLiveFace),
+      take: takeFace(
+        undefined,
+        (_error, whose) => showAlert(localizeFns('user cancelled image'), whose ?? ''),
+        captureLiveFace,
+      ),
     },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send: sendAtKiosk(
+  send: sendSurely(
     'IN',
     send,
     (line, shift) => line.applicable_type_config_id === shift.applicableTypeConfigId,
@@ -53,7 +56,7 @@ async function fetchInfo({ variables }: SignInContext) {
   return { position, hasLocation: Boolean(lat), ...signInRules(data) };
 }
 
-async function send(context: SignInContext, attempt: Attempt): Promise<Facts | undefined> {
+async function send(context: SignInContext, attempt: Attempt) {
   await knownDeviceId();
   const variables = signInVariables(context);
   if (context.isByFace) {

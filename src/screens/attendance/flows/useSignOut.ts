@@ -1,11 +1,10 @@
 import { getSignOutInfo, signOutMutation, signOutRoster } from '@/api/documents/attendance';
-import { tellFailure } from '@/components/answers/tellFailure';
 import { captureLiveFace } from '@/foundation/face';
-import { sendAtKiosk } from './afterLoss';
+import { sendSurely } from './afterLoss';
 import { settleAnswer, settleFaceAnswer, signOutConfirmationAskedFor } from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Attempt, Facts, Flow, FlowContext, LoadingKey } from './flow';
+import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
 import { type SignOutVariables, signOutVariables } from './inputs';
 import { chooseMatch, chosenSignIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
@@ -23,10 +22,10 @@ const signOut: Flow<SignOutContext> = {
     { while: 'hasMatches', take: chooseMatch(chosenSignIn) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(tellFailure, () => {}, captureLiveFace) },
+    { until: 'skipFace', take: takeFace(undefined, () => {}, captureLiveFace) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
-  send: sendAtKiosk('OUT', send, (line, signIn) => line.sign_in_id === signIn.sign_in_id),
+  send: sendSurely('OUT', send, (line, signIn) => line.sign_in_id === signIn.sign_in_id),
   refused: signOutConfirmationAskedFor,
 };
 
@@ -42,7 +41,7 @@ async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {
   return { position, hasLocation: Boolean(lat), ...signOutRules(data) };
 }
 
-async function send(context: SignOutContext, attempt: Attempt): Promise<Facts | undefined> {
+async function send(context: SignOutContext, attempt: Attempt) {
   await knownDeviceId();
   const variables = signOutVariables(context);
   if (context.isByFace) {

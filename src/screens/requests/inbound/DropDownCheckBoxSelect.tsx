@@ -83,7 +83,7 @@ function OptionsList({ nodes, chosen, onPick }: OptionsListProps) {
   const [searchText, setSearchText] = useState('');
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
 
-  const sought = searchText.toLowerCase();
+  const sought = searchText.trim().toLowerCase();
   const found = nodes.filter((node) => t(node.label).toLowerCase().includes(sought));
   const rows = listRows(found, { ticked: new Set(chosen && [chosen.value]), expanded });
   // Who is chosen brings all below along.

@@ -21,10 +21,21 @@ import { useRequestByFace } from './useRequestByFace';
 /** Below this height picture and buttons only fit side by side. */
 const LOW = 500;
 
+/** Below this one the mark of a success leaves no room for what follows it. */
+const SMALL = 700;
+
 const leave = () => backTo('SmartRosterInitialScreen');
 
+interface Standing {
+  isBusy: boolean;
+  hasSucceeded: boolean;
+  isAsking: boolean;
+}
+
 /** For how long the screen stays with nobody before it. */
-function patienceWith({ hasSucceeded, isAsking }: { hasSucceeded: boolean; isAsking: boolean }) {
+function patienceWith({ isBusy, hasSucceeded, isAsking }: Standing) {
+  // What comes later is told with the face.
+  if (isBusy) return 180_000;
   if (hasSucceeded) return 10_000;
   // The form for a request tells of its success as it closes: without that it was given up.
   return isAsking ? 300 : 60_000;
@@ -50,7 +61,7 @@ function Visit({ route }: KioskScreenProps) {
   const { width, height } = useWindowDimensions();
   const isLow = height < LOW && width > height;
 
-  useLeftAlone(leave, isBusy ? null : patienceWith({ hasSucceeded, isAsking }));
+  useLeftAlone(leave, patienceWith({ isBusy, hasSucceeded, isAsking }));
 
   async function askForRequest() {
     if (await request.run()) setAsking(true);
@@ -81,7 +92,7 @@ function Visit({ route }: KioskScreenProps) {
         style={[styles.picture, { height: height * 0.3 }, isLow && styles.beside]}
       />
       <View style={[styles.sheet, isLow && styles.sheetBeside]}>
-        {hasSucceeded && <KioskSuccess />}
+        {hasSucceeded && <KioskSuccess isSmall={height < SMALL} />}
         {!hasSucceeded && flows.matches && (
           <MultipleSignInList matches={flows.matches} isFlex={isFlex} onChoose={flows.choose} />
         )}

@@ -11,7 +11,7 @@ import { textStart } from '@/platform/direction';
 import { FlexLine } from './FlexLine';
 import { RemainingBreak } from './RemainingBreak';
 import { RosterEmployeeCardSignInDetails } from './RosterEmployeeCardSignInDetails';
-import { offersBreak, type RoasterView, type ShiftLine, spansDays } from './shiftLine';
+import { offersBreak, type RoasterView, type ShiftLine, tellsDates } from './shiftLine';
 import type { RosterWork } from './useRosterWork';
 
 interface RosterEmployeeCardProps {
@@ -25,7 +25,8 @@ interface RosterEmployeeCardProps {
 export function RosterEmployeeCard({ item, work, since }: RosterEmployeeCardProps) {
   const isFlex = item.workType === 'flex';
   const lines = withoutGaps(item.details);
-  const hasDates = spansDays(item);
+  const hasDates = tellsDates(item);
+  const disabled = work.isBusy || work.isOutdated(item, since);
   const breakLeft = item.onBreak ? (
     <RemainingBreak duration={item.breakDetails?.remainingBreakDurationForCurrentSignIn} since={since} />
   ) : (
@@ -36,14 +37,14 @@ export function RosterEmployeeCard({ item, work, since }: RosterEmployeeCardProp
     detail,
     breakLeft,
     takesBreaks: item.allowBreak ?? false,
-    disabled: work.isBusy,
+    disabled,
     breakButton: offersBreak(item) && (
       <Button
         title={item.onBreak ? 'End Break' : 'Start Break'}
         color={item.onBreak ? colors.danger : colors.accent}
         backgroundColor={item.onBreak ? colors.dangerTint : colors.tint}
         loading={work.isOnWayToBreak(item)}
-        disabled={work.isBusy}
+        disabled={disabled}
         onPress={() => void work.handleBreakInOut(item)}
       />
     ),
@@ -67,7 +68,7 @@ export function RosterEmployeeCard({ item, work, since }: RosterEmployeeCardProp
           {place > 0 && <View style={styles.divider} />}
           {hasDates && <Text style={styles.date}>{detail.actual_date}</Text>}
           {isFlex ? (
-            <FlexLine {...lineProps(detail)} employee={item} refetchQueries={work.refetchQueries} />
+            <FlexLine {...lineProps(detail)} employee={item} work={work} />
           ) : (
             <RosterEmployeeCardSignInDetails
               {...lineProps(detail)}

@@ -21,6 +21,7 @@ import { useRosterWork } from './useRosterWork';
 export function RosterScreen() {
   const { t } = useTranslation();
   const [isSearching, setSearching] = useState(false);
+  const isSought = useAppSelector(({ user }) => user.rosterSearch.trim() !== '');
   const { toldAt, reload, ...roster } = useRoster();
   const work = useRosterWork(reload);
   const isOutdated = roster.error !== undefined && roster.rows.length > 0;
@@ -31,7 +32,13 @@ export function RosterScreen() {
         <>
           <MainHeader
             title="roster"
-            leftButton={<SearchButton isOpen={isSearching} onPress={() => setSearching(!isSearching)} />}
+            leftButton={
+              <SearchButton
+                isOpen={isSearching}
+                isHolding={isSearching || isSought}
+                onPress={() => setSearching(!isSearching)}
+              />
+            }
           />
           <OfficeName />
           {isSearching && <SearchBar />}

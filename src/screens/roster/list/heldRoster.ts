@@ -30,10 +30,12 @@ export const whenTold = () => held.toldAt;
 export const watchHeld = (callback: () => void) =>
   client.cache.watch({ ...anyPage, optimistic: false, callback });
 
+/** By which name the list is sought; keyboards add a blank to what they complete. */
+export const soughtName = () => Store.getState().user.rosterSearch.trim();
+
 /** What the list is to answer now: a search, on a day, after all that was recorded until then. */
 export function presentQuestion() {
-  const { rosterSearch, attendanceChanges } = Store.getState().user;
-  return [today(), attendanceChanges, rosterSearch].join(' ');
+  return [today(), Store.getState().user.attendanceChanges, soughtName()].join(' ');
 }
 
 export const isAnswered = () => readHeld() !== undefined && held.question === presentQuestion();

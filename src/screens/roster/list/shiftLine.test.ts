@@ -4,8 +4,8 @@ import {
   offersBreak,
   type RoasterView,
   restOf,
-  spansDays,
   statusDetails,
+  tellsDates,
   timesOf,
 } from './shiftLine';
 
@@ -90,7 +90,13 @@ test.each([
   expect(offersBreak(person)).toBe(offered);
 });
 
-test('dates are told where there are several', () => {
-  expect(spansDays(somebody())).toBe(false);
-  expect(spansDays(somebody({ details: [line({}), line({ actual_date: '2024-03-21' })] }))).toBe(true);
+test.each([
+  { days: ['2024-03-20'], told: false },
+  { days: ['2024-03-20', '2024-03-20'], told: false },
+  { days: [], told: false },
+  { days: ['2024-03-20', '2024-03-21'], told: true },
+  { days: ['2024-03-19'], told: true },
+])('the dates of $days are told on 20 March: $told', ({ days, told }) => {
+  const details = days.map((actual_date) => line({ actual_date }));
+  expect(tellsDates(somebody({ details }), '2024-03-20')).toBe(told);
 });

@@ -3,6 +3,7 @@ import type { ResultOf } from '@/api/graphql';
 import { colors } from '@/components/looks/styles';
 import { textKey } from '@/foundation/i18n';
 import { presentClockIn } from '@/foundation/presentClockIn';
+import { today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { Match } from '@/screens/attendance';
 import type { Merged } from '@/state/merged';
@@ -79,6 +80,8 @@ export function offersBreak({ allowBreak, onBreak, details }: RoasterView) {
   return Boolean(allowBreak && (onBreak || isAtWork) && maySignOut);
 }
 
-/** Several days are told apart by their dates. */
-export const spansDays = ({ details }: RoasterView) =>
-  new Set(withoutGaps(details).map(({ actual_date }) => actual_date)).size > 1;
+/** Several days are told apart by their dates, and one that isn't today has to be known as such. */
+export const tellsDates = ({ details }: RoasterView, now = today()) => {
+  const days = new Set(withoutGaps(details).map(({ actual_date }) => actual_date ?? now));
+  return days.size > 1 || (days.size > 0 && !days.has(now));
+};

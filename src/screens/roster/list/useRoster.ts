@@ -18,6 +18,7 @@ import {
   pagesHeld,
   presentQuestion,
   readHeld,
+  soughtName,
   watchHeld,
   whenTold,
 } from './heldRoster';
@@ -37,7 +38,7 @@ export function useRoster() {
   function ask(part: Part) {
     const question = presentQuestion();
     asked.current = question;
-    const name = Store.getState().user.rosterSearch;
+    const name = soughtName();
     return requests.send(
       part.page > 1 ? 'next' : 'first',
       () => askService(rosterEmployeesQuery, { ...part, name }),
