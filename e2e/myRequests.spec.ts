@@ -1,15 +1,15 @@
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { breakConnection, data, expect, test, type Visitor } from './fixtures';
-import { eman, playAmongRequesters } from './requesters';
+import { breakConnection, data, expect, refuse, test, type Visitor } from './fixtures';
+import { eman, farid, playAmongRequesters } from './requesters';
 
 playAmongRequesters();
 
 const files = (service: Service, from: string, details: Partial<FiledRequest> = {}) =>
   addRequest(service.company, { personId: '21', typeId: '1', from, to: from, status: 'Pending', ...details });
 
-async function opensRequests(person: Visitor) {
-  await person.startsAs(eman);
+async function opensRequests(person: Visitor, owner = eman) {
+  await person.startsAs(owner);
   await person.presses('my requests');
   await person.isOn('my requests');
 }
@@ -43,8 +43,7 @@ test('a leave of one day is taken back at once, also when the answer is lost', a
   person,
   service,
 }) => {
-  files(service, '2025-03-10');
-  files(service, '2025-03-11');
+  for (const day of ['2025-03-10', '2025-03-11', '2025-03-12']) files(service, day);
   await opensRequests(person);
   service.answerOnce(
     'cancel_request',
@@ -58,9 +57,20 @@ test('a leave of one day is taken back at once, also when the answer is lost', a
   await expect(person.row('10 Mar')).toHaveCount(0);
   service.answerOnce('cancel_request', breakConnection('after'));
   await person.presses('cancel', person.row('11 Mar'));
-  await person.isTold('something went wrong', /./);
   await expect(person.row('11 Mar')).toHaveCount(0);
+  await expect(person.alert()).toHaveCount(0);
   expect(service.sent('cancelRequest').map(({ id }) => id)).toEqual(['1', '1', '2']);
+
+  service.answerOnce('get_request', (proceed) => proceed());
+  service.answerOnce('cancel_request', breakConnection('after'));
+  service.answerOnce('get_request', breakConnection());
+  service.answerOnce('requests', refuse('Not now'));
+  await person.presses('cancel', person.row('12 Mar'));
+  await person.isTold('something went wrong', 'internet connection');
+  await person.isTold('something went wrong', 'Not now');
+  await person.presses('cancel', person.row('12 Mar'));
+  await person.sees('no requests');
+  await expect(person.alert()).toHaveCount(0);
 });
 
 test('a longer leave is ended within its days', async ({ person, service }) => {
@@ -74,6 +84,51 @@ test('a longer leave is ended within its days', async ({ person, service }) => {
   await person.control('submit').dblclick();
   await expect(person.dialog()).toHaveCount(0);
   expect(service.sent('cancelRequest')).toEqual([{ id: '1', end_date: '2025-03-12' }]);
+});
+
+for (const { owner, isFlexible, record, field } of [
+  { owner: eman, isFlexible: false, record: 'get_request', field: 'cancel_request' },
+  { owner: farid, isFlexible: true, record: 'flex_request', field: 'cancel_flex_request' },
+]) {
+  test(`${owner.name} shortens a leave once, whatever becomes of the answers`, async ({
+    person,
+    service,
+  }) => {
+    files(service, '2025-03-10', { personId: owner.id, isFlexible, to: '2025-03-14' });
+    await opensRequests(person, owner);
+    await person.presses('cancel');
+    await person.picks('end date', '2025-03-12');
+    service.answerOnce(record, (proceed) => proceed());
+    service.answerOnce(field, breakConnection('after'));
+    service.answerOnce(record, breakConnection());
+    await person.presses('submit');
+    await person.isTold('something went wrong');
+    await person.presses('submit');
+    await expect(person.dialog()).toHaveCount(0);
+    await person.sees(/10 Mar 2025 ~ 12 Mar 2025/);
+    expect(service.company.requests).toMatchObject([{ to: '2025-03-12' }]);
+  });
+}
+
+test('what others have made of a request meanwhile is not taken back unseen', async ({ person, service }) => {
+  const changed = 'Somebody else has changed it meanwhile';
+  const day = files(service, '2025-03-05');
+  const leave = files(service, '2025-03-10', { to: '2025-03-14' });
+  await opensRequests(person);
+  await person.presses('cancel', person.row('10 Mar'));
+  await person.picks('end date', '2025-03-12');
+  leave.to = '2025-03-13';
+  await person.presses('submit');
+  await person.isTold('something went wrong', changed);
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees(/10 Mar 2025 ~ 13 Mar 2025/);
+
+  day.status = 'Accepted';
+  await person.presses('cancel', person.row('05 Mar'));
+  await person.isTold('Error', changed);
+  await expect(person.row('05 Mar')).toHaveCount(0);
+  expect(service.company.requests).toEqual([day, leave]);
+  expect(service.sent('cancelRequest')).toEqual([]);
 });
 
 test('a comment is written to a request without any, and not again after a lost answer', async ({

@@ -22,6 +22,14 @@ export class ChangedMeanwhile extends Error {
   }
 }
 
+/** What the service refused of records that weren't found: they may be gone. */
+const refusedUnfound = new WeakSet<object>();
+
+export const isRefusedUnfound = (error: unknown) => error instanceof Error && refusedUnfound.has(error);
+
+/** Whether a failure says that what the user looks at no longer holds. */
+export const isOutdated = (error: unknown) => error instanceof ChangedMeanwhile || isRefusedUnfound(error);
+
 interface Change<Present, Answer> {
   /** What the record says now; nothing where it isn't found, which is for the service to judge. */
   lookUp: () => Promise<Present | undefined>;
@@ -64,6 +72,7 @@ export async function sendChange<Present, Answer>(
     return await sendOnce({}, { send, isDone: hasCounted });
   } catch (error) {
     if (isLost(error)) Object.assign(known, { isOwn: isDone, entry });
+    else if (present === undefined && error instanceof Error) refusedUnfound.add(error);
     throw error;
   }
 }

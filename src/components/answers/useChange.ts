@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '@/api/errors';
-import { ChangedMeanwhile } from '@/api/sendChange';
+import { isOutdated } from '@/api/sendChange';
 import { presentSession } from '@/foundation/session';
 import type { KioskVisitor } from '@/platform/types';
 import { useShowFault } from '../form/marks';
@@ -14,6 +14,8 @@ export interface Following<Row> {
   after?: (row: Row) => unknown;
   /** Whoever is refused may look at something that changed meanwhile: `after` follows a refusal too. */
   afterRefusal?: boolean;
+  /** Follows where somebody else has changed the record meanwhile, or it is gone: closes a dialog that shows how it was. */
+  onOutdated?: () => unknown;
   /** The title of the alert that tells a failure: a translation key. */
   title?: string;
   /** The same for a refusal by the service, where it differs. */
@@ -41,7 +43,16 @@ function keyOf(row: unknown) {
  */
 export function useChange<Row = void>(
   send: (row: Row) => Promise<unknown>,
-  { after, afterRefusal = false, title, refusalTitle = title, whose, about, whenUnseen }: Following<Row> = {},
+  {
+    after,
+    afterRefusal = false,
+    onOutdated,
+    title,
+    refusalTitle = title,
+    whose,
+    about,
+    whenUnseen,
+  }: Following<Row> = {},
 ) {
   const screen = useContext(NavigationContext);
   const [running, setRunning] = useState<readonly string[]>([]);
@@ -74,10 +85,11 @@ export function useChange<Row = void>(
     } catch (error) {
       // Whoever uses the application by now has asked for nothing.
       if (presentSession() !== session) return false;
+      if (isOutdated(error) && isDrawn()) onOutdated?.();
       tellFailure(error, isRefusal(error) ? refusalTitle : title, whose, about?.(row));
       // A form that was closed meanwhile doesn't know what lay below it.
       if (!isInView() || !(after || isDrawn())) tellLateChange();
-      else if (isLost(error) || error instanceof ChangedMeanwhile || afterRefusal) await after?.(row);
+      else if (isLost(error) || isOutdated(error) || afterRefusal) await after?.(row);
       return false;
     }
     const isLate = !isInView() || !(after || isDrawn());

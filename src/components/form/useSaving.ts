@@ -10,7 +10,7 @@ import { useInView, useIsInView } from '../hooks/useInView';
 import { hasListBelow } from '../navigate';
 import type { KnownAttempts } from './useAttempts';
 
-interface Ways<Row> extends Omit<Following<Row>, 'whenUnseen'> {
+interface Ways<Row> extends Omit<Following<Row>, 'onOutdated' | 'whenUnseen'> {
   /** Of a form that can be opened from anywhere: the next one tells what was saved behind its back. */
   attempts?: KnownAttempts;
   /** Empties the form. One that is about a single thing, such as a request to decide on, has none and is left. */

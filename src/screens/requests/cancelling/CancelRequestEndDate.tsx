@@ -29,7 +29,10 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
   const { t } = useTranslation();
   const { time_from, time_to, requestType } = request;
   const [endDate, setEndDate] = useState(time_to);
-  const cancelling = useChange((end: string) => cancelRequest(request, end), { after: refetch });
+  const cancelling = useChange((end: string) => cancelRequest(request, end), {
+    after: refetch,
+    onOutdated: dismiss,
+  });
 
   async function handleSubmit() {
     const day = dayOf(endDate);

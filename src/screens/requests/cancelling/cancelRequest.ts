@@ -1,8 +1,11 @@
 import { client } from '@/api/client';
 import { CANCEL_FLEX_REQUEST, cancelRequestMutation } from '@/api/documents/request-review';
-import { recordOf } from '@/api/errors';
+import { isLost, recordOf } from '@/api/errors';
 import type { RequestRecord } from '@/api/records';
+import { isRefusedUnfound } from '@/api/sendChange';
 import { DAY_OFF, NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES } from '@/foundation/requests';
+import { decideOn, type ShownRequest } from '../inbound/decideOn';
+import { isFlexRequest } from '../requestKey';
 
 const leavesByDays = [NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES, DAY_OFF];
 
@@ -10,16 +13,7 @@ const leavesByDays = [NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES, DAY_OFF];
 export const needsEndDate = ({ requestType, time_from, time_to }: RequestRecord) =>
   leavesByDays.includes(requestType?.id ?? '') && time_from !== time_to;
 
-/** What names a request; without its kind it is one of a shift. */
-export interface RequestKey {
-  __typename?: RequestRecord['__typename'];
-  id?: string | null;
-}
-
-export const isFlexRequest = ({ __typename }: RequestKey) => __typename === 'FlexRequest';
-
-/** Takes a request back, or only the days after the end date; throws the reason of a refusal. */
-export async function cancelRequest(request: RequestKey, end_date?: string) {
+async function sendEnd(request: ShownRequest, end_date?: string) {
   const { id } = request;
   if (isFlexRequest(request)) {
     const variables = { input: { id, end_date } };
@@ -28,4 +22,30 @@ export async function cancelRequest(request: RequestKey, end_date?: string) {
   }
   const { data } = await client.mutate({ mutation: cancelRequestMutation, variables: { id, end_date } });
   return recordOf(data?.cancel, 'Request');
+}
+
+const dayOf = (date: string | null | undefined) => date?.slice(0, 10);
+
+/** Requests, as they are shown, that were to go and of which nobody could tell yet whether they have. */
+const inDoubt = new WeakSet<ShownRequest>();
+
+/**
+ * Takes a request back as it was shown, or only the days after the end date; on its last day all of it goes. Throws the reason of
+ * a refusal.
+ */
+export async function cancelRequest(request: ShownRequest, end_date?: string) {
+  // Whose word it has by now is told on no card.
+  const { layer_approvals: _, ...shown } = request;
+  const endDay = dayOf(end_date);
+  const isWhole = !endDay || endDay === dayOf(request.time_to);
+  try {
+    return await decideOn(shown, {
+      isDone: isWhole ? 'gone' : ({ time_to }) => dayOf(time_to) === endDay,
+      send: () => sendEnd(request, end_date),
+    });
+  } catch (error) {
+    if (isWhole && inDoubt.has(request) && isRefusedUnfound(error)) return true;
+    if (isWhole && isLost(error)) inDoubt.add(request);
+    throw error;
+  }
 }

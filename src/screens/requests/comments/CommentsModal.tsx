@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { requestCommentsQuery } from '@/api/documents/request-review';
+import { isLost } from '@/api/errors';
 import type { RequestRecord } from '@/api/records';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
@@ -36,10 +37,16 @@ export function CommentsModal({ request, isSelf = false, fetchRequests, onClose 
   const comments = commentsIn(thread.answer);
 
   async function send(written: WrittenComment) {
-    await sendNew(attempts, {
-      ...amongComments(request, written.text),
-      send: () => writeComment(request, written),
-    });
+    try {
+      await sendNew(attempts, {
+        ...amongComments(request, written.text),
+        send: () => writeComment(request, written),
+      });
+    } catch (error) {
+      // The request may be gone.
+      if (!isLost(error)) fetchRequests();
+      throw error;
+    }
     setKnownEmpty(false);
     fetchRequests();
   }

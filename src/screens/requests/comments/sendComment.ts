@@ -8,7 +8,7 @@ import type { WrittenComment } from '@/components/comments/CommentInput';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { renamed } from '@/platform/uploads';
-import { isFlexRequest, type RequestKey } from '../cancelling/cancelRequest';
+import { isFlexRequest, type RequestKey } from '../requestKey';
 
 export const threadOf = (request: RequestKey) => ({
   requestId: request.id,

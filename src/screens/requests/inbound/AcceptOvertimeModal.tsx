@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOvertimeQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
-import { ChangedMeanwhile } from '@/api/sendChange';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
@@ -18,7 +17,7 @@ import { wholeNumberFault } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
-import { isFlexRequest } from '../cancelling/cancelRequest';
+import { isFlexRequest } from '../requestKey';
 import { acceptOvertime } from './decide';
 import { TimeInput } from './TimeInput';
 
@@ -64,15 +63,11 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
       const answer = await sendAsking(
         ({ force_confirm = false }) => acceptOvertime({ ...request, files }, { ...payment, force_confirm }),
         [question],
-      ).catch((error) => {
-        // What it shows no longer holds.
-        if (error instanceof ChangedMeanwhile && isDrawn()) dismiss();
-        throw error;
-      });
+      );
       if (!answer && isDrawn()) dismiss();
       return answer ?? false;
     },
-    { after: refetch, about: () => employee },
+    { after: refetch, onOutdated: dismiss, about: () => employee },
   );
 
   async function handelAccept() {

@@ -53,6 +53,8 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
   const signIn = picked.signIn ?? momentOf(record?.sign_in_time, day);
   const signOut = picked.signOut ?? momentOf(record?.sign_out_time, day);
 
+  const close = () => dispatch(hideAcceptRequestWithEdit());
+
   const accepting = useChange(
     async () => {
       const variables = {
@@ -74,10 +76,8 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
         },
       );
     },
-    { after: handleFetchRequests, about: () => record?.employee?.name },
+    { after: handleFetchRequests, onOutdated: close, about: () => record?.employee?.name },
   );
-
-  const close = () => dispatch(hideAcceptRequestWithEdit());
 
   async function handleSubmit() {
     if (await accepting.run()) close();

@@ -12,7 +12,8 @@ import {
 import { recordOf } from '@/api/errors';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { REQUESTS_STATUS } from '@/foundation/requests';
-import { isFlexRequest } from '../cancelling/cancelRequest';
+import { timeToSeconds } from '@/foundation/time';
+import { isFlexRequest } from '../requestKey';
 import { decideOn, isAcceptedByUser, type ShownRequest } from './decideOn';
 
 // Fixed and flexible requests share their numbers, so each decision goes by the kind of the record. All throw the reason
@@ -70,7 +71,7 @@ export const acceptDayOff = ({ files = [], ...request }: Acceptance, swalValue: 
     },
   });
 
-/** How much of the overtime is paid, "HH:mm", and when. Above a limit the service asks first; `force_confirm` is the yes. */
+/** How much of the overtime is paid, as typed ("2:5"), and when. Above a limit the service asks; `force_confirm` is the yes. */
 interface Payment {
   interval: string;
   payable_at: string;
@@ -81,7 +82,7 @@ export const acceptOvertime = ({ files = [], ...request }: Acceptance, payment: 
   decideOn(request, {
     isDone: (present) =>
       isAcceptedByUser(present) &&
-      present.payable_interval_in_time?.slice(0, 5) === payment.interval &&
+      timeToSeconds(present.payable_interval_in_time) === timeToSeconds(payment.interval) &&
       present.payable_at?.slice(0, 10) === payment.payable_at,
     entered: enteredIn(files),
     async send() {

@@ -5,7 +5,7 @@ import { askService } from '@/components/answers/askService';
 import { REQUESTS_STATUS } from '@/foundation/requests';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { isFlexRequest, type RequestKey } from '../cancelling/cancelRequest';
+import { isFlexRequest, type RequestKey } from '../requestKey';
 
 interface Word {
   acceptor: { id: string | null } | null;
@@ -52,8 +52,8 @@ async function requestNow(request: RequestKey) {
 export type PresentRequest = NonNullable<Awaited<ReturnType<typeof requestNow>>>;
 
 interface Decision<Answer> {
-  /** Whether the request says by now what is being decided. */
-  isDone: (present: PresentRequest) => boolean;
+  /** Whether the request says by now what is being decided; "gone" where it no longer exists then. */
+  isDone: 'gone' | ((present: PresentRequest) => boolean);
   /** What goes along with it and can't be told from the request. */
   entered?: unknown;
   send: () => Promise<Answer>;
@@ -69,7 +69,7 @@ export function decideOn<Answer>(request: ShownRequest, { isDone, entered, send 
         found = await requestNow(request);
         return found && standingOf(found, request);
       },
-      isDone: () => found !== undefined && isDone(found),
+      isDone: () => (isDone === 'gone' ? found === undefined : found !== undefined && isDone(found)),
       entered,
       send,
     },

@@ -9,7 +9,8 @@ import { ADDITIONAL_SHIFT, CHANGE_SHIFT, DAY_OFF, EDIT_ATTENDANCE, OVERTIME } fr
 import { shownDate } from '@/foundation/shownDate';
 import { showAcceptRequestWithEdit } from '@/state/actions/dialogs';
 import { useAppDispatch } from '@/state/hooks';
-import { cancelRequest, isFlexRequest, needsEndDate } from '../cancelling/cancelRequest';
+import { cancelRequest, needsEndDate } from '../cancelling/cancelRequest';
+import { isFlexRequest } from '../requestKey';
 import { type Acceptance, acceptDayOff, acceptRequest, rejectRequest } from './decide';
 import type { RequestDialog } from './RequestDialogs';
 
@@ -66,13 +67,17 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
     { after: refetch, about },
   );
 
-  const cancelling = useChange(cancelRequest, {
+  const cancelling = useChange<RequestRecord>(cancelRequest, {
     after: refetch,
     refusalTitle: 'Error',
     about,
   });
   // The card of a shift that was planned already stays as it is until the list is fetched again.
-  const cancellingShift = useChange(cancelRequest, { refusalTitle: 'Error', about });
+  const cancellingShift = useChange<RequestRecord>(cancelRequest, {
+    onOutdated: refetch,
+    refusalTitle: 'Error',
+    about,
+  });
 
   return {
     reject: rejecting.run,

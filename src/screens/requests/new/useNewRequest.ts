@@ -13,7 +13,7 @@ import { textKey } from '@/foundation/i18n';
 import { OPEN_REQUEST } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
 import type { NewRequestParams } from '@/navigation/routes';
-import type { RequestKey } from '../cancelling/cancelRequest';
+import type { RequestKey } from '../requestKey';
 import { offersTimings, onlyShift } from './applicableTimings';
 import { handleValidate } from './handleValidate';
 import {
