@@ -113,7 +113,7 @@ test('a deletion that is refused is told, and one whose answer is lost counts', 
   await person.sees(nour.name, person.dialog());
   await person.sees('12.50', person.dialog());
   await person.presses('confirm');
-  await person.isTold('warning', /Nour Hassan\s*It is no longer there/);
+  await person.isTold('warning', /Nour Hassan\s*Help\s*It is no longer there/);
   await expect(person.row(nour.name)).toHaveCount(0);
 
   service.answerOnce('delete_bonus', breakConnection('after'));
@@ -336,6 +336,17 @@ test('a bonus on its way takes no changes, and stands once though its form was l
   await expect(person.field('Value')).toHaveCount(0);
 });
 
+test('a bonus that is saved just after its month has ended shows below its form', async ({ person }) => {
+  await opensAdjustments(person);
+  await person.presses('add new bonus');
+  await fillsInBonus(person);
+  await person.returnsAt('2024-04-01 00:03:00');
+  await person.presses('save');
+  await person.isTold('success');
+  await person.sees('50.00', person.row(mona.name));
+  await expect(person.control('filter')).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('what is missing, can’t be read or is refused is said', async ({ person, service, company }) => {
   await person.startsAs(hr);
   await person.presses('quick actions');
@@ -399,6 +410,14 @@ test('a correction undoes nobody else’s', async ({ person, service, company })
   await person.presses('save');
   await person.isTold('success');
   expect(bonus.value).toBe(45);
+
+  await person.presses('edit', person.row(mona.name));
+  removeAdjustment(company, bonus);
+  await person.types('Value', '50');
+  await person.presses('save');
+  await person.isTold('warning', /Somebody else has changed it meanwhile/);
+  await person.isOn('adjustments');
+  await expect(person.row(mona.name)).toHaveCount(0);
 });
 
 test('what somebody else has changed is not deleted', async ({ person, service, company }) => {
@@ -408,7 +427,7 @@ test('what somebody else has changed is not deleted', async ({ person, service, 
   await person.sees('50.00', person.dialog());
   bonus.value = 5000;
   await person.presses('confirm');
-  await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.isTold('warning', /Mona Adel\s*Help\s*Somebody else has changed it meanwhile/);
   await person.sees('5000.00', person.row(mona.name));
   expect(service.sent('deleteBonus')).toEqual([]);
 });

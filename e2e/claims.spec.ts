@@ -64,6 +64,8 @@ test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ per
   await fillsIn(person, '1,500');
   await person.presses('save');
   await person.sees('Enter one number, such as 1500 or 12.50');
+  await person.types('Enter amount', '0');
+  await person.sees('Enter an amount above 0');
   expect(service.sent('upsertClaimRequest')).toEqual([]);
 
   await person.types('Enter amount', '12.50');
@@ -86,6 +88,23 @@ test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ per
       id: null,
     },
   });
+});
+
+test('a form with a file scrolls up and down alone', async ({ person, page }) => {
+  await opensOwn(person);
+  await person.presses('add new claim');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', receipt);
+  await expect(person.control('add attachment')).toBeVisible();
+  const wideParts = await page
+    .getByRole('dialog')
+    .evaluate(
+      (dialog) =>
+        [...dialog.querySelectorAll('*')].filter(
+          (part) => getComputedStyle(part).overflowY === 'auto' && part.scrollWidth > part.clientWidth,
+        ).length,
+    );
+  expect(wideParts).toBe(0);
 });
 
 test('a claim whose answer is lost is filed once', async ({ person, service }) => {
@@ -233,7 +252,7 @@ test('a manager decides about claims', async ({ person, service }) => {
   await person.picks('payable at', '2024-04-15');
   service.answerOnce('claim_actions', refuse('validation', { validation: { a: ['One'], b: ['Two'] } }));
   await person.presses('save');
-  await person.isTold('Error', /Mona Adel\s*One,Two/);
+  await person.isTold('Error', /Mona Adel\s*100\.00\s\$\s*One,Two/);
   await person.presses('approve', person.row('100.00'));
   await person.types('Amount', '80');
   await person.picks('payable at', '2024-04-15');
@@ -297,7 +316,8 @@ test('a decision undoes nobody else’s', { tag: '@ios' }, async ({ person, serv
   const ride = spends(service, 100);
   const lunch = spends(service, 35, { reason: 'Lunch' });
   await opensEmployees(person);
-  const isRefused = () => person.isTold('Error', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  const isRefused = () =>
+    person.isTold('Error', /Mona Adel\s*\d+\.00\s\$\s*Somebody else has changed it meanwhile/);
 
   await person.presses('approve', person.row('100.00'));
   approve(company, ride, { ...byColleague, amount: 80 });

@@ -1,5 +1,5 @@
 import { makePerson } from '../service/company';
-import { accept, addLoan, type Loan, loansOf } from '../service/loans/loans';
+import { accept, addLoan, type Loan, loansOf, withdraw } from '../service/loans/loans';
 import { salariesOf } from '../service/pay/salaries';
 import type { Service } from '../service/start';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
@@ -89,6 +89,8 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
   await person.presses('submit');
   await person.sees('Enter one number, such as 1500 or 12.50');
   await person.types('Amount', '1500.75');
+  await person.sees('Enter a whole number');
+  await person.types('Amount', '1500');
   await person.presses('submit');
   await expect(person.row('1500.00')).toBeVisible();
   await person.presses('cancel', person.row('Car'));
@@ -173,6 +175,7 @@ test('two managers grant a loan, one after the other', async ({ person, service 
   });
 
   await person.presses('review');
+  await person.sees('Mona Adel');
   await person.presses('approve');
   await person.sees('you should create at least one installment');
   await person.picks('Granted on', '2026-01-25');
@@ -284,7 +287,7 @@ test('a request is refused on its card', async ({ person, service }) => {
   await goesToEmployees(person);
   service.answerOnce('reject_loan_request', data({ __typename: 'GeneralException', message: 'Not now' }));
   await person.presses('reject');
-  await person.isTold('warning', /Mona Adel\s*Not now/);
+  await person.isTold('warning', /Mona Adel\s*School fees\s*Not now/);
   const late = hold();
   service.answerOnce('reject_loan_request', late);
   await person.presses('reject');
@@ -311,7 +314,7 @@ test('the word of a colleague is not taken for one’s own', async ({ person, se
   await person.presses('review');
   accept(service.company, loan, hala, { name: loan.name, amount: 1000, ...terms });
   await person.presses('approve');
-  await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.isTold('warning', /Mona Adel\s*School fees\s*Somebody else has changed it meanwhile/);
   await person.presses('rejected');
   await person.sees('no data available');
   await person.presses('pending');
@@ -336,7 +339,7 @@ test('the terms that another manager has settled are not undone', async ({ perso
   await person.presses('approve');
   await person.presses('dashboard');
   await person.getsLate(look);
-  await person.isTold('warning', /Mona Adel\s*Somebody else has changed it meanwhile/);
+  await person.isTold('warning', /Mona Adel\s*School fees\s*Somebody else has changed it meanwhile/);
   await person.goesBack();
   await person.isOn('loan requests');
   await person.sees('500.00');
@@ -344,7 +347,22 @@ test('the terms that another manager has settled are not undone', async ({ perso
   expect(loan).toMatchObject({ amount: 500, status: 'pending' });
 });
 
-test('a refusal that comes after the review was left says whose loan it was', async ({ person, service }) => {
+test('a request that was taken back while it was reviewed is gone from the list', async ({
+  person,
+  service,
+}) => {
+  const loan = asksFor(service, 'School fees', terms);
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  withdraw(service.company, mona, loan.id);
+  await person.presses('approve');
+  await person.isTold('warning', /Somebody else has changed it meanwhile/);
+  await person.isOn('loan requests');
+  await expect(person.row('Mona Adel')).toHaveCount(0);
+});
+
+test('whoever leaves the review finds the request busy until it is decided', async ({ person, service }) => {
   asksFor(service, 'School fees', terms);
   await person.startsAs(hala);
   await goesToEmployees(person);
@@ -354,6 +372,23 @@ test('a refusal that comes after the review was left says whose loan it was', as
   await person.presses('approve');
   await person.presses('back');
   await person.isOn('loan requests');
+  await person.isKeptWaitingBy('review');
+  await expect(person.control('reject')).toBeDisabled();
   late.release();
-  await person.isTold('warning', /Mona Adel\s*Budget is spent/);
+  await person.isTold('warning', /Mona Adel\s*School fees\s*Budget is spent/);
+
+  await person.presses('review');
+  const approval = hold();
+  const list = hold();
+  service.answerOnce('accept_loan_request', approval);
+  await person.presses('approve');
+  await person.presses('back');
+  await person.isKeptWaitingBy('review');
+  service.answerOnce('loanRequests', list);
+  // It isn't free before the list shows what has become of it.
+  await person.getsLate(approval);
+  await person.isKeptWaitingBy('review');
+  list.release();
+  await expect(person.control('review')).toHaveCount(0);
+  await expect(person.row('Mona Adel')).toBeVisible();
 });

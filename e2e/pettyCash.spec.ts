@@ -132,6 +132,15 @@ test('a change undoes nobody else’s', async ({ person, service }) => {
   await person.presses('save');
   await person.sees('Taxi.');
   expect(ride).toMatchObject({ amount: 99, details: 'Taxi' });
+
+  await person.presses('edit', person.row('99'));
+  const movements = movementsOf(service.company);
+  movements.splice(movements.indexOf(ride), 1);
+  await person.types('notes', 'Bus');
+  await person.presses('save');
+  await person.isTold('Error', /Somebody else has changed it meanwhile/);
+  await expect(person.dialog()).toHaveCount(0);
+  await expect(person.row('99')).toHaveCount(0);
 });
 
 test.describe('on a small phone', () => {
@@ -202,11 +211,15 @@ test('a stored receipt is opened and deleted, and nothing typed is lost by it', 
   late.release();
   await expect(person.control('delete 2')).toHaveCount(0);
   await expect(person.field('notes')).toHaveValue('Bus');
+  service.answerOnce('delete_petty_cash_file', breakConnection('after'));
+  await person.presses('delete 1');
+  await expect(person.control('delete 1')).toHaveCount(0);
+  await expect(person.alert()).toHaveCount(0);
   service.answerOnce('add_or_update_petty_cash', breakConnection('after'));
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
   await person.sees('Bus.');
-  expect(ride.fileIds).toHaveLength(2);
+  expect(ride.fileIds).toHaveLength(1);
 });
 
 test('the ledger is narrowed down by days, and shows what is recorded outside them', async ({

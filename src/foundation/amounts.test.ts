@@ -39,13 +39,13 @@ test.each([
 });
 
 test.each([
-  ['0.004', false],
-  ['0', false],
-  ['12 h', false],
-  ['0.005', true],
-  ['12,50', true],
-])('%o is an amount of money: %s', (typed, isOne) => {
-  expect(moneyFault(typed) === undefined).toBe(isOne);
+  ['0.004', 'Enter an amount above 0'],
+  ['0', 'Enter an amount above 0'],
+  ['12 h', 'Enter one number, such as 1500 or 12.50'],
+  ['0.005', undefined],
+  ['12,50', undefined],
+])('%o typed as an amount of money: %s', (typed, fault) => {
+  expect(moneyFault(typed)).toBe(fault);
 });
 
 describe('an amount keeps its minus before its number', () => {

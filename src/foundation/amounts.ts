@@ -58,10 +58,18 @@ export const isAmount = (amount: number | string | null | undefined) =>
   Math.abs(Number(amount ?? 0)) >= 0.005;
 
 /** What is wrong with money that was typed. */
-export const moneyFault = (typed: string) => (isAmount(numberIn(typed)) ? undefined : NO_NUMBER);
+export function moneyFault(typed: string) {
+  const amount = numberIn(typed);
+  if (amount === undefined) return NO_NUMBER;
+  return isAmount(amount) ? undefined : textKey('Enter an amount above 0');
+}
 
 /** An amount with two decimals. */
 export const withCents = (amount: number | string | null | undefined) => Number(amount ?? 0).toFixed(2);
+
+/** An amount of money with its currency, as far as that is known. */
+export const inMoney = (amount: number | string | null | undefined, symbol: string | null | undefined) =>
+  inOneAmount(`${withCents(amount)} ${symbol ?? ''}`.trim());
 
 /**
  * Keeps an amount on one line and in its order, in every language. Beside a symbol in Arabic letters the minus would go to the end

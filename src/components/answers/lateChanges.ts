@@ -2,18 +2,16 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { useIsDrawn } from '../hooks/general';
 
-const listeners = new Set<() => void>();
+const listeners = new Set<() => unknown>();
 
-/** Says that a change was made whose screen had been left before the service answered. */
-export function tellLateChange() {
-  for (const listener of listeners) listener();
-}
+/** Says that a change was made whose screen had been left before the service answered; ends once what is in view shows it. */
+export const tellLateChange = () => Promise.all([...listeners].map((listener) => listener()));
 
 /** Runs the action when such a change comes while the screen around is in view: it may show what was before. */
 export function useLateChange(action: () => unknown) {
   const screen = useContext(NavigationContext);
   const onChange = useEffectEvent(() => {
-    if (screen?.isFocused() ?? true) action();
+    return (screen?.isFocused() ?? true) && action();
   });
 
   useEffect(() => {

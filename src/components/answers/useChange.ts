@@ -88,7 +88,7 @@ export function useChange<Row = void>(
       if (isOutdated(error) && isDrawn()) onOutdated?.();
       tellFailure(error, isRefusal(error) ? refusalTitle : title, whose, about?.(row));
       // A form that was closed meanwhile doesn't know what lay below it.
-      if (!isInView() || !(after || isDrawn())) tellLateChange();
+      if (!isInView() || !(after || isDrawn())) await tellLateChange();
       else if (isLost(error) || isOutdated(error) || afterRefusal) await after?.(row);
       return false;
     }
@@ -96,7 +96,7 @@ export function useChange<Row = void>(
     if (!isLate) await after?.(row);
     const isSeen = isInView() && isDrawn();
     if (!isSeen) whenUnseen?.(row);
-    if (isLate) tellLateChange();
+    if (isLate) await tellLateChange();
     return isSeen;
   }
 

@@ -6,7 +6,7 @@ import { Entered } from '../form/Entered';
 import { PullToRefresh } from '../frame/PullToRefresh';
 import { ScrollView } from '../frame/scrolling';
 import { usePendingPress } from '../hooks/general';
-import { colors } from '../looks/styles';
+import { colors, fingerRoom } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { GlyphButton } from '../press/GlyphButton';
 import { Overlay } from './Overlay';
@@ -72,10 +72,10 @@ export function Dialog({
       </View>
       {scrolls ? (
         <ScrollView
-          style={styles.scroller}
+          style={[styles.scroller, styles.wide]}
           refreshControl={onRefresh && <PullToRefresh refreshing={pending} onRefresh={press} />}
         >
-          <Entered isSending={isSending} style={styles.content}>
+          <Entered isSending={isSending} style={[styles.content, styles.inset]}>
             {children}
           </Entered>
         </ScrollView>
@@ -100,5 +100,8 @@ const styles = StyleSheet.create({
   },
   scroller: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 14 },
+  // With room for a finger around small controls at its sides: whatever is wider can be scrolled sideways.
+  wide: { marginHorizontal: -fingerRoom.padding },
+  inset: { paddingHorizontal: fingerRoom.padding },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

@@ -92,7 +92,7 @@ export function PickField({
               numberOfLines={isWhole ? undefined : 1}
               style={[styles.text, text === undefined && styles.prompt]}
             >
-              {isWhole ? shown.replace(/(\p{L}-)(?=\d)/u, '$1\u200b') : shown}
+              {isWhole ? shown.replace(/([\p{L}\p{M}]-)(?=\d)/u, '$1\u200b') : shown}
             </Text>
           )}
           {end}

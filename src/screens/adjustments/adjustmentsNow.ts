@@ -7,6 +7,9 @@ import { type BonusFormState, editedBonus } from './form/bonusForm';
 
 const EVERYTHING = 9999;
 
+/** Bonuses and deductions are numbered apart. */
+export const kindOf = (isBonus: boolean) => (isBonus ? 'Bonus' : 'Deduction');
+
 interface Among {
   user_id?: string | null;
   from?: string;

@@ -3,11 +3,12 @@ import { FromToFilters } from '@/components/dates/DateFilters';
 import { FilterSheet } from '@/components/float/FilterSheet';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { textKey } from '@/foundation/i18n';
-import { thisMonth } from '@/foundation/time';
-import { type ClaimsFilter, claimsOfThisMonth } from './claimsFilter';
+import type { ClaimsFilter } from './claimsFilter';
 
 interface ClaimsFiltersProps {
   filters: ClaimsFilter;
+  /** Those with which the lists begin. */
+  opening: ClaimsFilter;
   setFilters: (filters: ClaimsFilter) => void;
   /** The status of the list. */
   selectedFilter: number;
@@ -18,25 +19,25 @@ const payments = [
   { id: CLAIM.paid, title: textKey('Paid') },
 ];
 
-const anyTime = { from: null, to: null };
+const everything: ClaimsFilter = { from: null, to: null, paidFilter: [] };
 
 const toggled = (ids: readonly number[], id: number) =>
   ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
 
 /** Narrows decided claims down. Pending ones are all there. */
-export function ClaimsFilters({ filters, setFilters, selectedFilter }: ClaimsFiltersProps) {
+export function ClaimsFilters({ filters, opening, setFilters, selectedFilter }: ClaimsFiltersProps) {
   if (selectedFilter === CLAIM.pending) return null;
 
-  const { from, to } = filters;
   const isApproved = selectedFilter === CLAIM.approved;
-  const shown: Partial<ClaimsFilter> = isApproved ? filters : { from, to };
+  const offered = ({ from, to, paidFilter }: ClaimsFilter): Partial<ClaimsFilter> =>
+    isApproved ? { from, to, paidFilter } : { from, to };
 
   return (
     <FilterSheet
       key={selectedFilter}
-      values={shown}
-      initial={isApproved ? { ...anyTime, paidFilter: [] } : anyTime}
-      opening={isApproved ? claimsOfThisMonth() : thisMonth()}
+      values={offered(filters)}
+      initial={offered(everything)}
+      opening={offered(opening)}
       onApply={(chosen) => setFilters({ ...filters, ...chosen })}
     >
       {({ from, to, paidFilter }, change) => (

@@ -1,7 +1,7 @@
 import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
-import { thisMonth } from '@/foundation/time';
+import type { thisMonth } from '@/foundation/time';
 
 /** By what lists of claims are narrowed down, beside their status. */
 export type ClaimsFilter = ClaimsQuestion['filter'] & {
@@ -11,7 +11,10 @@ export type ClaimsFilter = ClaimsQuestion['filter'] & {
 
 export const everyPayment = [CLAIM.unpaid, CLAIM.paid];
 
-export const claimsOfThisMonth = (): ClaimsFilter => ({ ...thisMonth(), paidFilter: everyPayment });
+export const claimsOf = (month: ReturnType<typeof thisMonth>): ClaimsFilter => ({
+  ...month,
+  paidFilter: everyPayment,
+});
 
 /** What an empty list says: of decided claims it shows some days only. */
 export function emptyText({ from, to }: ClaimsFilter, status: number, t: (key: string) => string) {

@@ -24,7 +24,7 @@ export const PayslipRow = ({ children, amount, amountStyle }: PayslipRowProps) =
 );
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   label: { flex: 1 },
   // Amounts stand under each other by their cents, also where lines run right to left.
   column: { direction: 'ltr', minWidth: 100, alignItems: 'flex-end' },

@@ -4,6 +4,7 @@ import { employeesPenaltiesQuery } from '@/api/documents/pay';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
@@ -22,7 +23,7 @@ const tabs = [
 export function HrPenaltiesScreen2() {
   const { t } = useTranslation();
   const [applied, setApplied] = useState('all');
-  const [choices, setChoices] = useState(openingChoices);
+  const { filter: choices, setFilter, opening } = useMonthlyFilter(openingChoices);
   const [edited, setEdited] = useState<PenaltyRecord>();
   const [isEditing, setEditing] = useState(false);
 
@@ -45,7 +46,7 @@ export function HrPenaltiesScreen2() {
         <MainHeader
           title="employees penalties"
           leftButton={<BackButton />}
-          rightButton={<PenaltiesFilter choices={choices} onApply={setChoices} />}
+          rightButton={<PenaltiesFilter choices={choices} opening={opening} onApply={setFilter} />}
         />
       }
     >

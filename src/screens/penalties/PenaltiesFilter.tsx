@@ -7,7 +7,7 @@ import { Toggle } from '@/components/press/Toggle';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
-import { thisMonth } from '@/foundation/time';
+import type { thisMonth } from '@/foundation/time';
 
 interface PenaltiesChoices {
   /** "YYYY-MM-DD" */
@@ -21,8 +21,8 @@ interface PenaltiesChoices {
 }
 
 /** Names every field, so that "reset" empties them all. */
-export const openingChoices = (): PenaltiesChoices => ({
-  ...thisMonth(),
+export const openingChoices = (month: ReturnType<typeof thisMonth>): PenaltiesChoices => ({
+  ...month,
   emp_id: undefined,
   deducted_from: undefined,
   managed: undefined,
@@ -37,15 +37,17 @@ const sources = [
 
 interface PenaltiesFilterProps {
   choices: PenaltiesChoices;
+  /** Those of the present month. */
+  opening: PenaltiesChoices;
   onApply: (choices: PenaltiesChoices) => void;
 }
 
 /** Whose penalties, taken from what, and when. */
-export function PenaltiesFilter({ choices, onApply }: PenaltiesFilterProps) {
+export function PenaltiesFilter({ choices, opening, onApply }: PenaltiesFilterProps) {
   const employees = useAnswer(usersFilterData, {}, { keeps: true });
 
   return (
-    <FilterSheet values={choices} initial={openingChoices()} onApply={onApply}>
+    <FilterSheet values={choices} initial={opening} onApply={onApply}>
       {({ from, to, emp_id, deducted_from, managed, show_zero_penalties }, change) => (
         <>
           <RecordSelect

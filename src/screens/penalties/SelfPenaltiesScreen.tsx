@@ -5,10 +5,10 @@ import { PeriodFilter } from '@/components/dates/PeriodFilter';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
-import { thisMonth } from '@/foundation/time';
 import { PenaltyCard } from './PenaltyCard';
 
 const ALL = 'all';
@@ -22,7 +22,7 @@ const tabs = [
 export function SelfPenaltiesScreen() {
   const { t } = useTranslation();
   const [applied, setApplied] = useState<string | undefined>(ALL);
-  const [dateRange, setDateRange] = useState(thisMonth);
+  const { filter: dateRange, setFilter, updateFilter, opening } = useMonthlyFilter((month) => month);
   const penalties = usePagedList(
     penaltiesQuery,
     (answer) => answer.penalties,
@@ -32,7 +32,7 @@ export function SelfPenaltiesScreen() {
 
   function openTab(tab: string) {
     setApplied(tab === ALL ? undefined : tab);
-    setDateRange(thisMonth());
+    updateFilter((_, month) => month);
   }
 
   return (
@@ -41,7 +41,7 @@ export function SelfPenaltiesScreen() {
         <MainHeader
           title="my penalties"
           leftButton={<BackButton />}
-          rightButton={<PeriodFilter period={dateRange} onApply={setDateRange} />}
+          rightButton={<PeriodFilter period={dateRange} opening={opening} onApply={setFilter} />}
         />
       }
     >

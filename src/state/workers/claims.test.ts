@@ -64,7 +64,7 @@ test('a decision frees its claim once the list that is looked at was fetched aga
   expect(service.sent('fetchEmployeeClaimRequests').slice(-2)).toEqual([paid, paid]);
 
   refused.release();
-  expect(await store.alert()).toBe('Error / Karim\nPaid already');
+  expect(await store.alert()).toBe('Error / Karim\n30.00\nPaid already');
   await until(() => !store.user().rejectClaimRequestStatus);
 });
 

@@ -6,6 +6,7 @@ import {
   fileClaim,
   gqlFetchEmployeeClaimRequests,
 } from '@/api/wrappers/claims';
+import { inMoney } from '@/foundation/amounts';
 import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { showAlert } from '@/platform/alert';
@@ -70,9 +71,11 @@ export const fetching = (
     }
   };
 
-/** A manager is told whose claim it is about: by then they may look at another one. */
-export const tell = (error: unknown, claimant?: string | null) =>
-  showAlert(localizeFns('Error'), [claimant, allReasonsOf(error)].filter(Boolean).join('\n'));
+/** A manager is told which claim it is about: by then they may look at another one, also of the same employee. */
+export function tell(error: unknown, claim?: Claim) {
+  const about = claim && [claim.user?.name, inMoney(claim.amount, claim.currency?.symbol)];
+  showAlert(localizeFns('Error'), [...(about ?? []), allReasonsOf(error)].filter(Boolean).join('\n'));
+}
 
 const listedClaim =
   (id: Claim['id']) =>
@@ -98,7 +101,7 @@ function* handleClaimActionsRequestSaga({
     yield* forThisAccount(() => decideClaim(expected(claim), payload));
   } catch (error) {
     if (error instanceof Outdated) return;
-    tell(error, claim?.user?.name);
+    tell(error, claim);
     isTold = isLost(error);
     ended = claimRequestActionFailed(payload.req_id);
   }

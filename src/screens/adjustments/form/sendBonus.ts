@@ -52,7 +52,7 @@ export async function sendBonus(attempts: Attempts, form: BonusFormState, isBonu
 
 /** The same for changes to a record. Sent twice, they would add its new files twice. */
 export async function correctBonus(
-  known: Known<string>,
+  known: Known<string | null>,
   record: BonusRecord,
   form: BonusFormState,
   isBonus: boolean,
@@ -60,7 +60,8 @@ export async function correctBonus(
   const entered = textOf(form, (record.files?.length ?? 0) + form.files.length);
   const answer = await sendChange(known, {
     send: () => save(form, isBonus),
-    lookUp: () => textNow(isBonus, record, form.payroll_at),
+    // One that is gone is no longer as it was shown.
+    lookUp: async () => (await textNow(isBonus, record, form.payroll_at)) ?? null,
     isDone: (present) => present === entered,
   });
   return answer === true ? null : answer.message;

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { GET_BONUS_OPTIONS } from '@/api/documents/pay';
+import type { Known } from '@/api/sendChange';
+import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
@@ -9,7 +11,7 @@ import { goBack, tell } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { BonusFormParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
-import { textOfRecord } from '../adjustmentsNow';
+import { kindOf, textOfRecord } from '../adjustmentsNow';
 import { type Choice, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
 import { formTexts } from './formTexts';
 import { correctBonus, sendBonus } from './sendBonus';
@@ -36,7 +38,7 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
   const { allowCostCenter } = useAllowCostCenter();
   const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
   const attempts = useAttempts('adjustment', isBonus);
-  const [known] = useState(() => ({ shown: editForm ? textOfRecord(editForm) : '' }));
+  const [known] = useState<Known<string | null>>(() => ({ shown: editForm ? textOfRecord(editForm) : null }));
   const answered = useRef<string | null>(null);
 
   const form = useForm(() => (editForm ? editedBonus(editForm) : newBonus()), {
@@ -65,6 +67,7 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
 
   return {
     ...form,
+    save: () => (editForm ? keepBusy(kindOf(isBonus), editForm.id, form.save) : form.save()),
     isBonus,
     /** What is edited as the list had it. */
     record: editForm || undefined,

@@ -1,12 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { usersBonusQuery } from '@/api/documents/pay';
 import type { BonusRecord } from '@/api/records';
+import { useUnderWay } from '@/components/answers/underWay';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import type { Page } from '@/components/lists/pager';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
+import { kindOf } from '../adjustmentsNow';
 import { type AdjustmentsFilter, listVariables } from './adjustmentsFilter';
 import { BonusCard } from './BonusCard';
 import type { ChosenAdjustment } from './deleteAdjustment';
@@ -28,8 +30,9 @@ export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabP
     listVariables(isBonus, filter),
   );
 
+  const isCorrecting = useUnderWay(kindOf(isBonus));
   const chosen = (record: BonusRecord): ChosenAdjustment => ({
-    __typename: isBonus ? 'Bonus' : 'Deduction',
+    __typename: kindOf(isBonus),
     id: record.id ?? '',
     record,
   });
@@ -57,6 +60,7 @@ export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabP
                   icon={<EditIcon />}
                   backgroundColor={colors.track}
                   style={styles.action}
+                  loading={isCorrecting(item.id)}
                   onPress={() => openAbove('addNew', { isBonus, editForm: item })}
                 />
               </>

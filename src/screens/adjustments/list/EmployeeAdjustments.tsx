@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
-import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { useInView } from '@/components/hooks/useInView';
 import { useSent } from '@/components/hooks/useSent';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { isOpen, openAbove } from '@/components/navigate';
 import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
-import { today } from '@/foundation/time';
 import type { SentAdjustment } from '@/navigation/routes';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
-import { type AdjustmentsFilter, showing, wholeMonth } from './adjustmentsFilter';
+import { everybodys, showing } from './adjustmentsFilter';
 import { adjustmentTabs } from './adjustmentTabs';
 import { BonusTab } from './BonusTab';
 import { DeleteQuestion } from './DeleteQuestion';
@@ -26,36 +26,33 @@ interface EmployeeAdjustmentsProps {
 /** The bonuses and deductions of the employees, month by month, to be corrected until they are paid. */
 export function EmployeeAdjustments({ startsWithBonus, sent }: EmployeeAdjustmentsProps) {
   const [isBonus, setBonus] = useState(startsWithBonus);
-  const [day, setDay] = useState(today);
-  /** Nothing as long as the list shows the present month. */
-  const [chosen, setChosen] = useState<AdjustmentsFilter | null>(null);
+  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(everybodys);
   /** Each round begins at the first page of a new list. */
   const [round, setRound] = useState(0);
   const [toDelete, setToDelete] = useState<ChosenAdjustment | null>(null);
-  const initial = wholeMonth(day);
-  const filter = chosen ?? initial;
 
   const beginAnew = () => setRound((present) => present + 1);
   const deleting = useChange(deleteAdjustment, {
     after: beginAnew,
     afterRefusal: true,
     title: 'warning',
-    about: ({ record }) => record.user?.name,
+    about: ({ record }) => [record.user?.name, record.name].filter(Boolean).join('\n'),
   });
 
   function handleTabChange(isBonusTab: boolean) {
     setBonus(isBonusTab);
-    setChosen(null);
+    updateFilter((_, initial) => initial);
   }
 
   useSent(sent, (adjustment) => {
-    const wide = showing(adjustment.isBonus === isBonus ? filter : initial, adjustment);
+    updateFilter((present, initial) =>
+      showing(adjustment.isBonus === isBonus ? present : initial, adjustment),
+    );
     setBonus(adjustment.isBonus);
-    setChosen(JSON.stringify(wide) === JSON.stringify(initial) ? null : wide);
   });
 
-  useOnReturn(
-    () => setDay(today()),
+  useInView(
+    () => {},
     () => {
       // Whoever corrects one after the other goes on where they were.
       if (!isOpen('addNew')) handleTabChange(startsWithBonus);
@@ -70,7 +67,7 @@ export function EmployeeAdjustments({ startsWithBonus, sent }: EmployeeAdjustmen
           title="adjustments"
           leftButton={<BackButton />}
           rightButton={
-            <AdjustmentsFilters filter={filter} initial={initial} setFilter={setChosen} isBonus={isBonus} />
+            <AdjustmentsFilters filter={filter} initial={opening} setFilter={setFilter} isBonus={isBonus} />
           }
         />
       }

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { type AdjustmentsFilter, showing, wholeMonth } from './adjustmentsFilter';
+import { type AdjustmentsFilter, everybodys, showing } from './adjustmentsFilter';
 
 const sent = { isBonus: true, isCommission: 0, employees: ['21'], payroll_at: '2024-03-31' } as const;
-const march = wholeMonth('2024-03-05');
+const march = everybodys({ from: '2024-03-01', to: '2024-03-31' });
 
 test.each<
   [string, Partial<AdjustmentsFilter>, Partial<Parameters<typeof showing>[1]>, Partial<AdjustmentsFilter>]

@@ -1,4 +1,4 @@
-import { including, thisMonth } from '@/foundation/time';
+import { including, type thisMonth } from '@/foundation/time';
 import type { SentAdjustment } from '@/navigation/routes';
 
 /** What the list of the employees' bonuses and deductions can be narrowed down by. */
@@ -12,11 +12,11 @@ export interface AdjustmentsFilter {
   isCommission: 0 | 1;
 }
 
-/** Everybody's of the month of a day. */
-export const wholeMonth = (day: string): AdjustmentsFilter => ({
+/** Everybody's of a month. */
+export const everybodys = (month: ReturnType<typeof thisMonth>): AdjustmentsFilter => ({
   user_id: null,
   status: null,
-  ...thisMonth(day),
+  ...month,
   isCommission: 0,
 });
 

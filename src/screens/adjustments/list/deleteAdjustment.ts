@@ -5,7 +5,7 @@ import type { BonusRecord } from '@/api/records';
 import { sendChange } from '@/api/sendChange';
 import { textNow, textOfRecord } from '../adjustmentsNow';
 
-/** A record under what names it: bonuses and deductions are numbered apart. */
+/** A record under what names it. */
 export interface ChosenAdjustment {
   __typename: 'Bonus' | 'Deduction';
   id: string;

@@ -8,7 +8,7 @@ import { sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import { PersonRow } from '@/components/people/PersonRow';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
-import { inOneAmount, numberIn, withCents } from '@/foundation/amounts';
+import { inMoney, numberIn } from '@/foundation/amounts';
 import type { Claim } from '@/state/user/claims';
 
 export interface Payment {
@@ -29,11 +29,7 @@ const Claimant = ({ user, reason, amount, currency }: Claim) => (
     isWhole
     person={user ?? {}}
     detail={reason}
-    end={
-      <UserText style={sharedStyles.headerSemiBold}>
-        {inOneAmount(`${withCents(amount)} ${currency?.symbol ?? ''}`.trim())}
-      </UserText>
-    }
+    end={<UserText style={sharedStyles.headerSemiBold}>{inMoney(amount, currency?.symbol)}</UserText>}
   />
 );
 

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList } from '@/components/lists/PagedList';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { BackButton } from '@/components/press/BackButton';
 import { DecisionButtons } from '@/components/press/DecisionButtons';
 import { Tabs } from '@/components/press/Tabs';
@@ -11,7 +12,7 @@ import { acceptClaimRequestAction, rejectClaimRequestAction } from '@/state/acti
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
-import { claimStatuses, claimsOfThisMonth, emptyText } from '../claimsFilter';
+import { claimStatuses, claimsOf, emptyText } from '../claimsFilter';
 import { isOpen, isPending, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { AcceptClaim, type Payment, RejectClaim } from './ClaimDecision';
 import { useEmployeeClaims } from './useEmployeeClaims';
@@ -20,7 +21,7 @@ import { useEmployeeClaims } from './useEmployeeClaims';
 export function EmployeeClaimRequestListScreen() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const [filters, setFilters] = useState(claimsOfThisMonth);
+  const { filter: filters, setFilter: setFilters, opening } = useMonthlyFilter(claimsOf);
   const { filter, status, setStatus, list } = useEmployeeClaims(filters);
   const { acceptSelectedClaimRequest, rejectSelectedClaimRequest } = useAppSelector(({ user }) => user);
   const [accepted, setAccepted] = useState<Claim | null>(null);
@@ -39,7 +40,14 @@ export function EmployeeClaimRequestListScreen() {
         <MainHeader
           title="Employee Claims"
           leftButton={<BackButton />}
-          rightButton={<ClaimsFilters filters={filters} setFilters={setFilters} selectedFilter={status} />}
+          rightButton={
+            <ClaimsFilters
+              filters={filters}
+              opening={opening}
+              setFilters={setFilters}
+              selectedFilter={status}
+            />
+          }
         />
       }
     >

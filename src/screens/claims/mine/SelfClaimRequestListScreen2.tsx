@@ -8,6 +8,7 @@ import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { colors } from '@/components/looks/styles';
 import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
@@ -17,7 +18,7 @@ import { useHasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
-import { claimStatuses, claimsOfThisMonth, emptyText, everyPayment } from '../claimsFilter';
+import { claimStatuses, claimsOf, emptyText, everyPayment } from '../claimsFilter';
 import { isOpen, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { NewClaim } from './NewClaim';
 
@@ -32,7 +33,7 @@ async function cancelClaim({ id }: Claim) {
 export function SelfClaimRequestListScreen2() {
   const { t } = useTranslation();
   const [status, setStatus] = useState<number>(CLAIM.pending);
-  const [filter, setFilter] = useState(claimsOfThisMonth);
+  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(claimsOf);
   const [isFiling, setFiling] = useState(false);
   const mayClaim = useHasPrivileges(toClaim);
 
@@ -44,7 +45,7 @@ export function SelfClaimRequestListScreen2() {
 
   function show(chosen: number) {
     setStatus(chosen);
-    setFilter((present) => ({ ...present, paidFilter: everyPayment }));
+    updateFilter((present) => ({ ...present, paidFilter: everyPayment }));
   }
 
   return (
@@ -53,7 +54,14 @@ export function SelfClaimRequestListScreen2() {
         <MainHeader
           title="My Claims"
           leftButton={<BackButton />}
-          rightButton={<ClaimsFilters filters={filter} setFilters={setFilter} selectedFilter={status} />}
+          rightButton={
+            <ClaimsFilters
+              filters={filter}
+              opening={opening}
+              setFilters={setFilter}
+              selectedFilter={status}
+            />
+          }
         />
       }
       buttons={mayClaim && <AddBelow title="add new claim" onPress={() => setFiling(true)} />}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { fetchLoanRequestsQuery } from '@/api/documents/pay';
+import { useUnderWay } from '@/components/answers/underWay';
 import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -13,7 +14,7 @@ import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
 import { LoanRequestItem } from '../LoanRequestItem';
 import { employeesTabs, LOAN } from '../loanStatuses';
-import { rejectLoan } from './decideLoan';
+import { aboutLoan, LOAN_REQUEST, rejectLoan } from './decideLoan';
 import { canDecide, mayEdit } from './decisions';
 import { LoansFilter, type LoansFilterValues } from './LoansFilter';
 
@@ -32,8 +33,10 @@ export function EmployeeLoanRequestListScreen() {
     after: requests.restart,
     afterRefusal: true,
     title: 'warning',
-    about: ({ employee }) => employee?.user?.name,
+    about: aboutLoan,
   });
+
+  const isApproving = useUnderWay(LOAN_REQUEST);
 
   return (
     <Screen
@@ -59,6 +62,7 @@ export function EmployeeLoanRequestListScreen() {
               canDecide(user, item) && (
                 <DecisionButtons
                   accept={textKey('review')}
+                  isAccepting={isApproving(item.id)}
                   isRejecting={rejecting.isRunning(item)}
                   onReject={() => void rejecting.run(item)}
                   onAccept={() =>

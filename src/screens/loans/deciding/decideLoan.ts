@@ -16,6 +16,13 @@ import { approvalInput, type LoanReviewFormState, reviewOf } from './loanReview'
 
 const EVERYTHING = 9999;
 
+/** What the approvals that are on their way are known by. */
+export const LOAN_REQUEST = 'loan request';
+
+/** Somebody may have asked for several loans. */
+export const aboutLoan = ({ employee, name }: LoanRequest) =>
+  [employee?.user?.name, name].filter(Boolean).join('\n');
+
 /** How far a request has come: its terms, and which managers have given their word for them. */
 export interface Standing {
   status: string | null;
@@ -57,8 +64,8 @@ async function standingNow({ id, employee }: LoanRequest) {
 }
 
 /** Gives the user's word for a loan on these terms. */
-export function approveLoan(known: Known<Standing>, req: LoanRequest, form: LoanReviewFormState) {
-  const { words } = known.shown;
+export function approveLoan(known: Known<Standing | null>, req: LoanRequest, form: LoanReviewFormState) {
+  const words = known.shown?.words ?? [];
   const terms = termsOf(req, form);
   const ownId = readProfile()?.id;
   // Who isn't asked by name speaks in another's place: any further word may be theirs.
@@ -67,7 +74,8 @@ export function approveLoan(known: Known<Standing>, req: LoanRequest, form: Loan
       ? present.words.includes(ownId)
       : present.status === String(LOAN.accepted) || present.words.length > words.length;
   return sendChange(known, {
-    lookUp: () => standingNow(req),
+    // One that was taken back is no longer as it was shown.
+    lookUp: async () => (await standingNow(req)) ?? null,
     isDone: (present) => present?.terms === terms && hasOwnWord(present),
     // What a colleague has approved on the same terms still lacks the user's own word.
     entered: terms,

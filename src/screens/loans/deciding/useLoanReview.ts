@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { loansUserSalaryConfigCurrencyQuery } from '@/api/documents/pay';
 import type { Known } from '@/api/sendChange';
+import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useForm } from '@/components/form/useForm';
@@ -8,12 +9,12 @@ import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { EmployeeLoanRequestsRoutes } from '@/navigation/routes';
 import { rowNames } from '../plan/installments';
-import { approveLoan, type Standing, standingOf } from './decideLoan';
+import { aboutLoan, approveLoan, LOAN_REQUEST, type Standing, standingOf } from './decideLoan';
 import { faultsOf, reviewOf } from './loanReview';
 
 /** A loan request while its terms are settled. Whoever may not change them any more only gives their word. */
 export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['EmployeeLoanRequestForm']) {
-  const [known] = useState<Known<Standing>>(() => ({ shown: standingOf(req) }));
+  const [known] = useState<Known<Standing | null>>(() => ({ shown: standingOf(req) }));
   const leave = () => backTo('EmployeeLoanRequests');
   const [grantedOn, setGrantedOn] = useState<string>();
   const [isInternal, setInternal] = useState(false);
@@ -31,7 +32,7 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     }),
     check: (entered) => (allowEdit ? faultsOf(entered) : {}),
     send: (entered) => approveLoan(known, req, entered),
-    about: () => [textKey('review loan request'), req.employee?.user?.name],
+    about: () => [textKey('review loan request'), aboutLoan(req)],
     lostTitle: 'warning',
     refusalTitle: 'warning',
     onSaved: leave,
@@ -51,6 +52,7 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
 
   return {
     ...form,
+    save: () => keepBusy(LOAN_REQUEST, req.id, form.save),
     salary,
     /** The service runs the employee's payroll: it decides the currency, and can take the instalments from the salary. */
     isInternal,

@@ -58,6 +58,7 @@ const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
     true,
     { name: missing, amount: missing, installments: noPlan, starting_from: missing },
   ],
+  ['a part of one', { ...planned('1500.75', 0, null) }, false, { amount: 'Enter a whole number' }],
   ['nothing, by somebody who may not plan', emptyRequest, false, { name: missing, amount: missing }],
   [
     'a mistyped year',
@@ -84,7 +85,7 @@ test.each(cases)('says what is wrong with %s', (_, form, mayPlan, faults) => {
 });
 
 test('sends a plan only for those who may propose one', () => {
-  const form = generated(planned('1500.75', 1));
+  const form = generated(planned('1500', 1));
   const plain = { name: 'Car', notes: null, amount: 1500 };
   expect(requestInput(form, false)).toEqual(plain);
   expect(requestInput(form, true)).toEqual({

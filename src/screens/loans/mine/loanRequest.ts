@@ -1,4 +1,4 @@
-import { numberFault, numberIn } from '@/foundation/amounts';
+import { moneyFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import {
   dayFault,
@@ -33,7 +33,11 @@ export const emptyRequest: LoanRequestForm = {
 };
 
 /** Loans are asked for in whole amounts. */
-export const wholeAmount = (typed: string) => {
+const amountFault = (typed: string) =>
+  moneyFault(typed) ?? (Number.isInteger(numberIn(typed)) ? undefined : textKey('Enter a whole number'));
+
+/** What is divided into parts while the amount may still be refused. */
+const wholeAmount = (typed: string) => {
   const amount = numberIn(typed);
   return amount === undefined ? undefined : Math.trunc(amount);
 };
@@ -66,7 +70,7 @@ const isAny = (faults: object) => Object.values(faults).some(Boolean);
 export function faultsOf(form: LoanRequestForm, mayPlan: boolean): Partial<Record<string, string>> {
   const faults = {
     name: form.name ? undefined : MISSING,
-    amount: form.amount ? numberFault(form.amount) : MISSING,
+    amount: form.amount ? amountFault(form.amount) : MISSING,
   };
   const isUntouched = form.installments.length === 0 && !form.starting_from;
   return mayPlan && (isAny(faults) || !isUntouched) ? { ...faults, ...planFaults(form) } : faults;
@@ -78,6 +82,6 @@ export const requestInput = (
 ) => ({
   name,
   notes,
-  amount: wholeAmount(amount),
+  amount: numberIn(amount),
   ...(mayPlan && { installments: sentInstallments(installments), starting_from }),
 });

@@ -1,11 +1,16 @@
 import { client } from '@/api/client';
-import { pettyCashesQuery, upsertExpenseMutation } from '@/api/documents/pay';
+import {
+  deletePettyCashAttachmentFileMutation,
+  pettyCashesQuery,
+  upsertExpenseMutation,
+} from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
 import { type Known, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
+import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { PettyCashMovement } from '../ledger/movements';
+import type { PettyCashMovement, StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
 import { type ExpenseForm, expenseInput, formOf } from './expenseForm';
 
@@ -53,7 +58,27 @@ interface Change {
 }
 
 /** What an open form knows of the movement that it changes. */
-export type KnownMovement = Known<string | undefined>;
+export type KnownMovement = Known<string | null | undefined>;
+
+/** Deletes a stored photo. Answers the files that are left, or true where only a look tells that it is gone. */
+export const deleteReceipt = (
+  last: LastAttempt,
+  movement: PettyCashMovement,
+  file: StoredFile,
+  owner: Owner,
+) =>
+  sendOnce(last, {
+    async send() {
+      const variables = { input: { pettyCashId: movement.id, file_id: file.id } };
+      const { data } = await client.mutate({ mutation: deletePettyCashAttachmentFileMutation, variables });
+      return withoutGaps(recordOf(data?.delete_petty_cash_file).files);
+    },
+    async isDone() {
+      const rows = await movementsLike(expenseInput(formOf(movement), owner, movement));
+      const present = rows.find(({ id }) => id === movement.id);
+      return present !== undefined && !withoutGaps(present.files).some(({ id }) => id === file.id);
+    },
+  });
 
 /** Sent twice, a change would add its new photos twice. */
 export function correctExpense(known: KnownMovement, { movement, storedFiles, form, owner }: Change) {
@@ -69,7 +94,8 @@ export function correctExpense(known: KnownMovement, { movement, storedFiles, fo
       const days = new Set([movement.incurred_at ?? input.date, input.date].map((date) => date.slice(0, 10)));
       const rows = await Promise.all([...days].map((date) => movementsLike({ ...input, date })));
       const present = rows.flat().find(({ id }) => id === movement.id);
-      return present && asItIs(present, owner);
+      // One that is gone is no longer as it was shown.
+      return present ? asItIs(present, owner) : null;
     },
   });
 }

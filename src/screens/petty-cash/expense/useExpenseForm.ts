@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { client } from '@/api/client';
-import { addExpenseFormQuery, deletePettyCashAttachmentFileMutation } from '@/api/documents/pay';
-import { recordOf } from '@/api/errors';
+import { addExpenseFormQuery } from '@/api/documents/pay';
+import type { LastAttempt } from '@/api/sendOnce';
+import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useChange } from '@/components/answers/useChange';
@@ -9,10 +9,10 @@ import { useAttempts } from '@/components/form/useAttempts';
 import { useForm } from '@/components/form/useForm';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { PettyCashMovement, StoredFile } from '../ledger/movements';
+import { MOVEMENT, type PettyCashMovement, type StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
 import { expenseInput, faultsOf, formOf } from './expenseForm';
-import { correctExpense, type KnownMovement, sendExpense } from './sendExpense';
+import { correctExpense, deleteReceipt, type KnownMovement, sendExpense } from './sendExpense';
 
 export interface ExpenseFormOptions {
   /** What is changed; without it a new expense is recorded. */
@@ -30,6 +30,7 @@ export function useExpenseForm({ movement, owner, refetch, onSent, onClose }: Ex
   const attempts = useAttempts('expense', owner);
   const known = useRef<KnownMovement>({ shown: undefined });
   const [stored, setStored] = useState(() => withoutGaps(movement?.files));
+  const [deletions] = useState(() => new Map<StoredFile['id'], LastAttempt>());
 
   const form = useForm(() => formOf(movement), {
     names: {
@@ -67,10 +68,12 @@ export function useExpenseForm({ movement, owner, refetch, onSent, onClose }: Ex
   });
 
   const deleting = useChange(
-    async ({ id, file }: { id: string | null | undefined; file: StoredFile }) => {
-      const variables = { input: { pettyCashId: id, file_id: file.id } };
-      const { data } = await client.mutate({ mutation: deletePettyCashAttachmentFileMutation, variables });
-      setStored(withoutGaps(recordOf(data?.delete_petty_cash_file).files));
+    async (file: StoredFile) => {
+      if (!movement) return false;
+      const last = deletions.get(file.id) ?? {};
+      deletions.set(file.id, last);
+      const left = await deleteReceipt(last, movement, file, owner);
+      setStored((present) => (left === true ? present.filter(({ id }) => id !== file.id) : left));
       // The next save begins with what is left.
       known.current.shown = undefined;
     },
@@ -79,12 +82,13 @@ export function useExpenseForm({ movement, owner, refetch, onSent, onClose }: Ex
 
   return {
     ...form,
+    save: () => (movement ? keepBusy(MOVEMENT, movement.id, form.save) : form.save()),
     choices,
     categories: withoutGaps(choices.answer?.categories?.data),
     currencies,
     stored,
     isDeleting: deleting.running,
     /** One after the other: each answer tells which files are left. */
-    deleteFile: (file: StoredFile) => void deleting.run({ id: movement?.id, file }),
+    deleteFile: (file: StoredFile) => void deleting.run(file),
   };
 }

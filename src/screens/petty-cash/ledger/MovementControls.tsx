@@ -1,11 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useUnderWay } from '@/components/answers/underWay';
 import { EditIcon } from '@/components/icons/actions';
 import { colors } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { IconButton } from '@/components/press/IconButton';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { PettyCashMovement, StoredFile } from './movements';
+import { MOVEMENT, type PettyCashMovement, type StoredFile } from './movements';
 
 export interface MovementControlsProps {
   pettyCash: PettyCashMovement;
@@ -16,6 +17,7 @@ export interface MovementControlsProps {
 /** What can be done with a movement: each of its files can be opened, and the movement changed. */
 export function MovementControls({ pettyCash, onEdit, handleDownloadAttachment }: MovementControlsProps) {
   const { t } = useTranslation();
+  const isSaving = useUnderWay(MOVEMENT);
   return (
     <View style={styles.row}>
       {withoutGaps(pettyCash.files).map((file, place) => (
@@ -27,7 +29,12 @@ export function MovementControls({ pettyCash, onEdit, handleDownloadAttachment }
           onPress={() => void handleDownloadAttachment(file)}
         />
       ))}
-      <IconButton icon={<EditIcon color={colors.accentText} />} label="edit" onPress={onEdit} />
+      <IconButton
+        icon={<EditIcon color={colors.accentText} />}
+        label="edit"
+        loading={isSaving(pettyCash.id)}
+        onPress={onEdit}
+      />
     </View>
   );
 }

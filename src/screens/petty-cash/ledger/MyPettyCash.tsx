@@ -4,8 +4,9 @@ import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
 import { usePagedList } from '@/components/lists/PagedList';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { BackButton } from '@/components/press/BackButton';
-import { including, thisMonth } from '@/foundation/time';
+import { including } from '@/foundation/time';
 import { toggleAddExpenseModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { AddExpenseModal } from '../expense/AddExpenseModal';
@@ -22,7 +23,7 @@ const nothing = () => {};
 /** The company's money in the user's hands: what is left of it, and what became of the rest. */
 export function MyPettyCash() {
   const owner = useOwner();
-  const [filters, setFilters] = useState(thisMonth);
+  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter((month) => month);
   const dispatch = useAppDispatch();
   const isExpenseOpen = useAppSelector(({ user }) => user.isAddExpenseModalOpen);
   /** What the form changes; nothing for a new expense. */
@@ -30,7 +31,7 @@ export function MyPettyCash() {
 
   const movements = usePagedList(pettyCashesQuery, (answer) => answer.petty_cashes, {
     emp_id: owner.emp_id,
-    input: { ...filters, type: types, ...owner },
+    input: { ...filter, type: types, ...owner },
   });
 
   function openForm(movement?: PettyCashMovement) {
@@ -53,7 +54,7 @@ export function MyPettyCash() {
         <MainHeader
           title="Petty Cash"
           leftButton={<BackButton />}
-          rightButton={<FilterToggleBtn filters={filters} setFilters={setFilters} />}
+          rightButton={<FilterToggleBtn filters={filter} opening={opening} setFilters={setFilter} />}
         />
       }
     >
@@ -67,7 +68,7 @@ export function MyPettyCash() {
           movement={edited}
           owner={owner}
           refetch={() => void movements.restart()}
-          onSent={(day) => setFilters((present) => including(present, day))}
+          onSent={(day) => updateFilter((present) => including(present, day))}
           onClose={closeForm}
         />
       )}

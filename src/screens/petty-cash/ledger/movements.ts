@@ -12,6 +12,9 @@ type Page = NonNullable<ResultOf<typeof pettyCashesQuery>['petty_cashes']>;
 /** Money that was added to the employee's petty cash, taken from it or spent. */
 export type PettyCashMovement = NonNullable<NonNullable<Page['data']>[number]>;
 
+/** What the changes that are on their way are known by. */
+export const MOVEMENT = 'petty cash';
+
 export type StoredFile = NonNullable<NonNullable<PettyCashMovement['files']>[number]>;
 
 /** An amount as a plain number, without zeros at its end. */
