@@ -67,6 +67,16 @@ test('a pending request is taken back, unless the service refuses', async ({ per
   expect(service.sent('cancelAssetRequest')).toEqual([{ id: '3' }, { id: '3' }]);
 });
 
+test('a request is taken back although the answer was lost', async ({ person, service }) => {
+  await opensAssets(person);
+  await person.presses('asset requests');
+  service.answerOnce('CancelAssetRequest', breakConnection('after'));
+  await person.presses('cancel', person.row('For visits'));
+  await person.presses('confirm');
+  await expect(person.row('For visits')).toHaveCount(0);
+  await expect(person.alert()).toHaveCount(0);
+});
+
 test('an asset is asked for once, also after a lost answer', { tag: '@ios' }, async ({ person, service }) => {
   await opensAssets(person);
   await person.presses('new asset request');

@@ -1,7 +1,7 @@
 import { makePerson, type Person } from '../service/company';
 import type { Right } from '../service/rights';
 import { dayShift } from '../service/testCompany';
-import { expect, hold, test, type Visitor } from './fixtures';
+import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
 
 const user = makePerson({
   id: '20',
@@ -64,6 +64,19 @@ test('follows somebody, and reaches those who left a number', { tag: '@ios' }, a
   await expect(person.control('unfollow', person.row('Salma Ibrahim'))).toHaveCount(1);
   await person.presses('unfollow', person.row('Salma Ibrahim'));
   await expect(person.control('follow', person.row('Salma Ibrahim'))).toHaveCount(1);
+});
+
+test('whoever is followed already is found after a lost answer, be it on a later page', async ({
+  person,
+  company,
+  service,
+}) => {
+  for (let id = 30; id < 45; id += 1) company.people.splice(1, 0, colleague(String(id), `Colleague ${id}`));
+  await opensDirectory(person, company.people, 'WATCH_OTHER_EMPLOYEES');
+  service.answerOnce('watch_employee', breakConnection('after'));
+  await person.presses('follow', person.row('Salma Ibrahim'));
+  await expect(person.control('unfollow', person.row('Salma Ibrahim'))).toHaveCount(1);
+  await expect(person.alert()).toHaveCount(0);
 });
 
 test('asks for nobody while a follow is on its way, then from the first page on', async ({

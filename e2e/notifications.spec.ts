@@ -115,6 +115,28 @@ test('a switch is saved, or turns back with the reason', async ({ person, servic
   await expect(person.control('Request rejected: email')).toHaveAttribute('aria-checked', 'true');
 });
 
+test('a double press turns a switch once', async ({ person, service }) => {
+  await opensNotifications(person);
+  await person.presses('settings');
+  for (const [index, pause] of [50, 300, 500].entries()) {
+    await person.tapsTwice('Request rejected: email', pause);
+    await expect(person.control('Request rejected: email')).toHaveAttribute(
+      'aria-checked',
+      String(index % 2 === 1),
+    );
+  }
+  expect(service.sent('updateNotification')).toHaveLength(3);
+});
+
+test('the history tells how long ago it was now, not as it was opened', async ({ person, service }) => {
+  noticesOf(service.company).length = 0;
+  notify(service.company, { to: hala, title: 'News', body: 'The canteen is open' });
+  await opensNotifications(person);
+  await person.sees('a few seconds ago', person.row('The canteen is open'));
+  await person.waits('01:00:00');
+  await person.sees('an hour ago', person.row('The canteen is open'));
+});
+
 test('whoever manages nobody reads so in place of settings', async ({ person, company }) => {
   company.people = [{ ...hala, rights: [...hala.rights, 'BUSINESS_PARTNER_PRIVILEGES'] }];
   await opensNotifications(person);

@@ -46,7 +46,7 @@ test.for([
 
 test('says how long ago something was', () => {
   vi.setSystemTime('2024-03-20T12:00:00Z');
-  const told = (written: string | null, language = 'en-US') => timeAgo(written, speaks(language));
+  const told = (written: string | null, language = 'en-US') => timeAgo(written, Date.now(), speaks(language));
   expect(told('2024-03-20 12:05:00')).toBe('a few seconds ago');
   expect(told('2024-03-20 11:59:15')).toBe('a minute ago');
   expect(told('2024-03-20 11:16:00')).toBe('44 minutes ago');

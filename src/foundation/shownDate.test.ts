@@ -52,3 +52,12 @@ test.each([
 ])('dates within a text stay on one line: %s', (text, unbroken) => {
   expect(withWholeDates(text)).toBe(unbroken);
 });
+
+test('from right to left a day stands before its time, not within it', async () => {
+  setRightToLeft(true);
+  vi.resetModules();
+  const restarted = await import('./shownDate');
+  setRightToLeft(false);
+  const [day, time] = ['20/\u206003/\u20602024', '09:00\u00a0ص'];
+  expect(restarted.withWholeDates('20/03/2024 09:00 ص')).toBe(`${day}\u00a0\u200f\u2068${time}\u2069`);
+});

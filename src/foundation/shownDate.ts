@@ -1,5 +1,6 @@
 import dayjs, { type ConfigType } from 'dayjs';
 import { isLayoutRightToLeft } from '@/platform/direction';
+import { inOnePiece } from './time';
 
 /** The service's dates are what a calendar and a clock on the wall show: a zone behind them changes nothing. */
 const onTheWall = (date: ConfigType) =>
@@ -21,8 +22,10 @@ export function shownDate(date: ConfigType, format = 'DD MMM YYYY') {
   return isLayoutRightToLeft() ? `\u2068${text}\u2069` : text;
 }
 
-/** Keeps each date within a text on one line, with its time. */
+/** Keeps each date within a text on one line, with its time behind it. */
 export const withWholeDates = (text: string) =>
-  text.replace(/\d{1,4}([-/])\d{1,2}\1\d{1,4}( \d\d:\d\d(:\d\d)?( \S+)?)?/g, (date) =>
-    date.replace(/[-/]/g, '$&\u2060').replaceAll(' ', '\u00a0'),
+  text.replace(
+    /(\d{1,4}([-/])\d{1,2}\2\d{1,4})(?: (\d\d:\d\d(?::\d\d)?(?: \S+)?))?/g,
+    (_, date: string, _separator, time?: string) =>
+      date.replace(/[-/]/g, '$&\u2060') + (time ? `\u00a0${inOnePiece(time)}` : ''),
   );

@@ -46,7 +46,7 @@ export const including = <End extends string | null>({ from, to }: Period<End>, 
  * Keeps a time and its half of the day on one line, and in order within a sentence that runs right to left: the mark before
  * it keeps two times from changing places.
  */
-function inOnePiece(time: string) {
+export function inOnePiece(time: string) {
   const unbroken = time.replaceAll(' ', '\u00a0');
   return isLayoutRightToLeft() ? `\u200f\u2068${unbroken}\u2069` : unbroken;
 }

@@ -15,13 +15,13 @@ const units = [
   { unit: 'year', most: Number.POSITIVE_INFINITY, text: textKey('a year ago | {{count}} years ago') },
 ] as const;
 
-/** How long ago something was written, in words: of the few times that the service gives in UTC. */
-export function timeAgo(written: string | null | undefined, t: (key: string) => string) {
+/** How long before `now` something was written, in words: of the few times that the service gives in UTC. */
+export function timeAgo(written: string | null | undefined, now: number, t: (key: string) => string) {
   const time = written ? dayjs.utc(written) : undefined;
   if (!time?.isValid()) return '--';
   for (const { unit, most, text } of units) {
     // A device's clock that is a little slow must not put it into the future.
-    const count = Math.max(0, Math.round(dayjs.utc().diff(time, unit, true)));
+    const count = Math.max(0, Math.round(dayjs.utc(now).diff(time, unit, true)));
     if (count <= most) return inRightForm(t(text), count);
   }
   return '--';

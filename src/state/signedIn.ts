@@ -11,6 +11,7 @@ import { checkInWatchers } from './workers/checkIns';
 import { checkOutFirstWatchers } from './workers/checkOutFirst';
 import { claimWatchers } from './workers/claims';
 import { correctionWatchers } from './workers/correction';
+import { followingWatchers } from './workers/following';
 import { notificationWatchers } from './workers/notifications';
 import { listenWith } from './workers/watch';
 
@@ -28,6 +29,7 @@ runSignedInWorkers(
     ...checkOutFirstWatchers,
     ...claimWatchers,
     ...correctionWatchers,
+    ...followingWatchers,
     ...notificationWatchers,
     ...unsentWatchers,
   ]),

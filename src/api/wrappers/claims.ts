@@ -8,6 +8,7 @@ import {
   upsertClaimRequestMutation,
 } from '../documents/claims';
 import { recordOf } from '../errors';
+import { findInPages } from '../findInPages';
 import type { ResultOf, VariablesOf } from '../graphql';
 import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
@@ -76,12 +77,12 @@ const decisionOf = ({ status, amount, payroll_at, include_in_payroll }: Claim) =
 /** What has become of a claim; nothing while it waits. No query gives a single one: it is among the decided ones of its day. */
 async function decisionNow({ id, incurred_at: day }: Claim) {
   const input = { from: day, to: day, status: [CLAIM.approved, CLAIM.rejected] };
-  for (let page = 1; ; page += 1) {
-    const { data } = await client.query({ query: employeeClaimRequestQuery, variables: { page, input } });
-    const found = withoutGaps(data?.claims?.data).find((claim) => claim.id === id);
-    if (found) return decisionOf(found);
-    if (!data?.claims?.pagination?.hasMorePages) return undefined;
-  }
+  const found = await findInPages(
+    async (page) =>
+      (await client.query({ query: employeeClaimRequestQuery, variables: { page, input } })).data?.claims,
+    (claim) => claim.id === id,
+  );
+  return found && decisionOf(found);
 }
 
 /** Decides about a claim as the manager was shown it, once. */

@@ -1,3 +1,4 @@
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { client } from '../client';
 import {
   checkAllNotificationToReadMutation,
@@ -5,6 +6,8 @@ import {
   updateNotificationMutation,
   userNotifications,
 } from '../documents/account';
+import { recordOf } from '../errors';
+import { sendOnce } from '../sendOnce';
 
 export const gqlFetchNotificationSettings = () => client.query({ query: userNotifications });
 
@@ -17,6 +20,21 @@ export interface NotificationSetting {
 
 export const gqlUpdateNotificationSettings = ({ id, type, status }: NotificationSetting) =>
   client.mutate({ mutation: updateNotificationMutation, variables: { input: { id, type, status } } });
+
+/** Saves one switch; throws the reason of a refusal. */
+export const saveNotificationSetting = (setting: NotificationSetting) =>
+  sendOnce(
+    {},
+    {
+      send: async () =>
+        recordOf((await gqlUpdateNotificationSettings(setting)).data?.upsert_notification_settings),
+      async isDone() {
+        const { data } = await gqlFetchNotificationSettings();
+        const present = withoutGaps(data?.my_notifications_settings).find(({ id }) => id === setting.id);
+        return present !== undefined && Boolean(present[`${setting.type}_status`]) === (setting.status === 1);
+      },
+    },
+  );
 
 interface NotificationFilter {
   notify_for_id?: string | null;

@@ -1,23 +1,29 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { discard } from '@/platform/uploads';
 import { Failure } from '../answers/Failure';
 import { useRefreshBelow } from '../answers/lateChanges';
-import { useChange } from '../answers/useChange';
 import { uploadsOf } from '../attachments/attachments';
 import { Dialog } from '../float/Dialog';
+import type { KnownAttempts } from '../form/useAttempts';
+import type { Written } from '../form/useUnsent';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
-import { CommentInput, type WrittenComment } from './CommentInput';
+import { CommentInput } from './CommentInput';
 import { type Comment, CommentRow } from './CommentRow';
 
 interface CommentsSheetProps {
   comments: readonly (Comment | null)[] | null | undefined;
   /** What `useAnswer` gives of the comments. */
   of: { loading: boolean; error?: unknown; refresh: () => unknown };
+  /** What names the thing that they are on. */
+  about: string | null | undefined;
+  /** What is known of the comments that the user has written on it. */
+  attempts: KnownAttempts;
   /** Records a comment; only for users who may write one. It throws where the service refuses. */
-  send?: (comment: WrittenComment) => Promise<unknown>;
+  send?: (comment: Written) => Promise<{ id?: string | null }>;
   /** Comments can carry files. */
   takesFiles?: boolean;
   onClose: () => void;
@@ -27,19 +33,15 @@ interface CommentsSheetProps {
 export function CommentsSheet({
   comments,
   of: { loading, error, refresh },
+  about,
+  attempts,
   send,
   takesFiles = false,
   onClose,
 }: CommentsSheetProps) {
   const { t } = useTranslation();
   const after = useRefreshBelow(refresh);
-  const sending = useChange(
-    async (comment: WrittenComment) => {
-      await send?.(comment);
-      discard(uploadsOf(comment.files));
-    },
-    { after },
-  );
+  const [newest, setNewest] = useState<string | null>();
   const written = withoutGaps(comments);
 
   function noComments() {
@@ -55,7 +57,16 @@ export function CommentsSheet({
       onClose={onClose}
       onRefresh={refresh}
       buttons={
-        send && <CommentInput onSend={sending.run} isSending={sending.running} takesFiles={takesFiles} />
+        send && (
+          <CommentInput
+            send={async (comment) => {
+              const { id } = await send(comment);
+              setNewest(id);
+              discard(uploadsOf(comment.files));
+            }}
+            {...{ after, about, attempts, takesFiles }}
+          />
+        )
       }
     >
       {written.length === 0 ? (
@@ -63,7 +74,7 @@ export function CommentsSheet({
       ) : (
         <View role="list" style={styles.list}>
           {written.map((comment) => (
-            <CommentRow key={comment.id} {...comment} />
+            <CommentRow key={comment.id} {...comment} isNew={comment.id === newest} />
           ))}
         </View>
       )}

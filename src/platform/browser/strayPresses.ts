@@ -10,7 +10,9 @@ function controlOf({ target }: Event) {
   return control?.ariaDisabled === 'true' ? null : control;
 }
 
-const nameOf = (control: Element | null) => control?.getAttribute('aria-label') ?? control?.textContent ?? '';
+/** With whether it is on, where it is a switch or a choice. */
+const nameOf = (control: Element | null) =>
+  [control?.getAttribute('aria-label') ?? control?.textContent, control?.ariaChecked].join(' ');
 
 function middleOf(control: Element) {
   const { x, y, width, height } = control.getBoundingClientRect();

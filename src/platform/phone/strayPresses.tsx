@@ -1,11 +1,13 @@
 import type { ComponentType } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { DEAF_WINDOW, strayPresses } from '../strayPresses';
 
 type Part = NonNullable<GestureResponderEvent['target']['parentElement']>;
 
 /** What a part is drawn with: React Native's elements hold it as browsers hold attributes, but tell only the id. */
-const propsOf = (part: Part): { onClick?: unknown; accessibilityLabel?: string } =>
+const propsOf = (
+  part: Part,
+): Pick<ViewProps, 'accessibilityLabel' | 'accessibilityState'> & { onClick?: unknown } =>
   Reflect.get(part, '__internalInstanceHandle')?.stateNode?.canonical?.currentProps ?? {};
 
 /** A finger meets the text or the sign of a button, or its edge. Whatever takes a press, be it busy, listens to clicks. */
@@ -13,7 +15,11 @@ function controlAround(part: Part | null): Part | null {
   return !part || propsOf(part).onClick ? part : controlAround(part.parentElement);
 }
 
-const nameOf = (control: Part) => propsOf(control).accessibilityLabel ?? control.textContent ?? '';
+/** With whether it is on, where it is a switch or a choice. */
+function nameOf(control: Part) {
+  const { accessibilityLabel = control.textContent, accessibilityState } = propsOf(control);
+  return [accessibilityLabel, accessibilityState?.checked].join(' ');
+}
 
 /** The next screen may take touches while it still moves into place. */
 export function withoutStrayPresses(Application: ComponentType): ComponentType {

@@ -1,13 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { client } from '@/api/client';
-import {
-  cancelAssetsMutation,
-  GET_ASSET_TYPES,
-  GET_MY_ASSETS,
-  GET_MY_ASSIGNED_ASSETS,
-} from '@/api/documents/workplace-services';
-import { recordOf } from '@/api/errors';
+import { GET_ASSET_TYPES, GET_MY_ASSETS, GET_MY_ASSIGNED_ASSETS } from '@/api/documents/workplace-services';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { SwalModal } from '@/components/float/ConfirmDialog';
@@ -23,6 +16,7 @@ import { PRIVILEGES } from '@/foundation/privileges';
 import { AssetRequestCard, type RequestedAsset } from './AssetRequestCard';
 import { AssetsCard } from './AssetsCard';
 import { AssetsFormModal } from './AssetsFormModal';
+import { cancelAssetRequest } from './cancelAssetRequest';
 
 const ASSIGNED = 'assigned';
 const REQUESTS = 'requests';
@@ -31,11 +25,6 @@ const tabs = [
   { value: ASSIGNED, label: textKey('assigned assets') },
   { value: REQUESTS, label: textKey('asset requests') },
 ];
-
-async function cancelRequest({ id }: RequestedAsset) {
-  const { data } = await client.mutate({ mutation: cancelAssetsMutation, variables: { id: id ?? '' } });
-  recordOf(data?.CancelAssetRequest, 'AssetRequest');
-}
 
 /** What the company has handed to the user, and what they have asked for. */
 export function AssetsListScreen() {
@@ -59,10 +48,11 @@ export function AssetsListScreen() {
     {},
     { keeps: true, title: textKey('error retriving assets types') },
   );
-  const cancelling = useChange(cancelRequest, {
+  const cancelling = useChange(cancelAssetRequest, {
     after: requests.restart,
     afterRefusal: true,
     title: textKey('error'),
+    about: ({ description }) => description,
   });
 
   return (

@@ -24,7 +24,7 @@ export function EmployeeDirectoryCard({ id, img_path, phone, email, ...person }:
       <EmployeeRow employee={{ ...person, profile_picture: img_path }} from_home={person.from_home} />
       <View style={styles.pills}>
         <HasPrivileges reqireMain={[PRIVILEGES.WATCH_OTHER_EMPLOYEES]} allowBP>
-          {id && <FollowPill id={id} watched_by={person.watched_by} />}
+          {id && <FollowPill {...person} id={id} />}
         </HasPrivileges>
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_EMPLOYEE_PHONE_NUMBERS]} allowBP>
           {phone && <Pill title="call" sign="phone" onPress={() => callPhone(phone)} />}
@@ -37,7 +37,11 @@ export function EmployeeDirectoryCard({ id, img_path, phone, email, ...person }:
   );
 }
 
-function FollowPill({ id, watched_by }: { id: string; watched_by: DirectoryEntry['watched_by'] }) {
+interface FollowPillProps extends Pick<DirectoryEntry, 'watched_by' | 'department'> {
+  id: string;
+}
+
+function FollowPill({ id, watched_by, department }: FollowPillProps) {
   const dispatch = useAppDispatch();
   const ownId = useAppSelector(({ auth }) => auth.userProfile.id);
   const isSaving = useAppSelector(({ user }) => user.followUserLoading.includes(id));
@@ -47,7 +51,7 @@ function FollowPill({ id, watched_by }: { id: string; watched_by: DirectoryEntry
       title={isFollowed ? 'unfollow' : 'follow'}
       sign={isFollowed ? 'eyeCrossed' : 'eye'}
       loading={isSaving}
-      onPress={() => void dispatch(followUserAction(id, !isFollowed))}
+      onPress={() => void dispatch(followUserAction(id, !isFollowed, department?.id))}
     />
   );
 }

@@ -1,5 +1,6 @@
-export const followUserAction = (user_id: string, watch: boolean) =>
-  ({ type: 'FOLLOW_USER_ATTEMPT', payload: { user_id, watch } }) as const;
+/** The department is where to look whether it counted, after a lost answer. */
+export const followUserAction = (user_id: string, watch: boolean, department_id?: string | null) =>
+  ({ type: 'FOLLOW_USER_ATTEMPT', payload: { user_id, watch, department_id } }) as const;
 
 export const followUserSuccess = (user_id: string) =>
   ({ type: 'FOLLOW_USER_SUCCESS', payload: { user_id } }) as const;

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
-import { reasonOf, recordOf } from '@/api/errors';
-import { gqlFollowUser } from '@/api/wrappers/account';
+import { reasonOf } from '@/api/errors';
+import { followUser } from '@/api/wrappers/employees';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { type ActionOf, followUserFailed, followUserSuccess } from '../actions';
@@ -8,8 +8,7 @@ import { forThisAccount } from './outdated';
 import { guard, onEvery } from './watch';
 
 function* handleFollowUserSaga({ payload }: ActionOf<'FOLLOW_USER_ATTEMPT'>) {
-  const { data } = yield* forThisAccount(() => gqlFollowUser(payload));
-  recordOf(data?.watch_employee);
+  yield* forThisAccount(() => followUser(payload));
   yield* put(followUserSuccess(payload.user_id));
 }
 

@@ -1,5 +1,4 @@
 import { employeeWatchers } from './employee';
-import { followingWatchers } from './following';
 import { historyWatchers } from './history';
 import { loginWatchers } from './login';
 import { logoutWatchers } from './logout';
@@ -15,5 +14,4 @@ export const rootSaga = listenWith([
   ...historyWatchers,
   ...employeeWatchers,
   ...logoutWatchers,
-  ...followingWatchers,
 ]);

@@ -74,15 +74,22 @@ test('an older answer turns no saved switch back', async ({ store, service }) =>
   expect(isOn()).toBe(false);
 });
 
-test('a switch whose answer was lost shows what the service has', async ({ store, service }) => {
+test('a failure is told only of a switch that the service has not turned', async ({ store, service }) => {
   store.dispatch(fetchNotificationSettingsAction(true));
   await until(() => store.user().areNotificationSettingsKnown);
-  service.answerOnce('upsert_notification_settings', breakConnection('after'));
+  service.answerOnce('upsert_notification_settings', breakConnection());
   store.dispatch(updateNotificationSettingsAction('1', 'phone', 0));
   expect(await store.alert()).toMatch(/^Error/);
+  expect(store.user().notificationSettings[0]?.phone_status).toBe(true);
+
+  service.answerOnce('upsert_notification_settings', breakConnection('after'));
+  store.dispatch(updateNotificationSettingsAction('1', 'phone', 0));
   await until(() => store.user().notificationSettings[0]?.phone_status === false);
+  expect(store.isTold()).toBe(false);
   expect(store.user().mobileSwitchLoader).toEqual([]);
 
+  // At first, and after each switch: whether it counted, then all of them.
+  await until(() => service.sent('my_notifications_settings').length === 5);
   service.answerOnce('my_notifications_settings', refuse('Closed'));
   store.dispatch(fetchNotificationSettingsAction(true));
   expect(await store.alert()).toBe('Error / Closed');

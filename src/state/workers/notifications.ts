@@ -1,10 +1,10 @@
 import { put, race, take } from 'typed-redux-saga';
-import { isRefusal, reasonOf, recordOf } from '@/api/errors';
+import { isRefusal, reasonOf } from '@/api/errors';
 import {
   checkAllNotificationToRead,
   fetchNotifications,
   gqlFetchNotificationSettings,
-  gqlUpdateNotificationSettings,
+  saveNotificationSetting,
 } from '@/api/wrappers/notifications';
 import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -47,8 +47,7 @@ function* handleFetchNotificationSettingSaga() {
 
 function* handleUpdateNotificationSettingSaga({ payload }: ActionOf<'UPDATE_NOTIFICATION_SETTING_ATTEMPT'>) {
   try {
-    const { data } = yield* forThisAccount(() => gqlUpdateNotificationSettings(payload));
-    recordOf(data?.upsert_notification_settings);
+    yield* forThisAccount(() => saveNotificationSetting(payload));
     yield* put(updateNotificationSettingsSuccess(payload));
     yield* put(fetchNotificationSettingsAction());
   } catch (error) {

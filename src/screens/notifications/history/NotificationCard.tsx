@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
+import { TimeAgo } from '@/components/looks/TimeAgo';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { withWholeDates } from '@/foundation/shownDate';
-import { timeAgo } from '@/foundation/timeAgo';
 import { isLayoutRightToLeft, textStart } from '@/platform/direction';
 import type { NotificationMessage } from '@/state/user/notifications';
 import { notificationDetail } from './notificationDetail';
@@ -33,7 +33,7 @@ export function NotificationCard({ notification, isLast }: NotificationCardProps
         )}
       </UserText>
       <View style={styles.footer}>
-        <Text style={styles.time}>{timeAgo(utc_date_time, t)}</Text>
+        <TimeAgo of={utc_date_time} style={styles.time} />
         {status && status !== 'pending' && <Text style={styles.status}>{t(status)}</Text>}
       </View>
     </View>

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ButtonsWait, useUnreadChange } from '@/components/hooks/useUnread';
 import { Glyph, type GlyphName } from '@/components/looks/Glyph';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { Press } from '@/components/press/Press';
@@ -46,27 +47,31 @@ interface ChannelSwitchProps {
 function ChannelSwitch({ setting, channel, icon, isOn, isSaving }: ChannelSwitchProps) {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  // Whoever is impatient with a slow answer must not turn it back.
+  const isWaiting = useUnreadChange(String(isSaving)) !== false;
   // The place stays, so that the switches of all rows stand below each other.
   if (setting.type !== channel && setting.type !== 'both') return <View style={styles.channel} />;
 
   return (
-    <Press
-      role="switch"
-      label={`${t(setting.name ?? '')}: ${t(channel)}`}
-      aria-checked={isOn}
-      isBusy={isSaving}
-      onPress={() => dispatch(updateNotificationSettingsAction(setting.id ?? '', channel, isOn ? 0 : 1))}
-      style={[styles.channel, channel === 'phone' && styles.switchFirst]}
-    >
-      <Glyph name={icon} size={18} color={isOn ? colors.accent : colors.muted} />
-      {isSaving ? (
-        <View style={styles.saving}>
-          <ActivityIndicator size="small" color={colors.accent} />
-        </View>
-      ) : (
-        <SwitchTrack isOn={isOn} />
-      )}
-    </Press>
+    <ButtonsWait value={isWaiting}>
+      <Press
+        role="switch"
+        label={`${t(setting.name ?? '')}: ${t(channel)}`}
+        aria-checked={isOn}
+        isBusy={isSaving}
+        onPress={() => dispatch(updateNotificationSettingsAction(setting.id ?? '', channel, isOn ? 0 : 1))}
+        style={[styles.channel, channel === 'phone' && styles.switchFirst]}
+      >
+        <Glyph name={icon} size={18} color={isOn ? colors.accent : colors.muted} />
+        {isSaving ? (
+          <View style={styles.saving}>
+            <ActivityIndicator size="small" color={colors.accent} />
+          </View>
+        ) : (
+          <SwitchTrack isOn={isOn} />
+        )}
+      </Press>
+    </ButtonsWait>
   );
 }
 

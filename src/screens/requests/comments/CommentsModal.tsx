@@ -1,14 +1,17 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useSelector } from 'react-redux';
 import { requestCommentsQuery } from '@/api/documents/request-review';
 import { isLost } from '@/api/errors';
 import type { RequestRecord } from '@/api/records';
-import { type Attempts, sendNew } from '@/api/sendNew';
+import { sendNew } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
-import type { WrittenComment } from '@/components/comments/CommentInput';
 import { CommentsSheet } from '@/components/comments/CommentsSheet';
+import { useAttempts } from '@/components/form/useAttempts';
+import type { Written } from '@/components/form/useUnsent';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { Session } from '@/foundation/session';
+import { daysText } from '../card/requestTexts';
 import { amongComments, commentsIn, threadOf, writeComment } from './sendComment';
 
 interface CommentsModalProps {
@@ -29,32 +32,40 @@ const useSession = useSelector.withTypes<Session>();
 
 /** The comments of one request. Fixed and flexible requests share their numbers: the record tells which one is meant. */
 export function CommentsModal({ request, isSelf = false, fetchRequests, onClose }: CommentsModalProps) {
+  const { t } = useTranslation();
   const mayWrite = useSession(({ auth }) => passesGate(auth.userProfile, writers[isSelf ? 'own' : 'others']));
   const [isKnownEmpty, setKnownEmpty] = useState(request.number_of_comments === 0);
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('request comment', request.__typename, request.id);
   const thread = useAnswer(requestCommentsQuery, isKnownEmpty ? null : threadOf(request));
 
+  const type = request.requestType?.name ?? '';
+  const subject = [
+    isSelf ? '' : request.employee?.user?.name,
+    t([type.toLowerCase(), type]),
+    daysText(request, t),
+  ];
   const comments = commentsIn(thread.answer);
 
-  async function send(written: WrittenComment) {
-    try {
-      await sendNew(attempts, {
-        ...amongComments(request, written.text),
-        send: () => writeComment(request, written),
-      });
-    } catch (error) {
+  async function send(written: Written) {
+    const made = await sendNew(attempts, {
+      ...amongComments(request, written.text),
+      send: () => writeComment(request, written),
+    }).catch((error) => {
       // The request may be gone.
       if (!isLost(error)) fetchRequests();
       throw error;
-    }
+    });
     setKnownEmpty(false);
     fetchRequests();
+    return made;
   }
 
   return (
     <CommentsSheet
       comments={comments}
       of={thread}
+      about={subject.filter(Boolean).join(' · ')}
+      attempts={attempts}
       send={mayWrite ? send : undefined}
       takesFiles
       onClose={onClose}

@@ -4,7 +4,7 @@ import { recordOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { askService } from '@/components/answers/askService';
 import { uploadsOf } from '@/components/attachments/attachments';
-import type { WrittenComment } from '@/components/comments/CommentInput';
+import type { Written } from '@/components/form/useUnsent';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { renamed } from '@/platform/uploads';
@@ -18,7 +18,7 @@ export const threadOf = (request: RequestKey) => ({
 export const commentsIn = (thread: ResultOf<typeof requestCommentsQuery> | undefined) =>
   withoutGaps([...(thread?.flex_request?.comments ?? []), ...(thread?.get_request?.comments ?? [])]);
 
-export async function writeComment(request: RequestKey, { text, files }: WrittenComment) {
+export async function writeComment(request: RequestKey, { text, files }: Written) {
   const written = {
     id: null,
     comment: text,

@@ -1,11 +1,12 @@
 import { GET_TASKS_FILTERS_DATA } from '@/api/documents/workplace-services';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { DatePicker } from '@/components/dates/DatePicker';
+import { FromToFilters } from '@/components/dates/DateFilters';
 import { FilterSheet } from '@/components/float/FilterSheet';
 import { Toggle } from '@/components/press/Toggle';
 import { SelectModal } from '@/components/select/SelectModal';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
+import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { taskPriorities, taskStatuses } from '../taskKinds';
 import { noFilters, type TaskFilters } from './taskFilters';
@@ -20,16 +21,13 @@ export const TasksFilters = ({ filters, setFilters }: TasksFiltersProps) => (
   <FilterSheet values={filters} initial={noFilters} onApply={setFilters}>
     {({ due_date_from, due_date_to, employees, status, priority, is_overdue }, change) => (
       <>
-        <DatePicker
-          label="overdue from"
-          value={due_date_from}
-          onChange={(day) => change({ due_date_from: day })}
-        />
-        <DatePicker
-          label="overdue to"
-          value={due_date_to}
-          startsAt={due_date_to ?? due_date_from}
-          onChange={(day) => change({ due_date_to: day })}
+        <FromToFilters
+          labels={{ from: textKey('overdue from'), to: textKey('overdue to') }}
+          fromDate={due_date_from}
+          toDate={due_date_to}
+          onConfirm={({ from = due_date_from, to = due_date_to }) =>
+            change({ due_date_from: from, due_date_to: to })
+          }
         />
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_TASKS]} allowBP>
           <Employees value={employees} onChange={(chosen) => change({ employees: chosen })} />

@@ -36,7 +36,7 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
   const [filters, setFilters] = useState(noFilters);
   const [wantsOwn, setWantsOwn] = useState(false);
   const [open, setOpen] = useState<TaskStatus | null>('to_do');
-  const [sheet, setSheet] = useState<{ kind: Sheet; taskId: string | null } | null>(null);
+  const [sheet, setSheet] = useState<{ kind: Sheet; of: Pick<Task, 'id' | 'title'> } | null>(null);
   const list = useRef<ListScroller<BoardRow>>(null);
   const { tasks, isKnown, loading, canChoose, refresh, error } = useTasks(filters, wantsOwn);
   const changes = useTaskChanges(refresh);
@@ -53,7 +53,7 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
     close();
     refresh();
   };
-  const task = sheet ? tasks.find(({ id }) => id === sheet.taskId) : undefined;
+  const task = sheet ? tasks.find(({ id }) => id === sheet.of.id) : undefined;
 
   // The heads are near each other only at the top.
   useDidUpdateEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [open]);
@@ -99,11 +99,9 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
             <TaskCard
               task={item}
               isBusy={changes.isBusy(item)}
-              onActions={(isStatusOnly) =>
-                setSheet({ kind: isStatusOnly ? 'status' : 'actions', taskId: item.id })
-              }
-              onComments={() => setSheet({ kind: 'comments', taskId: item.id })}
-              onAttachments={() => setSheet({ kind: 'files', taskId: item.id })}
+              onActions={(isStatusOnly) => setSheet({ kind: isStatusOnly ? 'status' : 'actions', of: item })}
+              onComments={() => setSheet({ kind: 'comments', of: item })}
+              onAttachments={() => setSheet({ kind: 'files', of: item })}
             />
           )
         }
@@ -115,7 +113,7 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
           isChanging={changes.isMoving}
           onStatus={(status) => move(task, status)}
           onEdit={() => changes.edit(task)}
-          onDelete={() => setSheet({ kind: 'deletion', taskId: task.id })}
+          onDelete={() => setSheet({ kind: 'deletion', of: task })}
           onClose={close}
         />
       )}
@@ -128,10 +126,12 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
           dismiss={close}
         />
       )}
-      {sheet?.taskId && sheet.kind === 'comments' && (
-        <TaskComments id={sheet.taskId} onClose={closeAndRefresh} />
+      {sheet?.of.id && sheet.kind === 'comments' && (
+        <TaskComments id={sheet.of.id} title={sheet.of.title} onClose={closeAndRefresh} />
       )}
-      {sheet?.taskId && sheet.kind === 'files' && <TaskFiles id={sheet.taskId} onClose={closeAndRefresh} />}
+      {sheet?.of.id && sheet.kind === 'files' && (
+        <TaskFiles id={sheet.of.id} title={sheet.of.title} onClose={closeAndRefresh} />
+      )}
     </Screen>
   );
 }

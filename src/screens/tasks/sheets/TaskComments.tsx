@@ -1,27 +1,28 @@
-import { useState } from 'react';
 import { client } from '@/api/client';
 import { GET_TASK_COMMENTS, UPSERT_TASK_COMMENT } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
-import { type Attempts, sendNew } from '@/api/sendNew';
+import { sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { useAnswer } from '@/components/answers/useAnswer';
-import type { WrittenComment } from '@/components/comments/CommentInput';
 import { CommentsSheet } from '@/components/comments/CommentsSheet';
+import { useAttempts } from '@/components/form/useAttempts';
+import type { Written } from '@/components/form/useUnsent';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface TaskCommentsProps {
   /** Of the task. */
   id: string;
+  title: string | null;
   onClose: () => void;
 }
 
 /** What people have written about a task. */
-export function TaskComments({ id, onClose }: TaskCommentsProps) {
-  const [attempts] = useState<Attempts>(() => ({}));
+export function TaskComments({ id, title, onClose }: TaskCommentsProps) {
+  const attempts = useAttempts('task comment', id);
   const thread = useAnswer(GET_TASK_COMMENTS, { id });
 
-  const send = ({ text }: WrittenComment) =>
+  const send = ({ text }: Written) =>
     sendNew(attempts, {
       list: async () => withoutGaps((await askService(GET_TASK_COMMENTS, { id })).getTaskComments),
       isSent: ({ user, comment }) => user?.id === readProfile()?.id && comment === text,
@@ -33,6 +34,13 @@ export function TaskComments({ id, onClose }: TaskCommentsProps) {
     });
 
   return (
-    <CommentsSheet comments={thread.answer?.getTaskComments} of={thread} send={send} onClose={onClose} />
+    <CommentsSheet
+      comments={thread.answer?.getTaskComments}
+      of={thread}
+      about={title}
+      attempts={attempts}
+      send={send}
+      onClose={onClose}
+    />
   );
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { GET_TASK_ATTACHMENTS } from '@/api/documents/workplace-services';
-import type { Attempts } from '@/api/sendNew';
 import { Answered } from '@/components/answers/Answered';
 import { useRefreshBelow } from '@/components/answers/lateChanges';
 import { useAnswer } from '@/components/answers/useAnswer';
@@ -12,27 +11,37 @@ import type { AttachmentItem } from '@/components/attachments/attachments';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { fileNameOf } from '@/components/attachments/fileName';
 import { Dialog } from '@/components/float/Dialog';
+import { useAttempts } from '@/components/form/useAttempts';
+import { useUnsent } from '@/components/form/useUnsent';
 import { DeleteIcon } from '@/components/icons/actions';
 import { colors } from '@/components/looks/styles';
 import { AcceptButton } from '@/components/press/Buttons';
 import { IconButton } from '@/components/press/IconButton';
-import { addFiles, deleteFile, filesIn } from './taskFiles';
+import { addFiles, deleteFile, filesIn, type TaskFile } from './taskFiles';
 
 interface TaskFilesProps {
   /** Of the task. */
   id: string;
+  title: string | null;
   onClose: () => void;
 }
 
-/** The files of a task, with room for more. What is picked and not saved is gone once it closes. */
-export function TaskFiles({ id, onClose }: TaskFilesProps) {
+/** The files of a task, with room for more. What is picked and not sent is gone once it closes. */
+export function TaskFiles({ id, title, onClose }: TaskFilesProps) {
   const { t } = useTranslation();
   const [picked, setPicked] = useState<AttachmentItem[]>([]);
-  const [attempts] = useState<Attempts>(() => ({}));
+  const attempts = useAttempts('task files', id);
   const files = useAnswer(GET_TASK_ATTACHMENTS, { id });
   const after = useRefreshBelow(files.refresh);
-  const adding = useChange(() => addFiles(attempts, id, picked), { after });
-  const deleting = useChange(deleteFile, { after });
+  const sendOrKeep = useUnsent(attempts, ({ files }) => setPicked((present) => [...files, ...present]));
+  const adding = useChange(
+    () => sendOrKeep({ text: '', files: picked }, () => addFiles(attempts, id, picked)),
+    { after, about: () => title },
+  );
+  const deleting = useChange((file: TaskFile) => deleteFile(id, file), {
+    after,
+    about: ({ file }) => [title, fileNameOf(file?.path ?? '')].filter(Boolean).join('\n'),
+  });
 
   async function save() {
     // What was picked meanwhile is still to be sent.

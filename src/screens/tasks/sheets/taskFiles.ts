@@ -7,6 +7,7 @@ import {
 import { recordOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { type Attempts, sendNew } from '@/api/sendNew';
+import { sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { type AttachmentItem, uploadsOf } from '@/components/attachments/attachments';
 import { fileNameOf } from '@/components/attachments/fileName';
@@ -19,6 +20,8 @@ export type TaskFile = ReturnType<typeof filesIn>[number];
 
 export const filesIn = (answer: FilesAnswer | undefined) => withoutGaps(answer?.task?.attachments);
 
+const filesOf = async (taskId: string) => filesIn(await askService(GET_TASK_ATTACHMENTS, { id: taskId }));
+
 /** Files are answered "Success", everything else "success". */
 const checkAnswer = (answer: { status: string | null; message: string | null } | null | undefined) =>
   recordOf(answer && { ...answer, status: answer.status?.toLowerCase() });
@@ -28,7 +31,7 @@ export async function addFiles(attempts: Attempts, taskId: string, picked: reado
   const files = uploadsOf(picked);
   const names = files.map(({ name }) => name);
   const added = await sendNew(attempts, {
-    list: async () => filesIn(await askService(GET_TASK_ATTACHMENTS, { id: taskId })),
+    list: () => filesOf(taskId),
     isSent: ({ name, file }) =>
       [name, file?.path && fileNameOf(file.path)].some((known) => known && names.includes(known)),
     entered: names,
@@ -43,10 +46,15 @@ export async function addFiles(attempts: Attempts, taskId: string, picked: reado
   return added;
 }
 
-export async function deleteFile({ id }: TaskFile) {
-  const { data } = await client.mutate({
-    mutation: DELETE_TASK_ATTACHMENT,
-    variables: { id: Number(id) },
-  });
-  checkAnswer(data?.deleteTaskAttachment);
-}
+export const deleteFile = (taskId: string, { id }: TaskFile) =>
+  sendOnce(
+    {},
+    {
+      async send() {
+        const variables = { id: Number(id) };
+        const { data } = await client.mutate({ mutation: DELETE_TASK_ATTACHMENT, variables });
+        return checkAnswer(data?.deleteTaskAttachment);
+      },
+      isDone: async () => (await filesOf(taskId)).every((file) => file.id !== id),
+    },
+  );
