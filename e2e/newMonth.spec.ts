@@ -2,6 +2,7 @@ import { addClaim } from '../service/claims/claims';
 import { at } from '../service/clock';
 import { makePerson } from '../service/company';
 import { addMovement } from '../service/petty-cash/pettyCash';
+import { addRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
 import { expect, test } from './fixtures';
 
@@ -11,7 +12,7 @@ const mona = makePerson({
   managerId: '51',
   shifts: [dayShift],
   daysOff: [0, 1, 2, 3, 4, 5, 6],
-  rights: ['VIEW_PENALTIES', 'VIEW_PETTY_CASH_BALANCE_LIST', 'APPLY_FOR_CLAIM_REQUESTS'],
+  rights: ['VIEW_REQUESTS', 'VIEW_PENALTIES', 'VIEW_PETTY_CASH_BALANCE_LIST', 'APPLY_FOR_CLAIM_REQUESTS'],
 });
 const hala = makePerson({
   id: '51',
@@ -25,6 +26,7 @@ for (const [entry, who, ...tabs] of [
   ['my penalties', mona],
   ['employees penalties', hala],
   ['my petty cash', mona],
+  ['my requests', mona, 'accepted'],
   ['My Claims', mona, 'approved'],
   ['Employee Claims', hala, 'approved'],
 ] as const) {
@@ -36,6 +38,7 @@ for (const [entry, who, ...tabs] of [
       company.begin(employee, { ...late, day, in: { at: at(day, '09:10') }, out: { at: at(day, '17:00') } });
       addMovement(company, { personId: mona.id, type: 'add', amount: 10, at: `${day} 10:00:00` });
       const spent = { personId: mona.id, amount: 10, day, reason: 'Taxi' };
+      addRequest(company, { personId: mona.id, typeId: '1', from: day, to: day, status: 'Accepted' });
       addClaim(company, { ...spent, status: 'Approved', payableAt: '2024-05-15' });
     };
     happens('2024-03-12');
@@ -44,12 +47,12 @@ for (const [entry, who, ...tabs] of [
     await person.presses('menu');
     await person.presses(entry);
     for (const tab of tabs) await person.presses(tab);
-    await person.sees('12 Mar 2024');
-    await person.doesNotSee('01 Apr 2024');
+    await person.sees(/^12 Mar 2024/);
+    await person.doesNotSee(/^01 Apr 2024/);
 
     await person.returnsAt('2024-04-02 08:00:00');
-    await person.sees('01 Apr 2024');
-    await person.doesNotSee('12 Mar 2024');
+    await person.sees(/^01 Apr 2024/);
+    await person.doesNotSee(/^12 Mar 2024/);
     await expect(person.control('filter')).toHaveAttribute('aria-pressed', 'false');
   });
 }

@@ -31,6 +31,9 @@ export const thisMonth = (day?: string) => ({
   to: dayText(dayjs(day).endOf('month')),
 });
 
+/** Its first and its last day, or others that were chosen in their place. */
+export type Month = ReturnType<typeof thisMonth>;
+
 interface Period<End> {
   from: End;
   to: End;

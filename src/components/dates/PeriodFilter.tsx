@@ -1,17 +1,17 @@
-import { thisMonth } from '@/foundation/time';
+import type { Month } from '@/foundation/time';
 import { FilterSheet } from '../float/FilterSheet';
 import { FromToFilters } from './DateFilters';
 
 interface PeriodFilterProps {
   /** Days, "YYYY-MM-DD". */
-  period: ReturnType<typeof thisMonth>;
-  /** The present month, for lists that move on with it. */
-  opening?: ReturnType<typeof thisMonth>;
-  onApply: (period: ReturnType<typeof thisMonth>) => void;
+  period: Month;
+  /** The present month. */
+  opening: Month;
+  onApply: (period: Month) => void;
 }
 
 /** Narrows a list down by its days alone; "reset" goes back to the current month. */
-export const PeriodFilter = ({ period, opening = thisMonth(), onApply }: PeriodFilterProps) => (
+export const PeriodFilter = ({ period, opening, onApply }: PeriodFilterProps) => (
   <FilterSheet values={period} initial={opening} onApply={onApply}>
     {({ from, to }, change) => <FromToFilters fromDate={from} toDate={to} onConfirm={change} />}
   </FilterSheet>

@@ -19,21 +19,28 @@ export function useLeftAlone(
     endsAt.current = Number.POSITIVE_INFINITY;
   }
 
+  function end() {
+    stop();
+    action();
+  }
+
+  /** Timers sleep with the device: what it has slept through ends as soon as anything tells that it is awake. */
+  function endWhenOver() {
+    const isOver = Date.now() >= endsAt.current;
+    if (isOver) end();
+    return isOver;
+  }
+
   function wait() {
+    if (endWhenOver()) return;
     stop();
     if (milliseconds === null) return;
-    timer.current = setTimeout(action, milliseconds);
+    timer.current = setTimeout(end, milliseconds);
     endsAt.current = Date.now() + milliseconds;
   }
 
   useInView(wait, stop, [milliseconds, ...watched]);
-
-  // Timers sleep with the device.
-  const onWaking = useEffectEvent(() => {
-    if (Date.now() < endsAt.current) return;
-    stop();
-    action();
-  });
+  const onWaking = useEffectEvent(endWhenOver);
 
   useEffect(() => {
     const waking = AppState.addEventListener('change', (state) => {

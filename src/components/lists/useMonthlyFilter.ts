@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { thisMonth } from '@/foundation/time';
+import { type Month, thisMonth } from '@/foundation/time';
 import { useOnReturn } from '../hooks/useOnReturn';
-
-type Month = ReturnType<typeof thisMonth>;
 
 interface OfDays {
   /** "YYYY-MM-DD", or empty. */

@@ -1,7 +1,7 @@
 import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
-import type { thisMonth } from '@/foundation/time';
+import type { Month } from '@/foundation/time';
 
 /** By what lists of claims are narrowed down, beside their status. */
 export type ClaimsFilter = ClaimsQuestion['filter'] & {
@@ -11,7 +11,7 @@ export type ClaimsFilter = ClaimsQuestion['filter'] & {
 
 export const everyPayment = [CLAIM.unpaid, CLAIM.paid];
 
-export const claimsOf = (month: ReturnType<typeof thisMonth>): ClaimsFilter => ({
+export const claimsOf = (month: Month): ClaimsFilter => ({
   ...month,
   paidFilter: everyPayment,
 });

@@ -7,7 +7,7 @@ import { Toggle } from '@/components/press/Toggle';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
-import type { thisMonth } from '@/foundation/time';
+import type { Month } from '@/foundation/time';
 
 interface PenaltiesChoices {
   /** "YYYY-MM-DD" */
@@ -21,7 +21,7 @@ interface PenaltiesChoices {
 }
 
 /** Names every field, so that "reset" empties them all. */
-export const openingChoices = (month: ReturnType<typeof thisMonth>): PenaltiesChoices => ({
+export const openingChoices = (month: Month): PenaltiesChoices => ({
   ...month,
   emp_id: undefined,
   deducted_from: undefined,

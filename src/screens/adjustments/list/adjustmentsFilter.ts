@@ -1,4 +1,4 @@
-import { including, type thisMonth } from '@/foundation/time';
+import { including, type Month } from '@/foundation/time';
 import type { SentAdjustment } from '@/navigation/routes';
 
 /** What the list of the employees' bonuses and deductions can be narrowed down by. */
@@ -13,7 +13,7 @@ export interface AdjustmentsFilter {
 }
 
 /** Everybody's of a month. */
-export const everybodys = (month: ReturnType<typeof thisMonth>): AdjustmentsFilter => ({
+export const everybodys = (month: Month): AdjustmentsFilter => ({
   user_id: null,
   status: null,
   ...month,

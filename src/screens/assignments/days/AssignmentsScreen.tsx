@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { GET_ASSIGNMENTS } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useSent } from '@/components/hooks/useSent';
-import { useToday } from '@/components/hooks/useToday';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { openAbove } from '@/components/navigate';
 import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
@@ -14,7 +13,7 @@ import type { MenuRoutes, ScreenProps } from '@/navigation/routes';
 import { AssignmentCardDetails } from './AssignmentCardDetails';
 import { AssignmentDays, type AssignmentRecord } from './AssignmentDays';
 import { AssignmentsFilters } from './AssignmentsFilters';
-import { type AssignmentsFilter, showing, wholeMonth } from './assignmentsFilter';
+import { everybodys, showing } from './assignmentsFilter';
 
 const toAssign = {
   reqireMain: [
@@ -33,13 +32,8 @@ function openPreview({ id, name, __typename }: AssignmentRecord) {
 
 /** The assignments of a period, day by day; the way to one of them, and to a new one. */
 export function AssignmentsScreen({ route }: ScreenProps<MenuRoutes['AssignmentsScreen']>) {
-  const initial = wholeMonth(useToday());
-  /** Nothing as long as the list shows the present month. */
-  const [chosen, setChosen] = useState<AssignmentsFilter | null>(null);
-  const filter = chosen ?? initial;
-  const setFilter = (next: AssignmentsFilter) =>
-    setChosen(JSON.stringify(next) === JSON.stringify(initial) ? null : next);
-  useSent(route.params?.sent, (sent) => setFilter(showing(filter, sent)));
+  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(everybodys);
+  useSent(route.params?.sent, (sent) => updateFilter((present) => showing(present, sent)));
 
   const assignments = useAnswer(GET_ASSIGNMENTS, filter);
   const mayAssign = useHasPrivileges(toAssign);
@@ -50,7 +44,7 @@ export function AssignmentsScreen({ route }: ScreenProps<MenuRoutes['Assignments
         <MainHeader
           title="assignments"
           leftButton={<BackButton />}
-          rightButton={<AssignmentsFilters filter={filter} initial={initial} setFilter={setFilter} />}
+          rightButton={<AssignmentsFilters filter={filter} initial={opening} setFilter={setFilter} />}
         />
       }
       buttons={

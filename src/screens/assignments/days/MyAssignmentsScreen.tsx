@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { fetchMyAssignmentsQuery } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { PeriodFilter } from '@/components/dates/PeriodFilter';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
+import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { BackButton } from '@/components/press/BackButton';
-import { thisMonth } from '@/foundation/time';
 import { useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import { AssignmentCardDetails } from './AssignmentCardDetails';
@@ -13,7 +12,7 @@ import { AssignmentDays } from './AssignmentDays';
 
 /** The assignments that apply to the user. */
 export function MyAssignmentsScreen() {
-  const [period, setPeriod] = useState(thisMonth);
+  const { filter: period, setFilter: setPeriod, opening } = useMonthlyFilter((month) => month);
   const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
   const assignments = useAnswer(fetchMyAssignmentsQuery, {
     ...period,
@@ -26,7 +25,7 @@ export function MyAssignmentsScreen() {
         <MainHeader
           title="my assignments"
           leftButton={<BackButton />}
-          rightButton={<PeriodFilter period={period} onApply={setPeriod} />}
+          rightButton={<PeriodFilter period={period} opening={opening} onApply={setPeriod} />}
         />
       }
     >

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { type AssignmentsFilter, showing, wholeMonth } from './assignmentsFilter';
+import { type AssignmentsFilter, everybodys, showing } from './assignmentsFilter';
 
 const sent = { from: '2024-03-20', isFlex: false };
-const march = wholeMonth('2024-03-05');
+const march = everybodys({ from: '2024-03-01', to: '2024-03-31' });
 
 test.each<[string, Partial<AssignmentsFilter>, Partial<typeof sent>, Partial<AssignmentsFilter>]>([
   ['that fits', { type: ['fixed'] }, {}, {}],

@@ -1,4 +1,4 @@
-import { thisMonth } from '@/foundation/time';
+import { type Month, thisMonth } from '@/foundation/time';
 import type { SentAssignment } from '@/navigation/routes';
 
 type Kind = 'fixed' | 'flex';
@@ -10,9 +10,9 @@ export interface AssignmentsFilter {
   type: Kind[];
 }
 
-/** Everybody's of the month of a day. */
-export const wholeMonth = (day: string): AssignmentsFilter => ({
-  ...thisMonth(day),
+/** Everybody's of a month. */
+export const everybodys = (month: Month): AssignmentsFilter => ({
+  ...month,
   type: ['fixed', 'flex'],
 });
 

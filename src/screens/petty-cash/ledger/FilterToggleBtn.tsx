@@ -1,15 +1,12 @@
 import { FromToFilters } from '@/components/dates/DateFilters';
 import { FilterSheet } from '@/components/float/FilterSheet';
-import type { thisMonth } from '@/foundation/time';
-
-/** Days, "YYYY-MM-DD", or empty. */
-type Period = ReturnType<typeof thisMonth>;
+import type { Month } from '@/foundation/time';
 
 interface FilterToggleBtnProps {
-  filters: Period;
+  filters: Month;
   /** The present month. */
-  opening: Period;
-  setFilters: (filters: Period) => void;
+  opening: Month;
+  setFilters: (filters: Month) => void;
 }
 
 /** Narrows the ledger down to some days; "reset" shows all of it at once. */
