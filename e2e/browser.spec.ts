@@ -152,5 +152,7 @@ test('the space bar ticks a box, and unticks it', async ({ person, service, page
   for (const isTicked of [true, false]) {
     await page.keyboard.press('Space');
     await expect(box).toHaveAttribute('aria-checked', String(isTicked));
+    // Sooner the second press would count as part of a double one.
+    await page.waitForTimeout(850);
   }
 });

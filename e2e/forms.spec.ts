@@ -63,6 +63,7 @@ test("an amount that can't be read is refused under its field", async ({ person,
   await person.presses('exceptional shift');
   await fillsIn(person);
   await person.presses('compensate employees');
+  await person.chooses('type', 'Days');
   await person.types('amount', '1,500');
   await person.presses('save');
   await expect(person.text('Enter one number, such as 1500 or 12.50')).toBeInViewport();

@@ -137,14 +137,14 @@ test('nobody was paid yet', async ({ person }) => {
 test.describe('on the smallest phone', () => {
   test.use({ isTranslated: true, viewport: { width: 320, height: 568 } });
 
-  test('a total stays within its card', async ({ person, service }) => {
+  test('a total stays within its card', async ({ person, service, page }) => {
     service.answerOnce('payroll_v2', payrolls);
     service.answerOnce('my_pay_slip', data({ social: 550, medical: 60, taxes: 112345.67 }));
     await person.startsAs(salma);
     await person.presses('Menu');
     await person.presses('Payroll');
     await person.presses('Payslip', person.row('December'));
-    const total = await person.text(/112955\.67/).boundingBox();
+    const total = await page.getByText('112955.67').boundingBox();
     expect(total && total.x + total.width).toBeLessThanOrEqual(300);
   });
 });
