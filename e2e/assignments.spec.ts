@@ -161,7 +161,7 @@ test('assignments and one of them', async ({ person, service }) => {
   await person.sees('Employees must sign in from specific work places');
   // The first screen may still ask for its own.
   const asked = service.requests.slice(before).flatMap(({ fields }) => fields);
-  expect(asked.filter((field) => /assignment/i.test(field))).toEqual(['flex_assignment']);
+  expect(asked.filter((field) => field?.toLowerCase().includes('assignment'))).toEqual(['flex_assignment']);
   await person.presses('back');
   await person.isOn('assignments');
 });
