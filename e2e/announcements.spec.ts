@@ -261,14 +261,7 @@ test('the signs of a row that has just come look as always and take no press yet
   page,
   service,
 }) => {
-  announcementsOf(service.company).push({
-    id: '1',
-    title: 'Canteen',
-    body: 'Opens Monday',
-    authorId: author.id,
-    audience: {},
-    createdAt: '2025-03-01 09:00:00',
-  });
+  draftsCanteen(service);
   await opensAnnouncements(person);
   const sign = person.control('delete');
   const place = await middleOf(sign);

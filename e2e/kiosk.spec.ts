@@ -1,4 +1,5 @@
 import { makeProfile } from '../service/company';
+import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
 import { openRoute } from './browser/navigator';
 import { faceOf, introduce } from './faces';
@@ -18,6 +19,14 @@ async function shows(person: Visitor, face: ReturnType<typeof faceOf>) {
   await person.presses('capture');
   await person.takesPhoto(face);
   await person.sees('What action would you like to take?');
+}
+
+/** One of two employees stands before the kiosk, which knows no other face. */
+async function meetsSamir(person: Visitor, service: Service) {
+  fillOffice(service, 2);
+  introduce(service.company, ['101']);
+  await opensKiosk(person);
+  await shows(person, faceOf(101));
 }
 
 test('a face with two shifts chooses one, an unknown one asks for nothing', { tag: '@ios' }, async ({
@@ -212,10 +221,7 @@ test('a question that comes after its visit is told with the face, and signs nob
   person,
   service,
 }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   const late = hold(refuse('swal', 'You are 400 m from Head Office'));
   service.answerOnce('signInPerQuickRoaster', late);
   await person.presses('sign in short');
@@ -236,10 +242,7 @@ test('nor does the next in line answer what the service asks about a request', a
   person,
   service,
 }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   await person.presses('Request');
   await person.isOn('new request');
   await person.chooses('request type', 'Day Off');
@@ -261,10 +264,7 @@ test('a request is filed for the owner of the face, and given up by going away',
   person,
   service,
 }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   await person.presses('Request');
   await person.isOn('new request');
   await person.chooses('request type', 'Open Request');
@@ -337,10 +337,7 @@ async function isFree(person: Visitor) {
 }
 
 test('a form that was given up does not come back for the next in line', async ({ person, service }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   await person.presses('Request');
   await person.isOn('new request');
   await person.presses('back');
@@ -350,10 +347,7 @@ test('a form that was given up does not come back for the next in line', async (
 });
 
 test('nor does a face out of the browser’s history', async ({ person, service, page }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   await page.goBack();
   await isFree(person);
   await page.goForward();
@@ -400,10 +394,7 @@ test('nobody waits for the service to answer the person before', async ({ person
 });
 
 test('the round button takes a picture of whoever presses it', async ({ person, service }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   await person.control('Smart roster').last().click();
   await expect(person.control('capture')).toBeVisible();
   await shows(person, faceOf(101));
@@ -427,10 +418,7 @@ test('whoever walks away leaves nothing behind for the next in line', async ({ p
 });
 
 test('a visit is over when the device wakes', async ({ person, service }) => {
-  fillOffice(service, 2);
-  introduce(service.company, ['101']);
-  await opensKiosk(person);
-  await shows(person, faceOf(101));
+  await meetsSamir(person, service);
   await person.returnsAt('2024-03-20 08:45:00');
   await isFree(person);
 
@@ -451,10 +439,7 @@ for (const { width, height } of [
     page,
   }) => {
     await page.setViewportSize({ width, height });
-    fillOffice(service, 2);
-    introduce(service.company, ['101']);
-    await opensKiosk(person);
-    await shows(person, faceOf(101));
+    await meetsSamir(person, service);
     await person.presses('sign in short');
     await person.sees('Success');
     const next = await person.control('Take another picture').boundingBox();

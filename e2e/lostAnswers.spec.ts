@@ -1,5 +1,6 @@
 import { addRequest } from '../service/requests/request';
-import { breakConnection, expect, hold, test } from './fixtures';
+import type { Service } from '../service/start';
+import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
 import { eman, mai, playAmongRequesters } from './requesters';
 
 // Shifts of others: what was recorded although its answer never came.
@@ -78,7 +79,8 @@ test('a field that was missing is no longer marked once it is filled in', async 
   await expect(person.text('This Field is required')).toHaveCount(2);
 });
 
-test('a wished shift that was changed meanwhile is shown anew', async ({ person, service }) => {
+/** Opens the wish for another shift that an employee has sent. */
+async function reviewsWish(person: Visitor, service: Service) {
   const request = addRequest(service.company, {
     personId: eman.id,
     typeId: '20',
@@ -90,7 +92,13 @@ test('a wished shift that was changed meanwhile is shown anew', async ({ person,
   await person.startsAs(mai);
   await person.presses('requests');
   await person.presses('approve');
+  await person.isOn('change shift request');
   await expect(person.control(/^normal work timing: Day shift/)).toBeVisible();
+  return request;
+}
+
+test('a wished shift that was changed meanwhile is shown anew', async ({ person, service }) => {
+  const request = await reviewsWish(person, service);
   request.shift = { ...shift, timingId: '2' };
   await person.presses('accept');
   await person.isTold('something went wrong', /Eman Adel\s*Somebody else has changed it meanwhile/);
@@ -129,19 +137,7 @@ for (const { decision, status, field } of [
     person,
     service,
   }) => {
-    const request = addRequest(service.company, {
-      personId: eman.id,
-      typeId: '20',
-      from: '2025-03-10',
-      to: '2025-03-10',
-      status: 'Pending',
-      shift,
-    });
-    await person.startsAs(mai);
-    await person.presses('requests');
-    await person.presses('approve');
-    await person.isOn('change shift request');
-    await expect(person.control(/^normal work timing: Day shift/)).toBeVisible();
+    const request = await reviewsWish(person, service);
 
     service.answerOnce(field, breakConnection());
     await person.presses(decision);

@@ -89,7 +89,7 @@ export interface Attempt {
 }
 
 /** Finds something out. Without an answer the attempt ends there, and the user knows why. */
-export type Finding<Context> = (context: Context, attempt: Attempt) => Promise<Partial<Context> | undefined>;
+type Finding<Context> = (context: Context, attempt: Attempt) => Promise<Partial<Context> | undefined>;
 
 /** Taken while a flag is on, or until it is. */
 export type Step<Context> = ({ while: keyof Flags } | { until: keyof Flags }) & { take: Finding<Context> };

@@ -49,7 +49,7 @@ export async function askForClockOutTime({ refusal = '' }: Facts, { ask }: Attem
 
 type Tell = (error: unknown, whose?: string | null) => void;
 
-export const tellNoFace: Tell = (error, whose) => tellFailure(error, undefined, undefined, whose);
+const tellNoFace: Tell = (error, whose) => tellFailure(error, undefined, undefined, whose);
 
 /** After so long somebody else may stand before a shared device, whose camera can't always be closed. */
 const PATIENCE = 3 * 60_000;
