@@ -1,20 +1,27 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { useIsInView } from '../hooks/useInView';
+import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
+import { UserText } from '../looks/UserText';
 import { SwalModal } from './ConfirmDialog';
 
 interface Question {
   text: string;
+  about: string;
   answer: (isYes: boolean) => void;
 }
 
 /** Whom and what a question is about, in the user's language. */
 type Subject = readonly (string | null | undefined)[];
 
+const textOf = (subject: Subject) => subject.filter(Boolean).join(' · ');
+
 /**
  * Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. Whoever has left the
- * screen by then is asked in an alert, which says what it is about. At a kiosk that would be the next in line: there the question
+ * screen by then is asked in an alert. Both say what it is about. At a kiosk that would be the next in line: there the question
  * is thrown, to be told like a refusal. The title is a translation key.
  */
 export function useQuestion({
@@ -30,7 +37,7 @@ export function useQuestion({
 
   const askAnywhere = (text: string, subject: Subject) =>
     new Promise<boolean>((answer) => {
-      showAlert(t(title), `${subject.filter(Boolean).join(' · ')}\n\n${t(text)}`, [
+      showAlert(t(title), `${textOf(subject)}\n\n${t(text)}`, [
         { text: t('cancel'), style: 'cancel', onPress: () => answer(false) },
         { text: t('confirm'), onPress: () => answer(true) },
       ]);
@@ -40,7 +47,7 @@ export function useQuestion({
   async function ask(text: string, subject: Subject) {
     if (isInView()) {
       return new Promise<boolean>((answer) => {
-        setQuestion({ text, answer });
+        setQuestion({ text, about: textOf(subject), answer });
       });
     }
     if (isAtKiosk) throw new Error(t(text));
@@ -54,7 +61,11 @@ export function useQuestion({
   }
 
   const dialog = question && (
-    <SwalModal isModalVisible title={title} msg={question.text} submit={question.answer} dismiss={dismiss} />
+    <SwalModal isModalVisible title={title} msg={question.text} submit={question.answer} dismiss={dismiss}>
+      {question.about !== '' && <UserText style={styles.about}>{question.about}</UserText>}
+    </SwalModal>
   );
   return { ask, dialog };
 }
+
+const styles = StyleSheet.create({ about: { ...typeface('medium', 14, colors.dark), textAlign: 'center' } });
