@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test, vi } from 'vitest';
-import { allReasonsOf, isLost, reasonOf, recordOf, validationOf } from './errors';
+import { allReasonsOf, isLost, namedRecordOf, reasonOf, recordOf, successOf, validationOf } from './errors';
 import {
   isEarlySignOutQuestion,
   isEmailQuestion,
@@ -47,7 +47,7 @@ test.each([
   ['a refusal with a cause', Object.assign(errorWith('Refused'), { cause: 'the answer' }), false],
   ['a question', errorWith('swal'), false],
   ['a refusal inside the answer', thrownBy(() => recordOf({ status: 'fail', message: 'Too late' })), false],
-  ['an empty answer', thrownBy(() => recordOf(null)), false],
+  ['an empty answer', thrownBy(() => successOf(null)), false],
   ['nothing', undefined, false],
 ])('whether %s leaves open what the service did', (_, error, isOpen) => {
   expect(isLost(error)).toBe(isOpen);
@@ -58,30 +58,46 @@ type RequestAnswer =
   | { __typename?: 'GeneralException'; message: string | null }
   | { __typename?: 'PaidPayrollException' };
 
-const request: RequestAnswer = { __typename: 'Request', id: '4' };
-const unnamed: RequestAnswer = { id: '4' };
 const wentWrong = 'Something went wrong';
 
+// Whatever is taken for a refusal by mistake is done, told as failed and done again.
 test.each<[RequestAnswer | null | undefined, string | undefined]>([
-  [request, undefined],
-  [unnamed, undefined],
+  [{ __typename: 'Request', id: '4' }, undefined],
+  [{ id: '4' }, undefined],
   [{ __typename: 'GeneralException', message: 'Too late' }, 'Too late'],
   [{ __typename: 'GeneralException', message: null }, wentWrong],
   [{ __typename: 'PaidPayrollException' }, wentWrong],
   [{ message: 'Too late' }, 'Too late'],
-  [{}, wentWrong],
-  [null, wentWrong],
-  [undefined, wentWrong],
-])('of the answer %o the record, or the reason "%s"', (answer, reason) => {
-  const record = () => recordOf(answer, 'Request');
+  [{}, undefined],
+  [null, undefined],
+])('the answer %o is refused with "%s"', (answer, reason) => {
+  const record = () => recordOf(answer);
   if (reason) expect(record).toThrow(reason);
-  else expect(record().id).toBe('4');
+  else expect(record()).toEqual(answer ?? {});
 });
 
-test('a status other than "success" is a refusal', () => {
-  expect(recordOf({ status: 'success', message: 'Saved' }).message).toBe('Saved');
-  expect(() => recordOf({ status: 'error', message: 'Too late' })).toThrow('Too late');
+test('an exception that the caller has an answer to is handed on', () => {
+  const answer = { __typename: 'EditException' as const, message: 'Too late' };
+  expect(() => recordOf(answer)).toThrow('Too late');
+  expect(recordOf(answer, 'EditException')).toBe(answer);
+});
+
+test('of a status only "fail" refuses, and only "success" is one where that is asked for', () => {
+  const answers = ['success', 'Success', 'done', null, 'fail'].map((status) => ({ status, message: 'Told' }));
+  const passes = (read: (answer: (typeof answers)[number]) => unknown) =>
+    answers.map((answer) => !(thrownBy(() => read(answer)) instanceof Error));
+  expect(passes(recordOf)).toEqual([true, true, true, true, false]);
+  expect(passes(successOf)).toEqual([true, true, false, false, false]);
+  expect(() => successOf(null)).toThrow(wentWrong);
   expect(recordOf({ id: '4', status: 'Pending' }).id).toBe('4');
+});
+
+test('a check-in is known by its name', () => {
+  const answer = { __typename: 'CheckIn' as const, check_in_id: '4' };
+  expect(namedRecordOf(answer, 'CheckIn').check_in_id).toBe('4');
+  expect(() => namedRecordOf({ __typename: 'OpenCheckIn', message: 'Close it' }, 'CheckIn')).toThrow(
+    'Close it',
+  );
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { localizeFns } from '@/foundation/localize';
 
 // An answer has three roads: data, a refusal inside the data, and an error.
@@ -44,32 +44,58 @@ export function reasonOf(error: unknown) {
 /** Every message about a refused value, joined by commas; without any the reason. */
 export const allReasonsOf = (error: unknown) => joinedMessages(error) || reasonOf(error);
 
-type TypeName<Answer> = Answer extends { __typename?: infer Name } ? NonNullable<Name> : never;
+/** The members of an answer that refuse: the service names them so. */
+type Exception = { __typename?: `${string}Exception` };
 
-function isSuccess(answer: object, typeNames: string[]) {
-  if ('__typename' in answer) return typeNames.some((name) => name === answer.__typename);
-  // Some documents don't ask for the type: a refusal then has a message, or nothing at all.
-  if ('message' in answer) return 'status' in answer && answer.status === 'success';
-  return Object.keys(answer).length > 0;
+const SUCCESS = 'success';
+
+const statusOf = (answer: object) =>
+  'status' in answer && typeof answer.status === 'string' ? answer.status.toLowerCase() : undefined;
+
+const messageIn = (answer: object) => ('message' in answer ? textOf(answer.message) : undefined);
+
+function isException(answer: object, handled: readonly string[]) {
+  if ('__typename' in answer) {
+    const name = String(answer.__typename);
+    return name.endsWith('Exception') && !handled.includes(name);
+  }
+  // Some documents don't ask for the type: a refusal then has a message, beside a status only where that says so.
+  return 'status' in answer && 'message' in answer
+    ? statusOf(answer) === 'fail'
+    : messageIn(answer) !== undefined;
 }
 
+const refusal = (answer: object) => new Error(messageIn(answer) ?? localizeFns('Something went wrong'));
+
 /**
- * The record that a change was answered with, or the status that says "success". Every other answer is a refusal, with or
- * without a message, and is thrown with its reason. Where the service answers with one of several types, `typeNames` are
- * those of a success.
+ * What a change was answered with, unless that is a refusal, which is thrown with its reason. Everything else is a success, also what
+ * the document doesn't name: that comes without any fields. An exception that the caller has an answer to is `handled` there.
  */
-export function recordOf<Answer extends object>(
+export function recordOf<Answer extends object, Handled extends string = never>(
   answer: Answer | null | undefined,
-  ...typeNames: '__typename' extends keyof Answer ? [never] : []
-): Answer;
-export function recordOf<Answer extends { __typename?: string }, Name extends TypeName<Answer>>(
+  ...handled: Handled[]
+): Partial<Exclude<Answer, Exception>> | Extract<Answer, { __typename: Handled }> {
+  if (answer && isException(answer, handled)) throw refusal(answer);
+  return (answer ?? {}) as Partial<Exclude<Answer, Exception>>;
+}
+
+/** The answer of a change that is done only where its status says "success". Every other one is thrown with its reason. */
+export function successOf<Answer extends { status: string | null }>(
   answer: Answer | null | undefined,
-  ...typeNames: [Name, ...Name[]]
-): Extract<Answer, { __typename?: Name }>;
-export function recordOf(answer: object | null | undefined, ...typeNames: string[]) {
-  if (answer && isSuccess(answer, typeNames)) return answer;
-  const message = answer && 'message' in answer ? textOf(answer.message) : undefined;
-  throw new Error(message ?? localizeFns('Something went wrong'));
+): Answer {
+  if (answer && statusOf(answer) === SUCCESS) return answer;
+  throw refusal(answer ?? {});
+}
+
+/** The record of a change that is done only where the answer is of one of these types. */
+export function namedRecordOf<Answer extends { __typename?: string }, Name extends string>(
+  answer: Answer | null | undefined,
+  ...names: [Name, ...Name[]]
+): Extract<Answer, { __typename?: Name }> {
+  const isNamed = (one: Answer): one is Extract<Answer, { __typename?: Name }> =>
+    names.some((name) => name === one.__typename);
+  if (answer && isNamed(answer)) return answer;
+  throw refusal(answer ?? {});
 }
 
 /**
@@ -79,10 +105,13 @@ export function recordOf(answer: object | null | undefined, ...typeNames: string
 export const isLost = (error: unknown) =>
   error instanceof Error && error.cause !== undefined && !CombinedGraphQLErrors.is(error);
 
-/** What the service tells, or nothing where it refuses to. A lost answer is thrown on. */
+/** The service was reached, and answered by a fault of its own. */
+const isFault = (error: unknown) => error instanceof Error && ServerError.is(error.cause);
+
+/** What the service tells, or nothing where it refuses to or can't. A look at it that never arrived is thrown on. */
 export const unlessRefused = <Told>(ask: () => Promise<Told>) =>
   ask().catch((error): undefined => {
-    if (isLost(error)) throw error;
+    if (isLost(error) && !isFault(error)) throw error;
   });
 
 /** Whether the service said no inside its answer. */

@@ -42,16 +42,20 @@ const sending = vi.fn(async () => ({ id: '1' }));
 
 /** Each is about to look; somebody else is logged in before the answer comes. */
 test.each([
-  ['new', (look: () => Promise<[]>) => sendNew({}, { list: look, isSent: () => true, send: sending })],
+  [
+    'new',
+    (look: () => Promise<[]>) =>
+      sendNew({}, { list: async () => ({ data: await look() }), isSent: () => true, send: sending }),
+  ],
   [
     'changed',
     (look: () => Promise<[]>) =>
-      sendChange({ shown: [] }, { lookUp: look, isDone: () => false, send: sending }),
+      sendChange({ shown: [] }, { of: ['list', 1], lookUp: look, isDone: () => false, send: sending }),
   ],
   [
     'in doubt',
     (look: () => Promise<[]>) =>
-      sendOnce({ isOpen: true }, { isDone: async () => (await look()).length > 0, send: sending }),
+      sendOnce({ doubt: {} }, { isDone: async () => (await look()).length > 0, send: sending }),
   ],
 ])('what is %s is not sent by the next account', async (_, begin) => {
   const look = async (): Promise<[]> => {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { saysWhatWasSent } from './alike';
 import { type Attempts, sendNew } from './sendNew';
+import { MayBeSaved } from './sendOnce';
 
 interface Row {
   id: string;
@@ -21,7 +23,7 @@ function cashier() {
     make,
     list: async () => {
       if (!reachable) throw lost();
-      return [...rows];
+      return { data: [...rows] };
     },
     breaks: () => {
       reachable = false;
@@ -95,7 +97,7 @@ test('a refusal is told, and leaves nothing to look for', async () => {
   const attempts: Attempts = {};
   const send = () => Promise.reject(new Error('Limit reached'));
   await expect(sendNew(attempts, { list, isSent: sent(100), send })).rejects.toThrow('Limit reached');
-  expect(attempts.lookForLost).toBeUndefined();
+  expect(attempts.lost ?? []).toEqual([]);
 });
 
 test('a form that was changed since is another one, also where the records tell less', async () => {
@@ -118,24 +120,44 @@ test('a form that was changed since is another one, also where the records tell 
   expect(rows).toHaveLength(2);
 });
 
-test('where the records may no longer be seen, the next attempt sends', async () => {
-  const { make } = cashier();
-  const attempts: Attempts = {};
-  const answers = [[], lost(), new Error('You do not have the right to do this')];
+const forbidden = () => new Error('You do not have the right to do this');
+const ASKED = 'It may have been saved already. Save it again?';
+
+test.each([
+  ['may no longer be seen', [forbidden()]],
+  ['go on on further pages', [{ data: [], pagination: { hasMorePages: true } }]],
+  ['lack what would tell it', [{ data: [{ id: '7', amount: null }] }]],
+  ['are read to their end', [{ data: [] }], 'sent'],
+])('where the records %s after a lost answer', async (_, later, outcome = ASKED) => {
+  const answers = [{ data: [] }, ...later];
   const list = async () => {
-    const answer = answers.length > 1 ? answers.shift() : answers[0];
+    const [answer] = answers.length > 1 ? answers.splice(0, 1) : answers;
     if (answer instanceof Error) throw answer;
-    return answer ?? [];
+    return answer;
   };
-  const send = () => Promise.reject(lost());
-  await expect(sendNew(attempts, { list, isSent: sent(100), send })).rejects.toThrow('Failed to fetch');
-  const again = { list, isSent: sent(100), send: async () => make(100) };
-  await expect(sendNew(attempts, again)).resolves.toEqual({ id: '2', amount: 100 });
+  const attempts: Attempts = {};
+  const press = (amount: number, answers: boolean) =>
+    sendNew(attempts, {
+      list,
+      isSent: (row: { id: string; amount: number | null }) => saysWhatWasSent([row.amount, amount]),
+      entered: amount,
+      async send() {
+        if (!answers) throw lost();
+        return 'sent';
+      },
+    }).catch((error: unknown) => error);
+  await press(100, false);
+  await expect(press(200, true), 'something else').resolves.toBe('sent');
+  const again = await press(100, true);
+  expect(again instanceof Error ? again.message : again).toBe(outcome);
+  if (!(again instanceof MayBeSaved)) return;
+  again.agree();
+  await expect(press(100, true), 'agreed').resolves.toBe('sent');
 });
 
 test('who may not list the records still makes one', async () => {
   const send = async () => ({ id: '9' });
-  const list = () => Promise.reject(new Error('You do not have the right to do this'));
+  const list = () => Promise.reject(forbidden());
   await expect(sendNew({}, { list, isSent: () => true, send })).resolves.toEqual({ id: '9' });
 });
 

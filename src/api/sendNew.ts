@@ -1,40 +1,40 @@
 import { localizeFns } from '@/foundation/localize';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { isLost, unlessRefused } from './errors';
+import { hasMorePages, type ListPage } from './lookInLists';
 import { accountCheck } from './sameAccount';
+import { type Doubt, MayBeSaved } from './sendOnce';
 
 interface Named {
   id?: string | number | null;
+}
+
+/** An attempt whose answer was lost. */
+interface LostAttempt extends Doubt {
+  /** What was entered, as text. */
+  entry: string | undefined;
+  /** Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. */
+  look: () => Promise<string | null | undefined>;
 }
 
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
   /** What is on its way, as text, and whether it will have been saved. */
   underWay?: { entry: string; isSaved: Promise<boolean> };
-  /** Looks whether the last attempt, whose answer was lost, has made a record after all. */
-  lookForLost?: () => Promise<string | undefined>;
-  /** What was entered in that attempt, as text. */
-  lostEntry?: string;
-  /** The answer to the last attempt was lost, and no list that the user may read would show its record. */
-  isUntold?: boolean;
+  lost?: readonly LostAttempt[];
 }
 
 interface NewRecord<Answer, Row> {
   send: () => Promise<Answer>;
-  /** The records among which the new one will stand; nothing where the user may read no such list. */
-  list: () => Promise<readonly Row[] | undefined>;
-  /** Whether a record says what is being sent: whose, when, how much. It may ask for what the list leaves out. */
-  isSent: (row: Row) => boolean | Promise<boolean>;
+  /** The first page of the list on which the new record will stand; nothing where the user may read none. */
+  list: () => Promise<ListPage<Row> | null | undefined>;
+  /**
+   * Whether a record says what is being sent: whose, when, how much. Nothing where it doesn't tell enough (`saysWhatWasSent`). It may
+   * ask for what the list leaves out.
+   */
+  isSent: (row: Row) => boolean | undefined | Promise<boolean | undefined>;
   /** All that is entered, where the records tell less: a form that was changed since is not the one that was lost. */
   entered?: unknown;
-  /** Whether it may be sent again where nobody can look what became of the last attempt; `MayBeSaved` asks for a yes. */
-  mayRepeat?: boolean;
-}
-
-/** Nobody can look whether the last attempt counted. Whether to save once more is for the user to say. */
-export class MayBeSaved extends Error {
-  constructor() {
-    super(localizeFns('It may have been saved already. Save it again?'));
-  }
 }
 
 /** The form was changed since its lost attempt, which counted. Whether both are wanted is for the user to say. */
@@ -48,8 +48,8 @@ const idOf = ({ id }: Named) => String(id);
 
 /**
  * Sends something new, once. After a lost answer it looks among the records for one that wasn't there before and says what was
- * sent; where that look fails too, the next attempt looks again before it sends again. What is on its way from another form isn't
- * sent beside it.
+ * sent; where that look fails too, the next attempt looks again before it sends again, and where nobody can tell then either, the
+ * user says. What is on its way from another form isn't sent beside it.
  */
 export async function sendNew<Answer, Row extends Named>(
   attempts: Attempts,
@@ -75,47 +75,64 @@ export async function sendNew<Answer, Row extends Named>(
 
 async function sendAfterLost<Answer, Row extends Named>(
   attempts: Attempts,
-  { send, list, isSent, entered, mayRepeat = true }: NewRecord<Answer, Row>,
+  { send, list, isSent, entered }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
-  if (attempts.isUntold && !mayRepeat) throw new MayBeSaved();
-  attempts.isUntold = false;
   const checkAccount = accountCheck();
   const entry = JSON.stringify(entered);
-  const madeBefore = await attempts.lookForLost?.();
   // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
   const before = await unlessRefused(list);
   checkAccount();
-  if (madeBefore !== undefined) {
-    const made = before?.find((row) => idOf(row) === madeBefore);
-    const isSame = made && entry === attempts.lostEntry && (await isSent(made));
-    attempts.lookForLost = undefined;
-    if (isSame) return made;
+  const rowsBefore = before?.data && withoutGaps(before.data);
+
+  const forget = (known: LostAttempt) => {
+    attempts.lost = attempts.lost?.filter((one) => one !== known);
+  };
+  for (const lost of attempts.lost ?? []) {
+    const made = await lost.look();
+    checkAccount();
+    if (made === undefined) {
+      // Something else is no repetition. The doubt stays for whoever enters the same again.
+      if (lost.entry !== entry) continue;
+      if (!lost.mayRepeat) throw new MayBeSaved(lost);
+    }
+    forget(lost);
+    if (!made) continue;
+    const row = rowsBefore?.find((one) => idOf(one) === made);
+    if (row && entry === lost.entry && (await isSent(row))) return row;
     throw new SavedAfterAll();
   }
-  attempts.lookForLost = undefined;
 
-  const known = before && new Set(before.map(idOf));
-  async function find() {
+  const known = rowsBefore && new Set(rowsBefore.map(idOf));
+  async function look() {
+    const present = await list();
     // Where the former records are unknown, none can be told to be new.
-    const unknown = known ? ((await list()) ?? []).filter((row) => !known.has(idOf(row))) : [];
-    for (const row of unknown) if (await isSent(row)) return row;
-    return undefined;
+    if (!known || !present?.data) return undefined;
+    let isSure = hasMorePages(present) === false;
+    for (const row of withoutGaps(present.data)) {
+      if (known.has(idOf(row))) continue;
+      const isIt = await isSent(row);
+      if (isIt) return row;
+      isSure &&= isIt === false;
+    }
+    return isSure ? null : undefined;
   }
   try {
     return await send();
   } catch (error) {
     if (!isLost(error)) throw error;
-    attempts.lostEntry = entry;
-    attempts.isUntold = !known;
-    attempts.lookForLost = async () => {
-      const made = await unlessRefused(find);
-      return made && idOf(made);
+    const lost: LostAttempt = {
+      entry,
+      async look() {
+        const made = await unlessRefused(look);
+        return made && idOf(made);
+      },
     };
+    attempts.lost = [...(attempts.lost ?? []), lost];
     checkAccount();
-    const made = await find().catch(() => undefined);
+    const made = await look().catch(() => undefined);
     checkAccount();
     if (!made) throw error;
-    attempts.lookForLost = undefined;
+    forget(lost);
     return made;
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type LastAttempt, sendOnce } from './sendOnce';
+import { type LastAttempt, MayBeSaved, sendOnce } from './sendOnce';
 
 const lost = () => new Error('Failed to fetch', { cause: 'offline' });
 const refused = () => new Error('Already signed in');
@@ -28,9 +28,10 @@ test.each<[string, { sent?: Step; looked?: Step; gets: string | boolean }[]]>([
     ],
   ],
   [
-    'a look that is refused',
+    'a look that is refused: the user says',
     [
       { sent: lost(), looked: refused(), gets: 'Failed to fetch' },
+      { looked: refused(), gets: 'It may have been saved already. Save it again?' },
       { sent: 'saved', looked: refused(), gets: 'saved' },
     ],
   ],
@@ -45,7 +46,8 @@ test.each<[string, { sent?: Step; looked?: Step; gets: string | boolean }[]]>([
     const outcome = await sendOnce(last, {
       send: () => told<string>(sent),
       isDone: () => told<boolean>(looked),
-    }).catch((error: Error) => error.message);
-    expect(outcome).toBe(gets);
+    }).catch((error: Error) => error);
+    if (outcome instanceof MayBeSaved) outcome.agree();
+    expect(outcome instanceof Error ? outcome.message : outcome).toBe(gets);
   }
 });

@@ -1,43 +1,64 @@
+import { localizeFns } from '@/foundation/localize';
 import { isLost, unlessRefused } from './errors';
 import { accountCheck } from './sameAccount';
 
+/** What is known of an attempt whose answer was lost, and of which nobody could tell yet whether it counted. */
+export interface Doubt {
+  /** The user wants it sent once more, whatever became of it. */
+  mayRepeat?: boolean;
+}
+
+/** Nobody can look whether the last attempt counted. Whether to save once more is for the user to say: `useChange` asks. */
+export class MayBeSaved extends Error {
+  constructor(private readonly doubt: Doubt) {
+    super(localizeFns('It may have been saved already. Save it again?'));
+  }
+
+  /** The next attempt goes out. */
+  agree() {
+    this.doubt.mayRepeat = true;
+  }
+}
+
 /** What a dialog or form knows of its last attempt. Each that opens begins with an empty one. */
 export interface LastAttempt {
-  /** Its answer was lost, and nobody could tell yet whether it counted. */
-  isOpen?: boolean;
+  doubt?: Doubt;
 }
 
 interface KnownChange<Answer> {
   send: () => Promise<Answer>;
-  /** Whether what is to be changed says by now what is being sent. */
-  isDone: () => Promise<boolean>;
+  /** Whether what is to be changed says by now what is being sent; nothing where nobody can tell. */
+  isDone: () => Promise<boolean | undefined>;
 }
 
 /**
  * Sends what must count once: after a lost answer it tells itself whether it did. Where that look fails too, the next attempt
- * looks before it sends again. Answers true where only the look knows. What others may have changed meanwhile takes `sendChange`.
+ * looks before it sends again, and where nobody can tell then either, the user says. Answers true where only the look knows. What
+ * others may have changed meanwhile takes `sendChange`.
  */
 export async function sendOnce<Answer>(
   last: LastAttempt,
   { send, isDone }: KnownChange<Answer>,
 ): Promise<Answer | true> {
   const checkAccount = accountCheck();
-  if (last.isOpen) {
+  const { doubt } = last;
+  if (doubt) {
     const wasDone = await unlessRefused(isDone);
     checkAccount();
-    last.isOpen = false;
+    if (wasDone === undefined && !doubt.mayRepeat) throw new MayBeSaved(doubt);
+    last.doubt = undefined;
     if (wasDone) return true;
   }
   try {
     return await send();
   } catch (error) {
     if (!isLost(error)) throw error;
-    last.isOpen = true;
+    last.doubt = {};
     checkAccount();
     const wasDone = await isDone().catch(() => false);
     checkAccount();
     if (!wasDone) throw error;
-    last.isOpen = false;
+    last.doubt = undefined;
     return true;
   }
 }

@@ -1,9 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '@/api/errors';
+import { accountCheck } from '@/api/sameAccount';
 import { isOutdated } from '@/api/sendChange';
+import { MayBeSaved } from '@/api/sendOnce';
+import { textKey } from '@/foundation/i18n';
 import { presentSession } from '@/foundation/session';
 import type { KioskVisitor } from '@/platform/types';
+import { askAbove } from '../float/askAbove';
 import { useShowFault } from '../form/marks';
 import { useIsDrawn } from '../hooks/general';
 import { tellLateChange } from './lateChanges';
@@ -32,6 +36,26 @@ export interface Following<Row> {
 function keyOf(row: unknown) {
   if (typeof row !== 'object' || row === null) return String(row);
   return JSON.stringify('id' in row ? ['__typename' in row && row.__typename, row.id] : row);
+}
+
+/** Sends; where nobody can tell whether the last attempt counted, the user says whether it goes out once more. */
+async function sendOrAsk(send: () => Promise<unknown>, about: string | null | undefined, isAtKiosk: boolean) {
+  const checkAccount = accountCheck();
+  try {
+    return await send();
+  } catch (error) {
+    if (!(error instanceof MayBeSaved)) throw error;
+    checkAccount();
+    if (isAtKiosk) {
+      // The next in line can't answer for somebody. Whoever reads it and presses again means it.
+      error.agree();
+      throw error;
+    }
+    if (!(await askAbove(textKey('Are you sure?'), error.message, [about]))) return false;
+    checkAccount();
+    error.agree();
+    return send();
+  }
 }
 
 /**
@@ -81,7 +105,7 @@ export function useChange<Row = void>(
   async function change(row: Row) {
     const session = presentSession();
     try {
-      if ((await send(row)) === false) return false;
+      if ((await sendOrAsk(() => send(row), about?.(row), whose !== undefined)) === false) return false;
     } catch (error) {
       // Whoever uses the application by now has asked for nothing.
       if (presentSession() !== session) return false;

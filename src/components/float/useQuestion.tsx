@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import { showAlert } from '@/platform/alert';
 import { useIsInView } from '../hooks/useInView';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { UserText } from '../looks/UserText';
+import { askAbove, type Subject, subjectText } from './askAbove';
 import { SwalModal } from './ConfirmDialog';
 
 interface Question {
@@ -13,11 +13,6 @@ interface Question {
   about: string;
   answer: (isYes: boolean) => void;
 }
-
-/** Whom and what a question is about, in the user's language. */
-type Subject = readonly (string | null | undefined)[];
-
-const textOf = (subject: Subject) => subject.filter(Boolean).join(' · ');
 
 /**
  * Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. Whoever has left the
@@ -35,23 +30,15 @@ export function useQuestion({
   const [question, setQuestion] = useState<Question>();
   const isInView = useIsInView();
 
-  const askAnywhere = (text: string, subject: Subject) =>
-    new Promise<boolean>((answer) => {
-      showAlert(t(title), `${textOf(subject)}\n\n${t(text)}`, [
-        { text: t('cancel'), style: 'cancel', onPress: () => answer(false) },
-        { text: t('confirm'), onPress: () => answer(true) },
-      ]);
-    });
-
   /** The text is a translation key, or one of the service. */
   async function ask(text: string, subject: Subject) {
     if (isInView()) {
       return new Promise<boolean>((answer) => {
-        setQuestion({ text, about: textOf(subject), answer });
+        setQuestion({ text, about: subjectText(subject), answer });
       });
     }
     if (isAtKiosk) throw new Error(t(text));
-    return askAnywhere(text, subject);
+    return askAbove(title, text, subject);
   }
 
   function dismiss() {

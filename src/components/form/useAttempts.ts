@@ -20,8 +20,6 @@ export function useAttempts(kind: string, ...about: unknown[]): KnownAttempts {
     const key = JSON.stringify([readProfile()?.id, kind, ...about]);
     const present = known.get(key) ?? {};
     known.set(key, present);
-    // What nobody can look for is asked about in the form that sent it.
-    present.isUntold = false;
     return present;
   });
   return attempts;

@@ -1,0 +1,78 @@
+import { withoutGaps } from '@/foundation/withoutGaps';
+
+export class Gone {
+  // No record passes for it.
+  protected readonly isGone = true;
+}
+
+/** What a look-up answers where the record is missing from its own lists, read to the end. */
+export const GONE = new Gone();
+
+interface PageInfo {
+  hasMorePages: boolean | null;
+}
+
+/** A page of a list as the service answers it; documents ask for the record of its place under one of two names. */
+export interface ListPage<Row> {
+  data?: readonly (Row | null)[] | null;
+  pagination?: PageInfo | null;
+  paginatorInfo?: PageInfo | null;
+}
+
+/** Whether further pages follow; nothing where the answer doesn't tell. A list without pages is whole. */
+export function hasMorePages({ pagination, paginatorInfo }: ListPage<unknown>) {
+  const info = pagination === undefined ? paginatorInfo : pagination;
+  return info === undefined ? false : (info?.hasMorePages ?? undefined);
+}
+
+/** Asks for a page of a list, as its screen does. */
+type AskForPage<Row> = (page: number) => Promise<ListPage<Row> | null | undefined>;
+
+/** So many requests a look may take: people wait for it. */
+const MOST_REQUESTS = 5;
+
+const shownOn = new WeakMap<object, number>();
+
+/** Lists tell on which page each of their records stood, since it is looked for there first. */
+export function rememberPage(rows: readonly unknown[], page: number) {
+  for (const row of rows) if (typeof row === 'object' && row !== null) shownOn.set(row, page);
+}
+
+/** The page that showed a record; the first one where nobody remembers. */
+export const pageOf = (row: object) => shownOn.get(row) ?? 1;
+
+/** The next page to read, those around `first` before others; nothing once all were read. */
+function nextPage(first: number, read: ReadonlySet<number>, last: number) {
+  const unread = Array.from({ length: last }, (_, place) => place + 1).filter((page) => !read.has(page));
+  return unread.sort((one, other) => Math.abs(one - first) - Math.abs(other - first))[0];
+}
+
+/**
+ * Looks for a record where the service tells only lists: in its own one, from the page on which it stood, then in others to which it
+ * may have been moved. Answers nothing where that can't be told in a few requests.
+ */
+export async function lookInLists<Row>(
+  lists: readonly AskForPage<Row>[],
+  isIt: (row: Row) => boolean,
+  shownPage = 1,
+): Promise<Row | Gone | undefined> {
+  let requests = 0;
+  let isWhole = true;
+  for (const [place, ask] of lists.entries()) {
+    const first = place === 0 ? shownPage : 1;
+    const read = new Set<number>();
+    let last = first;
+    for (let page: number | undefined = first; page; page = nextPage(first, read, last)) {
+      if (requests === MOST_REQUESTS) return undefined;
+      requests += 1;
+      const answer = await ask(page);
+      const found = withoutGaps(answer?.data).find(isIt);
+      if (found) return found;
+      read.add(page);
+      const hasMore = answer?.data ? hasMorePages(answer) : undefined;
+      if (hasMore) last = Math.max(last, page + 1);
+      isWhole &&= hasMore !== undefined;
+    }
+  }
+  return isWhole ? GONE : undefined;
+}
