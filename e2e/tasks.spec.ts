@@ -179,7 +179,7 @@ test('a new task reaches whoever has to do it', { tag: '@ios' }, async ({ person
   await person.presses('save');
   await person.isTold('warning', 'Please fill in all required fields');
   await expect(person.field('Task Title')).toBeFocused();
-  for (const fault of ['Title', 'Priority', 'Unit']) await person.sees(`${fault} is required`);
+  for (const fault of ['Title', 'Priority']) await person.sees(`${fault} is required`);
   await person.sees('Please select an assignee');
 
   await person.types('Task Title', 'Check the pumps');
@@ -294,11 +294,11 @@ test('a task for somebody else that nobody can look up is saved again only after
   await person.presses('save');
   await person.isTold('warning');
   await person.presses('save');
-  await person.sees('It may have been saved already. Save it again?', person.dialog());
-  await person.presses('cancel');
+  const question = ['Are you sure?', 'It may have been saved already. Save it again?'] as const;
+  await person.isTold(...question, 'cancel');
   expect(tasksOf(service.company)).toHaveLength(1);
   await person.presses('save');
-  await person.presses('confirm');
+  await person.isTold(...question, 'confirm');
   await person.isOn('tasks');
   expect(tasksOf(service.company)).toHaveLength(2);
 });
@@ -363,6 +363,7 @@ test('comments and files belong to the task they were meant for', async ({ perso
   await person.presses(/BROWSE/);
   await person.picksFile('files');
   await person.presses('close');
+  await person.isTold('Are you sure?', /First\s*What you have entered will be lost/, 'confirm');
   await expect(person.control('Attachments: 1', person.row('First'))).toBeVisible();
 
   await person.presses('Attachments: 0', person.row('Second'));
@@ -372,6 +373,7 @@ test('comments and files belong to the task they were meant for', async ({ perso
   await person.presses('comments: 0', person.row('First'));
   await person.types('Write your comment here', 'Not sent');
   await person.presses('close');
+  await person.isTold('Are you sure?', /First\s*What you have entered will be lost/, 'confirm');
   await person.presses('comments: 0', person.row('Second'));
   await expect(person.field('Write your comment here')).toHaveValue('');
   await person.types('Write your comment here', 'Half of it is done');
@@ -419,6 +421,7 @@ test('what is refused after its sheet was closed names its task and waits there'
   await person.presses('comments: 0', person.row('First'));
   await expect(person.field('Write your comment here')).toHaveValue('A long thought');
   await person.presses('close');
+  await person.isTold('Are you sure?', /First\s*What you have entered will be lost/, 'confirm');
 
   const file = hold(refuse('Too big'));
   service.answerOnce('addTaskAttachment', file);

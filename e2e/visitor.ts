@@ -261,10 +261,10 @@ export class Visitor {
   }
 
   /** Reads an alert and answers it with "OK". */
-  async isTold(title: string, text: Words = '') {
+  async isTold(title: string, text: Words = '', answer: Words = 'OK') {
     const alert = this.device.screen.getByRole('alertdialog', { name: title, exact: true });
     await expect(alert).toContainText(text);
-    await this.presses('OK', alert);
+    await this.presses(answer, alert);
   }
 
   /** Reads a line that goes away by itself. */

@@ -79,6 +79,14 @@ export function recordOf<Answer extends object, Handled extends string = never>(
   return (answer ?? {}) as Partial<Exclude<Answer, Exception>>;
 }
 
+/** A record that was made or saved: it has an id. */
+export function savedOf<Answer extends object>(answer: Answer | null | undefined) {
+  const record = recordOf(answer);
+  const id = 'id' in record ? record.id : undefined;
+  if (typeof id !== 'string' && typeof id !== 'number') throw refusal({});
+  return { ...record, id: String(id) };
+}
+
 /** The answer of a change that is done only where its status says "success". Every other one is thrown with its reason. */
 export function successOf<Answer extends { status: string | null }>(
   answer: Answer | null | undefined,

@@ -25,6 +25,16 @@ export function hasMorePages({ pagination, paginatorInfo }: ListPage<unknown>) {
   return info === undefined ? false : (info?.hasMorePages ?? undefined);
 }
 
+/** Several lists as one, for a record that may stand in any of them. */
+export function joined<Row>(pages: readonly (ListPage<Row> | null | undefined)[]): ListPage<Row> {
+  const more = pages.map((page) => (page?.data ? hasMorePages(page) : undefined));
+  const isTold = more.every((hasMore) => hasMore !== undefined);
+  return {
+    data: pages.flatMap((page) => page?.data ?? []),
+    pagination: { hasMorePages: isTold ? more.includes(true) : null },
+  };
+}
+
 /** Asks for a page of a list, as its screen does. */
 type AskForPage<Row> = (page: number) => Promise<ListPage<Row> | null | undefined>;
 
@@ -75,4 +85,14 @@ export async function lookInLists<Row>(
     }
   }
   return isWhole ? GONE : undefined;
+}
+
+/** What people see of a record that was looked up. */
+export async function readFound<Row, Present>(
+  look: Promise<Row | Gone | null | undefined>,
+  read: (row: Row) => Present,
+) {
+  const found = await look;
+  if (found instanceof Gone) return found;
+  return found === null || found === undefined ? undefined : read(found);
 }

@@ -87,15 +87,6 @@ export interface AdjustmentsParams {
   sent?: SentAdjustment;
 }
 
-/** The same of a task, for the board. */
-export interface SentTask {
-  status: string;
-  priority: string | null;
-  assign_to: string | null;
-  /** "YYYY-MM-DD HH:mm:ss" */
-  due_date: string | null;
-}
-
 /** The same of an assignment. */
 export interface SentAssignment {
   isFlex: boolean;
@@ -196,7 +187,7 @@ export type AnnouncementsRoutes = {
 };
 
 export type TasksRoutes = {
-  TasksList: { sent?: SentTask } | undefined;
+  TasksList: undefined;
   TaskForm: { taskEditData: TaskEditData } | undefined;
 };
 

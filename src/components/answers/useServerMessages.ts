@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { allReasonsOf, isLost, reasonOf, serverReasonOf, validationOf } from '@/api/errors';
+import { MayBeSaved } from '@/api/sendOnce';
 import { localizeFns } from '@/foundation/localize';
 import { useIsInView } from '../hooks/useInView';
 
@@ -50,7 +51,7 @@ export function useServerMessages<Field extends string>(names: FieldNames<Field>
       try {
         return await send();
       } catch (error) {
-        if (isLost(error)) throw error;
+        if (isLost(error) || error instanceof MayBeSaved) throw error;
         setMessages(messagesOf(error, names));
         if (!isInView()) throw new Error(allReasonsOf(error));
         const reason = serverReasonOf(error);

@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { discard } from '@/platform/uploads';
 import { Failure } from '../answers/Failure';
 import { useRefreshBelow } from '../answers/lateChanges';
 import { uploadsOf } from '../attachments/attachments';
 import { Dialog } from '../float/Dialog';
-import type { KnownAttempts } from '../form/useAttempts';
-import type { Written } from '../form/useUnsent';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { CommentInput } from './CommentInput';
 import { type Comment, CommentRow } from './CommentRow';
+import { useComment, type Written } from './useComment';
 
 interface CommentsSheetProps {
   comments: readonly (Comment | null)[] | null | undefined;
@@ -20,29 +19,39 @@ interface CommentsSheetProps {
   of: { loading: boolean; error?: unknown; refresh: () => unknown };
   /** What names the thing that they are on. */
   about: string | null | undefined;
-  /** What is known of the comments that the user has written on it. */
-  attempts: KnownAttempts;
+  /** What its entries are known by. */
+  on: readonly unknown[];
   /** Records a comment; only for users who may write one. It throws where the service refuses. */
-  send?: (comment: Written) => Promise<{ id?: string | null }>;
+  send?: (comment: Written) => Promise<{ id?: string | number | null }>;
   /** Comments can carry files. */
   takesFiles?: boolean;
   onClose: () => void;
 }
 
-/** The comments on something, with room to write one more. What is not sent is gone once it closes. */
+/** The comments on something, with room to write one more. */
 export function CommentsSheet({
   comments,
   of: { loading, error, refresh },
   about,
-  attempts,
+  on,
   send,
   takesFiles = false,
   onClose,
 }: CommentsSheetProps) {
   const { t } = useTranslation();
-  const after = useRefreshBelow(refresh);
-  const [newest, setNewest] = useState<string | null>();
+  const [newest, setNewest] = useState<string>();
   const written = withoutGaps(comments);
+  const comment = useComment({
+    on,
+    about,
+    after: useRefreshBelow(refresh),
+    async send(entered) {
+      const made = await send?.(entered);
+      setNewest(String(made?.id));
+      discard(uploadsOf(entered.files));
+    },
+    onClose,
+  });
 
   function noComments() {
     if (loading) return <ActivityIndicator size="large" color={colors.busy} />;
@@ -54,27 +63,17 @@ export function CommentsSheet({
     <Dialog
       title="comments"
       position="bottom"
-      onClose={onClose}
+      onClose={comment.leave}
+      onBackdropPress={Keyboard.dismiss}
       onRefresh={refresh}
-      buttons={
-        send && (
-          <CommentInput
-            send={async (comment) => {
-              const { id } = await send(comment);
-              setNewest(id);
-              discard(uploadsOf(comment.files));
-            }}
-            {...{ after, about, attempts, takesFiles }}
-          />
-        )
-      }
+      buttons={send && <CommentInput comment={comment} takesFiles={takesFiles} />}
     >
       {written.length === 0 ? (
         noComments()
       ) : (
         <View role="list" style={styles.list}>
-          {written.map((comment) => (
-            <CommentRow key={comment.id} {...comment} isNew={comment.id === newest} />
+          {written.map((one) => (
+            <CommentRow key={one.id} {...one} isNew={one.id === newest} />
           ))}
         </View>
       )}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { allReasonsOf, isLost } from '@/api/errors';
 import { accountCheck } from '@/api/sameAccount';
 import { ChangedMeanwhile } from '@/api/sendChange';
+import { MayBeSaved } from '@/api/sendOnce';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { tellLateChange } from '../answers/lateChanges';
@@ -91,6 +92,7 @@ export function useForm<Values extends object, Field extends string>(
       return answer;
     } catch (error) {
       checkAccount();
+      if (error instanceof MayBeSaved) throw error;
       if (isLost(error)) {
         isInDoubt.current = true;
         rules.onSent?.(values);

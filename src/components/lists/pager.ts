@@ -1,3 +1,4 @@
+import { rememberPage } from '@/api/lookInLists';
 import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
@@ -173,7 +174,9 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
         const answered = answers.map(pageOf);
         const end = answered.at(-1);
         const info = end?.pagination ?? end?.paginatorInfo;
-        pages = [...pages.slice(0, from - 1), ...answered.map((page) => withoutGaps(page?.data))];
+        const rows = answered.map((page) => withoutGaps(page?.data));
+        for (const [place, told] of rows.entries()) rememberPage(told, from + place);
+        pages = [...pages.slice(0, from - 1), ...rows];
         state = {
           ...state,
           rows: eachOnce(pages.flat()),

@@ -2,10 +2,10 @@ import type { GET_ASSET_TYPES } from '@/api/documents/workplace-services';
 import type { ResultOf } from '@/api/graphql';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import type { useAnswer } from '@/components/answers/useAnswer';
-import { FormDialog } from '@/components/form/FormDialog';
+import { EntryDialog } from '@/components/form/EntryDialog';
+import { entriesOf } from '@/components/form/entries';
 import { TextField } from '@/components/form/TextField';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { type AssetWish, requestAsset } from './requestAsset';
@@ -14,40 +14,38 @@ const LONGEST_DESCRIPTION = 50;
 
 const MISSING = textKey('This Field Is Required.');
 
+export const assetRequests = entriesOf<AssetWish>('asset');
+
 interface AssetsFormModalProps {
   types: ReturnType<typeof useAnswer<ResultOf<typeof GET_ASSET_TYPES>, object>>;
   /** Fetches the requests again: also whoever has closed the dialog meanwhile must see theirs. */
   refetch: () => Promise<void>;
-  /** Shows the requests, among which the new one stands. */
-  onSent: () => void;
   dismiss: () => void;
 }
 
 /** Asks for a laptop, a phone, a uniform. */
-export function AssetsFormModal({ types, refetch, onSent, dismiss }: AssetsFormModalProps) {
-  const attempts = useAttempts('asset');
-  const form = useForm<AssetWish, keyof AssetWish>(
-    { asset_type_id: '', description: '' },
-    {
-      names: { asset_type_id: ['asset_type_id'], description: ['description'] },
-      check: (wish) => ({
-        asset_type_id: wish.asset_type_id ? undefined : MISSING,
-        description: wish.description.trim() ? undefined : MISSING,
-      }),
-      async send(wish) {
-        await requestAsset(attempts, wish);
-        await refetch();
-      },
-      about: ({ description }) => [textKey('new asset request'), description],
-      lostTitle: 'error',
-      refusalTitle: 'error',
-      onSent,
-      onSaved: dismiss,
+export function AssetsFormModal({ types, refetch, dismiss }: AssetsFormModalProps) {
+  const form = useEntry(assetRequests, {
+    initial: (): AssetWish => ({ asset_type_id: '', description: '' }),
+    names: { asset_type_id: ['asset_type_id'], description: ['description'] },
+    check: (wish) => ({
+      asset_type_id: wish.asset_type_id ? undefined : MISSING,
+      description: wish.description.trim() ? undefined : MISSING,
+    }),
+    async send(wish, attempts) {
+      await requestAsset(attempts, wish);
+      await refetch();
     },
-  );
+    about: ({ description }) => [textKey('new asset request'), description],
+    lostTitle: 'error',
+    refusalTitle: 'error',
+    sent: () => undefined,
+    onSaved: dismiss,
+    onClose: dismiss,
+  });
 
   return (
-    <FormDialog title="new asset request" accept="submit" form={form} onClose={dismiss}>
+    <EntryDialog title="new asset request" accept="submit" form={form}>
       <FetchAgain of={types} />
       <RecordSelect
         label="asset type"
@@ -67,6 +65,6 @@ export function AssetsFormModal({ types, refetch, onSent, dismiss }: AssetsFormM
         error={form.errors.description}
         onChangeText={(description) => form.change({ description })}
       />
-    </FormDialog>
+    </EntryDialog>
   );
 }

@@ -4,6 +4,7 @@ import { GET_ASSET_TYPES, GET_MY_ASSETS, GET_MY_ASSIGNED_ASSETS } from '@/api/do
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { SwalModal } from '@/components/float/ConfirmDialog';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -15,7 +16,7 @@ import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { AssetRequestCard, type RequestedAsset } from './AssetRequestCard';
 import { AssetsCard } from './AssetsCard';
-import { AssetsFormModal } from './AssetsFormModal';
+import { AssetsFormModal, assetRequests } from './AssetsFormModal';
 import { cancelAssetRequest } from './cancelAssetRequest';
 
 const ASSIGNED = 'assigned';
@@ -32,6 +33,8 @@ export function AssetsListScreen() {
   const [tab, setTab] = useState(ASSIGNED);
   const [isAsking, setAsking] = useState(false);
   const [unwanted, setUnwanted] = useState<RequestedAsset>();
+
+  useSaved(assetRequests, () => setTab(REQUESTS));
 
   const assigned = usePagedList(
     GET_MY_ASSIGNED_ASSETS,
@@ -100,12 +103,7 @@ export function AssetsListScreen() {
         />
       )}
       {isAsking && (
-        <AssetsFormModal
-          types={types}
-          refetch={requests.restart}
-          onSent={() => setTab(REQUESTS)}
-          dismiss={() => setAsking(false)}
-        />
+        <AssetsFormModal types={types} refetch={requests.restart} dismiss={() => setAsking(false)} />
       )}
     </Screen>
   );

@@ -1,32 +1,30 @@
 import { client } from '@/api/client';
 import { cancelAssetsMutation, GET_MY_ASSETS } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
-import { findInPages } from '@/api/findInPages';
+import { lookInLists, pageOf, readFound } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import type { RequestedAsset } from './AssetRequestCard';
 
-/** Of a request that the list no longer has. */
-const GONE = 'gone';
-
-async function statusNow(id: string | null) {
-  const request = await findInPages(
-    async (page) => (await askService(GET_MY_ASSETS, { page })).viewMyAssetRequests,
-    (row) => row.id === id,
-  );
-  return request ? request.status : GONE;
-}
+const requestsOn = async (page: number) => (await askService(GET_MY_ASSETS, { page })).viewMyAssetRequests;
 
 /** Takes back a request as it was shown. Throws the reason of a refusal. */
-export const cancelAssetRequest = ({ id, status }: RequestedAsset) =>
+export const cancelAssetRequest = (shown: RequestedAsset) =>
   sendChange(
-    { shown: status },
+    { shown: shown.status },
     {
-      lookUp: () => statusNow(id),
-      isDone: (present) => present === GONE,
+      of: ['asset request', shown.id],
+      lookUp: () =>
+        readFound(
+          lookInLists([requestsOn], ({ id }) => id === shown.id, pageOf(shown)),
+          ({ status }) => status,
+        ),
+      isDone: () => false,
+      removes: true,
       async send() {
-        const { data } = await client.mutate({ mutation: cancelAssetsMutation, variables: { id: id ?? '' } });
-        return recordOf(data?.CancelAssetRequest, 'AssetRequest');
+        const variables = { id: shown.id ?? '' };
+        const { data } = await client.mutate({ mutation: cancelAssetsMutation, variables });
+        return recordOf(data?.CancelAssetRequest);
       },
     },
   );

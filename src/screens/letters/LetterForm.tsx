@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { FormDialog } from '@/components/form/FormDialog';
+import { EntryDialog } from '@/components/form/EntryDialog';
+import { entriesOf } from '@/components/form/entries';
 import { TextField } from '@/components/form/TextField';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { Languages } from '@/foundation/constants';
@@ -13,6 +13,9 @@ import type { LetterTypes } from './letterDocuments';
 import { type LetterWish, PENDING, requestLetter } from './requestLetter';
 
 const MISSING = textKey('This Field Is Required.');
+
+/** The list shows the letters that have come as far as the new one. */
+export const letterWishes = entriesOf<LetterWish, string>('letter');
 
 interface LetterFormProps {
   /** The list, whose answers bring the types of letters. */
@@ -24,41 +27,37 @@ interface LetterFormProps {
   };
   /** Fetches the letters again: also whoever has closed the form meanwhile must see theirs. */
   refetch: () => Promise<void>;
-  /** Shows the letters that have come as far as the new one. */
-  onSent: (status: string) => void;
   onCancel: () => void;
 }
 
 /** Asks HR for a letter, such as one for a bank. */
-export function LetterForm({ types, refetch, onSent, onCancel }: LetterFormProps) {
+export function LetterForm({ types, refetch, onCancel }: LetterFormProps) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
-  const attempts = useAttempts('letter');
   const isLoading = types.loading !== null;
   const status = useRef(PENDING);
-  const form = useForm<LetterWish, keyof LetterWish>(
-    { letter_type_id: '', destination: '', language: '' },
-    {
-      names: { letter_type_id: ['letter_type_id'], destination: ['destination'], language: ['language'] },
-      check: (wish) => ({
-        letter_type_id: wish.letter_type_id ? undefined : MISSING,
-        destination: wish.destination.trim() ? undefined : MISSING,
-        language: wish.language ? undefined : MISSING,
-      }),
-      missing: { title: textKey('Please fill all the Required Fields'), text: '' },
-      async send(wish) {
-        status.current = await requestLetter(attempts, userId, wish);
-        await refetch();
-      },
-      about: ({ destination }) => [textKey('new letter request'), destination],
-      lostTitle: 'something went wrong',
-      refusalTitle: 'something went wrong',
-      onSent: () => onSent(status.current),
-      onSaved: onCancel,
+  const form = useEntry(letterWishes, {
+    initial: (): LetterWish => ({ letter_type_id: '', destination: '', language: '' }),
+    names: { letter_type_id: ['letter_type_id'], destination: ['destination'], language: ['language'] },
+    check: (wish) => ({
+      letter_type_id: wish.letter_type_id ? undefined : MISSING,
+      destination: wish.destination.trim() ? undefined : MISSING,
+      language: wish.language ? undefined : MISSING,
+    }),
+    missing: { title: textKey('Please fill all the Required Fields'), text: '' },
+    async send(wish, attempts) {
+      status.current = await requestLetter(attempts, userId, wish);
+      await refetch();
     },
-  );
+    about: ({ destination }) => [textKey('new letter request'), destination],
+    lostTitle: 'something went wrong',
+    refusalTitle: 'something went wrong',
+    sent: () => status.current,
+    onSaved: onCancel,
+    onClose: onCancel,
+  });
 
   return (
-    <FormDialog title="new letter request" form={form} onClose={onCancel}>
+    <EntryDialog title="new letter request" form={form}>
       <FetchAgain of={types} />
       <RecordSelect
         label="type"
@@ -84,6 +83,6 @@ export function LetterForm({ types, refetch, onSent, onCancel }: LetterFormProps
         error={form.errors.language}
         onChange={(language) => form.change({ language: language ?? '' })}
       />
-    </FormDialog>
+    </EntryDialog>
   );
 }

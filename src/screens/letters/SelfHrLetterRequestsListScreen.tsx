@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { recordOf } from '@/api/errors';
+import { successOf } from '@/api/errors';
 import { askService } from '@/components/answers/askService';
 import { useChange } from '@/components/answers/useChange';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useIsInView } from '@/components/hooks/useInView';
@@ -17,9 +18,9 @@ import { PRIVILEGES } from '@/foundation/privileges';
 import { openLink } from '@/platform/links';
 import { useAppSelector } from '@/state/hooks';
 import { HrLetterRequestItem } from './HrLetterRequestItem';
-import { LetterForm } from './LetterForm';
+import { LetterForm, letterWishes } from './LetterForm';
 import { exportIssuedLetterPdf, type LetterRequest, myLetterRequests } from './letterDocuments';
-import { PENDING } from './requestLetter';
+import { lettersOf, PENDING } from './requestLetter';
 
 const tabs = [
   { value: PENDING, label: textKey('pending') },
@@ -29,7 +30,7 @@ const tabs = [
 
 async function addressOfLetter({ id }: LetterRequest) {
   const answer = await askService(exportIssuedLetterPdf, { id: id ?? '' });
-  return recordOf(answer.exportIssuedLetterPdf).file ?? '';
+  return successOf(answer.exportIssuedLetterPdf).file ?? '';
 }
 
 interface LettersProps {
@@ -45,10 +46,12 @@ function Letters({ isAsking: wasAsking = false }: LettersProps) {
   const [unopened, setUnopened] = useState<{ id: string | null; address: string }>();
   const isInView = useIsInView();
 
+  useSaved(letterWishes, setStatus);
+
   const letters = usePagedList(
     myLetterRequests,
     (answer) => answer.myLetterRequests,
-    { filter: { status, user_id: userId }, first: 20 },
+    lettersOf(userId, status),
     { keeps: true },
   );
   const fetching = useChange(
@@ -83,14 +86,7 @@ function Letters({ isAsking: wasAsking = false }: LettersProps) {
           />
         )}
       />
-      {isAsking && (
-        <LetterForm
-          types={letters}
-          refetch={letters.restart}
-          onSent={setStatus}
-          onCancel={() => setAsking(false)}
-        />
-      )}
+      {isAsking && <LetterForm types={letters} refetch={letters.restart} onCancel={() => setAsking(false)} />}
     </Screen>
   );
 }

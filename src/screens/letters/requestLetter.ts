@@ -1,9 +1,10 @@
+import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
-import { recordOf } from '@/api/errors';
+import { savedOf } from '@/api/errors';
+import { joined } from '@/api/lookInLists';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import type { Languages } from '@/foundation/constants';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import { myLetterRequests, upsertLetterRequest } from './letterDocuments';
 
 export interface LetterWish {
@@ -12,32 +13,35 @@ export interface LetterWish {
   language: (typeof Languages)[number]['locale'] | '';
 }
 
-const EVERYTHING = 9999;
-
 export const PENDING = 'pending';
 
-/** Asks for a letter, once for each form that is opened. Answers how far it has come. */
+/** HR may have decided on a letter by the time that somebody looks for it. */
+const statuses = [PENDING, 'accepted', 'rejected'];
+
+/** What the list asks for. */
+export const lettersOf = (user_id: string, status: string) => ({ filter: { status, user_id }, first: 20 });
+
+/** Asks for a letter, once. Answers how far it has come. */
 export async function requestLetter(attempts: Attempts, userId: string, wish: LetterWish) {
   const letter = await sendNew(attempts, {
     async send() {
       const input = { id: null, user_id: userId, ...wish };
       const { data } = await client.mutate({ mutation: upsertLetterRequest, variables: { input } });
-      const made = data?.upsertLetterRequest;
-      return recordOf(made?.id ? made : null);
+      return { ...savedOf(data?.upsertLetterRequest), status: PENDING };
     },
     async list() {
-      // Of any status: HR may have decided on it by then.
-      const answer = await askService(myLetterRequests, {
-        filter: { user_id: userId },
-        first: EVERYTHING,
-        page: 1,
-      });
-      return withoutGaps(answer.myLetterRequests?.data);
+      const asked = statuses.map((status) =>
+        askService(myLetterRequests, { ...lettersOf(userId, status), page: 1 }),
+      );
+      return joined((await Promise.all(asked)).map((answer) => answer.myLetterRequests));
     },
     isSent: ({ letterType, destination, language }) =>
-      letterType?.id === wish.letter_type_id &&
-      destination === wish.destination &&
-      language === wish.language,
+      saysWhatWasSent(
+        [letterType?.id, wish.letter_type_id],
+        [destination, wish.destination],
+        [language?.toLowerCase(), wish.language],
+      ),
+    entered: wish,
   });
-  return ('status' in letter && letter.status) || PENDING;
+  return letter.status ?? PENDING;
 }

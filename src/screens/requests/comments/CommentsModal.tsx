@@ -7,8 +7,8 @@ import type { RequestRecord } from '@/api/records';
 import { sendNew } from '@/api/sendNew';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { CommentsSheet } from '@/components/comments/CommentsSheet';
-import { useAttempts } from '@/components/form/useAttempts';
-import type { Written } from '@/components/form/useUnsent';
+import type { Written } from '@/components/comments/useComment';
+import { attemptsOn } from '@/components/form/entries';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { Session } from '@/foundation/session';
 import { daysText } from '../card/requestTexts';
@@ -35,7 +35,7 @@ export function CommentsModal({ request, isSelf = false, fetchRequests, onClose 
   const { t } = useTranslation();
   const mayWrite = useSession(({ auth }) => passesGate(auth.userProfile, writers[isSelf ? 'own' : 'others']));
   const [isKnownEmpty, setKnownEmpty] = useState(request.number_of_comments === 0);
-  const attempts = useAttempts('request comment', request.__typename, request.id);
+  const on = [request.__typename, request.id];
   const thread = useAnswer(requestCommentsQuery, isKnownEmpty ? null : threadOf(request));
 
   const type = request.requestType?.name ?? '';
@@ -47,7 +47,7 @@ export function CommentsModal({ request, isSelf = false, fetchRequests, onClose 
   const comments = commentsIn(thread.answer);
 
   async function send(written: Written) {
-    const made = await sendNew(attempts, {
+    const made = await sendNew(attemptsOn('comment', ...on), {
       ...amongComments(request, written.text),
       send: () => writeComment(request, written),
     }).catch((error) => {
@@ -65,7 +65,7 @@ export function CommentsModal({ request, isSelf = false, fetchRequests, onClose 
       comments={comments}
       of={thread}
       about={subject.filter(Boolean).join(' · ')}
-      attempts={attempts}
+      on={on}
       send={mayWrite ? send : undefined}
       takesFiles
       onClose={onClose}

@@ -1,10 +1,11 @@
+import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { requestCommentMutation, requestCommentsQuery } from '@/api/documents/request-review';
 import { recordOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { askService } from '@/components/answers/askService';
 import { uploadsOf } from '@/components/attachments/attachments';
-import type { Written } from '@/components/form/useUnsent';
+import type { Written } from '@/components/comments/useComment';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { renamed } from '@/platform/uploads';
@@ -34,7 +35,8 @@ export async function writeComment(request: RequestKey, { text, files }: Written
 
 /** How a comment is found after a lost answer. */
 export const amongComments = (request: RequestKey, text: string) => ({
-  list: async () => commentsIn(await askService(requestCommentsQuery, threadOf(request))),
+  list: async () => ({ data: commentsIn(await askService(requestCommentsQuery, threadOf(request))) }),
   isSent: ({ user_id, comment }: { user_id: string | null; comment: string | null }) =>
-    user_id === readProfile()?.id && comment === text,
+    saysWhatWasSent([user_id, readProfile()?.id], [comment, text]),
+  entered: text,
 });

@@ -1,24 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GET_NEW_TASK_OPTIONS } from '@/api/documents/workplace-services';
-import { sendAsking } from '@/api/questions';
-import { MayBeSaved } from '@/api/sendNew';
+import type { Known } from '@/api/sendChange';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { useQuestion } from '@/components/float/useQuestion';
-import { enteredOver } from '@/components/form/enteredOver';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
 import { Labelled } from '@/components/form/Labelled';
 import { TextField } from '@/components/form/TextField';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
+import { useEntry } from '@/components/form/useEntry';
 import { Card } from '@/components/looks/Card';
-import { backTo, tell } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
+import { backTo } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
@@ -26,7 +20,8 @@ import type { ScreenProps, TasksRoutes } from '@/navigation/routes';
 import { Flag } from '../icons';
 import { Pills } from '../Pills';
 import { taskPriorities } from '../taskKinds';
-import { type Editing, sendTask } from './sendTask';
+import { addTask, changeTask } from './sendTask';
+import { taskEntries } from './taskEntries';
 import { dueOn, type TaskForm as Entered, faultsOf, taskFormOf } from './taskForm';
 
 const units: { value: string }[] = [
@@ -39,7 +34,6 @@ const units: { value: string }[] = [
 const names = {
   title: ['title'],
   priority: ['priority'],
-  unit: ['time_estimated_unit'],
   quantity: ['time_estimated_value'],
   due_date: ['due_date'],
   assign_to: ['assign_to'],
@@ -48,40 +42,22 @@ const names = {
 /** A new task, or changes to one. */
 export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
   const edited = route.params?.taskEditData;
-  const attempts = useAttempts('task');
-  const [editing] = useState<Editing>(() => ({ attempts, shown: taskFormOf(edited) }));
-  const { ask, dialog } = useQuestion();
-
-  const sendOrAsk = (entered: Entered) =>
-    sendAsking(
-      ({ mayRepeat }: { mayRepeat?: boolean }) => sendTask(editing, entered, mayRepeat),
-      [
-        {
-          isAsked: (error) => error instanceof MayBeSaved,
-          ask: (text) => ask(text, [entered.title]),
-          agreed: { mayRepeat: true },
-        },
-      ],
-    );
-
-  const { values, change, update, errors, isSaving, save } = useForm(() => taskFormOf(edited), {
+  const [known] = useState<Known<Entered>>(() => ({ shown: taskFormOf(edited) }));
+  const form = useEntry(taskEntries, {
+    initial: () => taskFormOf(edited),
+    edits: edited?.id,
+    known,
     names,
     check: faultsOf,
     missing: { title: 'warning', text: textKey('Please fill in all required fields') },
-    send: async (entered) => (await sendOrAsk(entered)) ?? false,
+    send: (entered, attempts) => (edited ? changeTask(known, entered) : addTask(attempts, entered)),
     about: ({ title }) => [edited ? textKey('update task') : textKey('add new task'), title],
     lostTitle: 'warning',
     refusalTitle: 'warning',
-    onSent: ({ status, priority, assign_to, due_date }) =>
-      tell('TasksList', { sent: { status, priority, assign_to, due_date } }),
+    sent: ({ status, priority, assign_to, due_date }) => ({ status, priority, assign_to, due_date }),
     onSaved: () => backTo('TasksList'),
   });
-
-  async function saveOrShowNews() {
-    const before = editing.shown;
-    await save();
-    if (editing.shown !== before) update((form) => enteredOver(form, before, editing.shown));
-  }
+  const { values, change, errors } = form;
 
   const options = useAnswer(GET_NEW_TASK_OPTIONS, {}, { keeps: true });
   const offered = options.answer?.employeesUserCanAssignTaskTo ?? [];
@@ -89,14 +65,13 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
   const isOffered = !present || offered.some((employee) => employee?.id === present.id);
 
   return (
-    <Screen
-      scrolls
+    <EntryScreen
       contentStyle={styles.content}
-      header={<MainHeader title={edited ? 'Update Task' : 'Add New Task'} leftButton={<BackButton />} />}
-      isSending={isSaving}
+      title={edited ? 'Update Task' : 'Add New Task'}
+      form={form}
       end={
         <View style={styles.button}>
-          <Button title="save" loading={isSaving} onPress={saveOrShowNews} />
+          <Button title="save" loading={form.isSaving} onPress={form.save} />
         </View>
       }
     >
@@ -139,7 +114,6 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
                 skipLocalization={false}
                 value={values.unit}
                 onChange={(unit) => change({ unit })}
-                error={errors.unit}
               />
             </View>
             <View style={styles.half}>
@@ -179,12 +153,11 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
             isFile
             includeFullExtension
             attachments={values.files}
-            setAttachments={(rule) => update((present) => ({ ...present, files: rule(present.files) }))}
+            setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
           />
         )}
       </Card>
-      {dialog}
-    </Screen>
+    </EntryScreen>
   );
 }
 

@@ -38,11 +38,10 @@ export const taskFormOf = (task: TaskEditData | undefined): TaskForm => ({
 export const dueOn = (day: string, before: string | null | undefined) =>
   before?.startsWith(day) ? before : `${day} 23:59:59`;
 
-export const faultsOf = ({ title, priority, assign_to, quantity, unit }: TaskForm) => ({
+export const faultsOf = ({ title, priority, assign_to, quantity }: TaskForm) => ({
   title: title.trim() ? undefined : textKey('Title is required'),
   priority: priority ? undefined : textKey('Priority is required'),
   assign_to: assign_to ? undefined : textKey('Please select an assignee'),
-  unit: quantity.trim() && !unit ? textKey('Unit is required') : undefined,
   quantity: numberFault(quantity),
 });
 

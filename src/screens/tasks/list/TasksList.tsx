@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { SwalModal } from '@/components/float/ConfirmDialog';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useDidUpdateEffect } from '@/components/hooks/general';
-import { useSent } from '@/components/hooks/useSent';
 import { TasksAddButton } from '@/components/icons/tasks';
 import type { ListScroller } from '@/components/lists/FlatList';
 import { PagedList } from '@/components/lists/PagedList';
@@ -14,9 +14,9 @@ import { Press } from '@/components/press/Press';
 import { Toggle } from '@/components/press/Toggle';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
-import type { ScreenProps, TasksRoutes } from '@/navigation/routes';
 import { useAppSelector } from '@/state/hooks';
 import { TaskCard } from '../card/TaskCard';
+import { taskEntries } from '../form/taskEntries';
 import { TaskActions } from '../sheets/TaskActions';
 import { TaskComments } from '../sheets/TaskComments';
 import { TaskFiles } from '../sheets/TaskFiles';
@@ -31,7 +31,7 @@ import { useTasks } from './useTasks';
 type Sheet = 'actions' | 'status' | 'deletion' | 'comments' | 'files';
 
 /** What is to be done, by how far it is. */
-export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
+export function TasksList() {
   const { t } = useTranslation();
   const [filters, setFilters] = useState(noFilters);
   const [wantsOwn, setWantsOwn] = useState(false);
@@ -41,7 +41,7 @@ export function TasksList({ route }: ScreenProps<TasksRoutes['TasksList']>) {
   const { tasks, isKnown, loading, canChoose, refresh, error } = useTasks(filters, wantsOwn);
   const changes = useTaskChanges(refresh);
   const ownId = useAppSelector(({ auth }) => auth.userProfile.id);
-  useSent(route.params?.sent, (sent) => {
+  useSaved(taskEntries, (sent) => {
     const section = taskStatuses.find(({ value }) => value === sent.status);
     if (section) setOpen(section.value);
     setFilters(showing(filters, sent));

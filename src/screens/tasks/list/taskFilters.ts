@@ -1,7 +1,7 @@
 import type { GET_TASKS } from '@/api/documents/workplace-services';
 import type { VariablesOf } from '@/api/graphql';
 import { including, today } from '@/foundation/time';
-import type { SentTask } from '@/navigation/routes';
+import type { SentTask } from '../form/taskEntries';
 import type { TaskPriority, TaskStatus } from '../taskKinds';
 
 type FilterInput = VariablesOf<typeof GET_TASKS>['input'];

@@ -1,10 +1,12 @@
 import { client } from '@/api/client';
 import { DELETE_TASK, UPDATE_TASK_STATUS } from '@/api/documents/workplace-services';
-import { recordOf, unlessRefused } from '@/api/errors';
+import { recordOf, successOf } from '@/api/errors';
+import { readFound } from '@/api/lookInLists';
 import type { TaskEditData } from '@/api/records';
 import { sendChange } from '@/api/sendChange';
 import { useChange } from '@/components/answers/useChange';
 import { openAbove } from '@/components/navigate';
+import { localizeFns } from '@/foundation/localize';
 import { lookUpTask } from '../lookUpTask';
 import type { Task, TaskStatus } from '../taskKinds';
 
@@ -22,24 +24,25 @@ interface ToEdit extends Named {
 const title = (task: Named) => task.title;
 
 /** What its card tells of a task. */
-const textOf = ({ title, description, status, priority, due_date, assign_to }: Task | TaskEditData) =>
-  JSON.stringify([title, description, status, priority, due_date, assign_to?.id]);
-
-const taskNow = (id: string | null) => unlessRefused(() => lookUpTask(id));
+const cardOf = ({ title, status, priority, due_date, assign_to }: Task | TaskEditData) => ({
+  title,
+  status,
+  priority,
+  due_date: due_date?.slice(0, 10),
+  assign_to: assign_to?.id,
+});
 
 async function deleteTask(task: Task) {
   const { id } = task;
   await sendChange(
-    { shown: textOf(task) },
+    { shown: cardOf(task) },
     {
-      async lookUp() {
-        const present = await taskNow(id);
-        return present && textOf(present);
-      },
-      isDone: (present) => present === undefined,
+      of: ['task', id],
+      lookUp: () => readFound(lookUpTask(id), cardOf),
+      isDone: () => false,
       async send() {
         const { data } = await client.mutate({ mutation: DELETE_TASK, variables: { id: Number(id) } });
-        return recordOf(data?.deleteTask);
+        return successOf(data?.deleteTask);
       },
     },
   );
@@ -49,12 +52,13 @@ async function moveTask({ id, status, to }: ToMove) {
   await sendChange(
     { shown: status },
     {
-      lookUp: async () => (await taskNow(id))?.status,
+      of: ['status of a task', id],
+      lookUp: () => readFound(lookUpTask(id), (task) => task.status),
       isDone: (present) => present === to,
       async send() {
         const variables = { id: Number(id), status: to };
         const { data } = await client.mutate({ mutation: UPDATE_TASK_STATUS, variables });
-        return recordOf(data?.changeTaskStatus, 'Task');
+        return recordOf(data?.changeTaskStatus);
       },
     },
   );
@@ -62,6 +66,7 @@ async function moveTask({ id, status, to }: ToMove) {
 
 async function lookUp(asked: ToEdit) {
   asked.known = await lookUpTask(asked.id);
+  if (!asked.known) throw new Error(localizeFns('Something went wrong'));
 }
 
 /** What is done with a task from the board; `refresh` fetches the board anew. */

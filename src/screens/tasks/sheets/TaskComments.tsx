@@ -1,3 +1,4 @@
+import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { GET_TASK_COMMENTS, UPSERT_TASK_COMMENT } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
@@ -5,10 +6,9 @@ import { sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { CommentsSheet } from '@/components/comments/CommentsSheet';
-import { useAttempts } from '@/components/form/useAttempts';
-import type { Written } from '@/components/form/useUnsent';
+import type { Written } from '@/components/comments/useComment';
+import { attemptsOn } from '@/components/form/entries';
 import { readProfile } from '@/foundation/session';
-import { withoutGaps } from '@/foundation/withoutGaps';
 
 interface TaskCommentsProps {
   /** Of the task. */
@@ -19,13 +19,14 @@ interface TaskCommentsProps {
 
 /** What people have written about a task. */
 export function TaskComments({ id, title, onClose }: TaskCommentsProps) {
-  const attempts = useAttempts('task comment', id);
+  const on = ['task', id];
   const thread = useAnswer(GET_TASK_COMMENTS, { id });
 
   const send = ({ text }: Written) =>
-    sendNew(attempts, {
-      list: async () => withoutGaps((await askService(GET_TASK_COMMENTS, { id })).getTaskComments),
-      isSent: ({ user, comment }) => user?.id === readProfile()?.id && comment === text,
+    sendNew(attemptsOn('comment', ...on), {
+      list: async () => ({ data: (await askService(GET_TASK_COMMENTS, { id })).getTaskComments }),
+      isSent: ({ user, comment }) => saysWhatWasSent([user?.id, readProfile()?.id], [comment, text]),
+      entered: text,
       async send() {
         const input = { id: null, comment_id: id, comment_type: 'Tasks', comment: text };
         const { data } = await client.mutate({ mutation: UPSERT_TASK_COMMENT, variables: { input } });
@@ -38,7 +39,7 @@ export function TaskComments({ id, title, onClose }: TaskCommentsProps) {
       comments={thread.answer?.getTaskComments}
       of={thread}
       about={title}
-      attempts={attempts}
+      on={on}
       send={send}
       onClose={onClose}
     />

@@ -1,18 +1,16 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { GET_TASK_ATTACHMENTS } from '@/api/documents/workplace-services';
 import { Answered } from '@/components/answers/Answered';
 import { useRefreshBelow } from '@/components/answers/lateChanges';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { fileNameOf } from '@/components/attachments/fileName';
+import { useComment } from '@/components/comments/useComment';
 import { Dialog } from '@/components/float/Dialog';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useUnsent } from '@/components/form/useUnsent';
+import { attemptsOn } from '@/components/form/entries';
 import { DeleteIcon } from '@/components/icons/actions';
 import { colors } from '@/components/looks/styles';
 import { AcceptButton } from '@/components/press/Buttons';
@@ -26,40 +24,47 @@ interface TaskFilesProps {
   onClose: () => void;
 }
 
-/** The files of a task, with room for more. What is picked and not sent is gone once it closes. */
+/** The files of a task, with room for more. */
 export function TaskFiles({ id, title, onClose }: TaskFilesProps) {
   const { t } = useTranslation();
-  const [picked, setPicked] = useState<AttachmentItem[]>([]);
-  const attempts = useAttempts('task files', id);
   const files = useAnswer(GET_TASK_ATTACHMENTS, { id });
   const after = useRefreshBelow(files.refresh);
-  const sendOrKeep = useUnsent(attempts, ({ files }) => setPicked((present) => [...files, ...present]));
-  const adding = useChange(
-    () => sendOrKeep({ text: '', files: picked }, () => addFiles(attempts, id, picked)),
-    { after, about: () => title },
-  );
+  const adding = useComment({
+    on: ['task files', id],
+    about: title,
+    after,
+    send: (entered) => addFiles(attemptsOn('task files', id), id, entered.files),
+    onClose,
+  });
+  const picked = adding.values.files;
   const deleting = useChange((file: TaskFile) => deleteFile(id, file), {
     after,
     about: ({ file }) => [title, fileNameOf(file?.path ?? '')].filter(Boolean).join('\n'),
   });
 
-  async function save() {
-    // What was picked meanwhile is still to be sent.
-    if (await adding.run()) setPicked((present) => present.filter((item) => !picked.includes(item)));
-  }
-
   return (
     <Dialog
       title="Attachments"
       position="bottom"
-      onClose={onClose}
-      isSending={adding.running}
+      onClose={adding.leave}
+      onBackdropPress={Keyboard.dismiss}
+      isSending={adding.isSending}
       onRefresh={files.refresh}
       buttons={
-        <AcceptButton title="save" disabled={picked.length === 0} loading={adding.running} onPress={save} />
+        <AcceptButton
+          title="save"
+          disabled={picked.length === 0}
+          loading={adding.isSending}
+          onPress={adding.submit}
+        />
       }
     >
-      <AttachmentsInput isFile includeFullExtension attachments={picked} setAttachments={setPicked} />
+      <AttachmentsInput
+        isFile
+        includeFullExtension
+        attachments={picked}
+        setAttachments={(rule) => adding.change({ files: rule(picked) })}
+      />
       <Answered of={files}>
         {(answer) => (
           <View role="list" style={styles.files}>

@@ -4,7 +4,7 @@ import {
   DELETE_TASK_ATTACHMENT,
   GET_TASK_ATTACHMENTS,
 } from '@/api/documents/workplace-services';
-import { recordOf } from '@/api/errors';
+import { successOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { sendOnce } from '@/api/sendOnce';
@@ -22,23 +22,19 @@ export const filesIn = (answer: FilesAnswer | undefined) => withoutGaps(answer?.
 
 const filesOf = async (taskId: string) => filesIn(await askService(GET_TASK_ATTACHMENTS, { id: taskId }));
 
-/** Files are answered "Success", everything else "success". */
-const checkAnswer = (answer: { status: string | null; message: string | null } | null | undefined) =>
-  recordOf(answer && { ...answer, status: answer.status?.toLowerCase() });
-
 /** Adds all of them to a task, or none. */
 export async function addFiles(attempts: Attempts, taskId: string, picked: readonly AttachmentItem[]) {
   const files = uploadsOf(picked);
   const names = files.map(({ name }) => name);
   const added = await sendNew(attempts, {
-    list: () => filesOf(taskId),
+    list: async () => ({ data: await filesOf(taskId) }),
     isSent: ({ name, file }) =>
       [name, file?.path && fileNameOf(file.path)].some((known) => known && names.includes(known)),
     entered: names,
     async send() {
       const variables = { input: { task_id: taskId, files } };
       const { data } = await client.mutate({ mutation: ADD_TASK_ATTACHMENTS, variables });
-      checkAnswer(data?.addTaskAttachment);
+      successOf(data?.addTaskAttachment);
       return { id: null };
     },
   });
@@ -53,7 +49,7 @@ export const deleteFile = (taskId: string, { id }: TaskFile) =>
       async send() {
         const variables = { id: Number(id) };
         const { data } = await client.mutate({ mutation: DELETE_TASK_ATTACHMENT, variables });
-        return checkAnswer(data?.deleteTaskAttachment);
+        return successOf(data?.deleteTaskAttachment);
       },
       isDone: async () => (await filesOf(taskId)).every((file) => file.id !== id),
     },

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { MainHeader } from '../frame/MainHeader';
+import { Screen } from '../frame/Screen';
+import { useOnBack } from '../hooks/useOnBack';
+import { BackButton } from '../press/BackButton';
+
+interface EntryScreenProps {
+  /** Translation key. */
+  title: string;
+  /** What `useEntry` gives. */
+  form: { isSaving: boolean; isHeld: boolean; leave: () => unknown };
+  /** Follows the fields, and can be used while they are sent: the buttons, and what keeps the form from being saved. */
+  end: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A form that fills a screen. Back asks before anything is lost. */
+export function EntryScreen({ title, form, end, contentStyle, children }: EntryScreenProps) {
+  useOnBack(form.isHeld, form.leave);
+  return (
+    <Screen
+      scrolls
+      contentStyle={contentStyle}
+      header={<MainHeader title={title} leftButton={<BackButton onPress={form.leave} />} />}
+      isSending={form.isSaving}
+      end={end}
+    >
+      {children}
+    </Screen>
+  );
+}

@@ -1,0 +1,260 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
+import { allReasonsOf, isLost } from '@/api/errors';
+import { accountCheck } from '@/api/sameAccount';
+import { ChangedMeanwhile } from '@/api/sendChange';
+import { MayBeSaved } from '@/api/sendOnce';
+import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
+import type { KioskVisitor } from '@/platform/types';
+import { tellLateChange, useLateChange } from '../answers/lateChanges';
+import { useChange } from '../answers/useChange';
+import { messagesOf } from '../answers/useServerMessages';
+import { useIsDrawn } from '../hooks/general';
+import { useInView, useIsInView } from '../hooks/useInView';
+import { goBack, hasListBelow } from '../navigate';
+import {
+  attemptsOn,
+  type Entries,
+  type KnownAttempts,
+  nothingTold,
+  type Subject,
+  useOpenEntry,
+  valuesOf,
+} from './entries';
+import { useShowFault } from './marks';
+import { useLeaving } from './useLeaving';
+
+/** By field: a translation key, or a text of the service. */
+type Faults<Field extends string> = Partial<Record<Field, string>>;
+
+type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };
+
+interface EntryRules<Values, Field extends string, Sent> extends Subject {
+  /** What the form begins with. */
+  initial: () => Values;
+  /** What the service calls each field that can be wrong; from the values where it names single rows. */
+  names: FieldNames<Field> | ((values: Values) => FieldNames<Field>);
+  /** What is missing, or can't be read. */
+  check: (values: Values) => Faults<Field>;
+  /** The alert over a form in which something is missing, where it has one: translation keys. */
+  missing?: { title: string; text: string };
+  /** The thing that lost attempts are remembered by, where the kind alone doesn't say it. */
+  attemptsOn?: readonly unknown[];
+  /** Throws what the service has against it. Answers `false` where the user gave up. */
+  send: (values: Values, attempts: KnownAttempts) => Promise<unknown>;
+  /** What `sendChange` knows of the record: after a refusal because of others the form shows what holds, under what was touched. */
+  known?: { readonly shown: Partial<Values> };
+  /** The title of the alert where no answer came. */
+  lostTitle?: string;
+  /** The title of the alert for what belongs to no field. Without one it stands in `refusal`, for the form to draw. */
+  refusalTitle?: string;
+  /** What it is about, for whoever has left it by then or is about to: its title, a translation key, and what tells it from others. */
+  about?: (values: Values) => readonly [title: string, detail?: string | null];
+  /** Who stands before a kiosk. */
+  whose?: KioskVisitor;
+  /** What the list behind the form must know to show what was saved, or may have been although the answer was lost. */
+  sent?: (values: Values) => Sent;
+  /** The form can be opened from anywhere: the next one tells what was saved behind its back. */
+  opensAnywhere?: boolean;
+  /** The way back, to where what was saved can be seen. */
+  onSaved: () => unknown;
+  /** The same where the record has gone or, without `known`, was changed by somebody else. */
+  onOutdated?: () => unknown;
+  /** Closes the form; without it one goes a screen back. */
+  onClose?: () => unknown;
+}
+
+const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
+
+/**
+ * Draws an entry, from its first value to the way back. It marks what is missing from the first try to save on, tells what the service
+ * has against it at the fields concerned, and sends once. What keeps it from being saved comes into view. Whoever looks elsewhere finds
+ * a new entry as they left it; whoever leaves it while it is sent finds the next one empty, and it comes back where it wasn't saved.
+ */
+export function useEntry<Values extends object, Field extends string, Sent = void>(
+  entries: Entries<Values, Sent>,
+  rules: EntryRules<Values, Field, Sent>,
+) {
+  const screen = useContext(NavigationContext);
+  const { entry, state, values, change, begin } = useOpenEntry(entries, rules, rules.initial);
+  const { isTried, told } = state;
+  const isInView = useIsInView();
+  const isDrawn = useIsDrawn();
+  const showFault = useShowFault();
+  const attempts = attemptsOn(entries.kind, ...(rules.attemptsOn ?? []));
+  /** The way out of a form that is over, for whoever returns to it. */
+  const wayOut = useRef<() => unknown>(undefined);
+  // Whoever gives up after a lost answer must find in the list below what was recorded all the same.
+  const isInDoubt = useRef(false);
+
+  useEffect(
+    () => () => {
+      if (isInDoubt.current) tellLateChange();
+    },
+    [],
+  );
+
+  const nameLeft = () => {
+    if (isInView() || !rules.about) return undefined;
+    const [title, detail] = rules.about(values);
+    return [localizeFns(title), detail].filter(Boolean).join('\n');
+  };
+
+  const names = typeof rules.names === 'function' ? rules.names(values) : rules.names;
+
+  function keepReasons(error: unknown, entered: Values) {
+    const { fields, general } = messagesOf(error, names);
+    entry.change({ told: { values: entered, fields, general } });
+    return general;
+  }
+
+  async function send() {
+    // A button may have changed them as it was pressed.
+    const entered = valuesOf(entry.current());
+    entry.change({ told: nothingTold, isSending: true });
+    const before = rules.known?.shown;
+    // The lists in view belong to whoever uses the application by then.
+    const checkAccount = accountCheck();
+    try {
+      const answer = await rules.send(entered, attempts);
+      checkAccount();
+      isInDoubt.current = false;
+      if (answer === false) return false;
+      entries.remove(entry);
+      if (rules.sent) entries.tellSent(rules.sent(entered));
+      return answer;
+    } catch (error) {
+      checkAccount();
+      if (error instanceof MayBeSaved) throw error;
+      if (isLost(error)) {
+        isInDoubt.current = true;
+        if (rules.sent) entries.tellSent(rules.sent(entered));
+        throw error;
+      }
+      const present = rules.known?.shown;
+      if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
+      if (error instanceof ChangedMeanwhile && rules.onOutdated && (error.isGone || !rules.known)) {
+        entries.remove(entry);
+        leaveOutdated(rules.onOutdated);
+        throw error;
+      }
+      const general = keepReasons(error, entered);
+      // Whoever has left the form reads it in an alert.
+      if (!isInView()) throw new Error(allReasonsOf(error));
+      if (general && rules.refusalTitle) showAlert(localizeFns(rules.refusalTitle), localizeFns(general));
+      return false;
+    } finally {
+      entry.change({ isSending: false });
+      if (!isDrawn()) entries.comeBack(entry);
+    }
+  }
+
+  function leaveOutdated(onOutdated: () => unknown) {
+    if (isInView()) return onOutdated();
+    wayOut.current = () => {
+      onOutdated();
+      // The list may have kept its rows.
+      tellLateChange();
+    };
+  }
+
+  const saving = useChange(send, {
+    title: rules.lostTitle,
+    refusalTitle: rules.refusalTitle,
+    whose: rules.whose,
+    about: nameLeft,
+    whenUnseen() {
+      entries.change({ savedUnseen: nameLeft() ?? '' });
+      wayOut.current = () => {
+        if (!entry.edits && !(screen && hasListBelow(screen))) return tellSaved();
+        entries.change({ savedUnseen: undefined });
+        rules.onSaved();
+      };
+    },
+  });
+
+  function tellSaved() {
+    const { savedUnseen } = entries.current();
+    if (savedUnseen === undefined) return;
+    entries.change({ savedUnseen: undefined });
+    showAlert(localizeFns(textKey('Your last entry was saved')), savedUnseen);
+  }
+
+  function arrive() {
+    const leave = wayOut.current ?? (rules.opensAnywhere ? tellSaved : undefined);
+    wayOut.current = undefined;
+    if (!entries.isOpen(entry)) begin();
+    else if (entries.others(entry).length > 0 && !isHeld) {
+      // Nothing is lost by it: what came back is put right first.
+      entries.remove(entry);
+      begin();
+    } else if (!entry.edits && !entry.current().isSending) entry.change({ base: rules.initial() });
+    leave?.();
+  }
+  useInView(arrive);
+  // The one before may be saved, or come back, while this one is filled in.
+  useLateChange(arrive);
+
+  const isSaving = saving.running || state.isSending;
+  const { isHeld, leave } = useLeaving(entries, entry, {
+    about: () => rules.about?.(values)[1],
+    close: rules.onClose ?? goBack,
+  });
+
+  const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);
+  const faults = rules.check(values);
+  const faulty = Object.keys(faults).filter((field) => Reflect.get(faults, field));
+  const errors: Faults<Field> = isTried ? { ...faults } : {};
+  for (const field in names) {
+    // What the service said about a value goes once the value is another one.
+    if (Object.is(valueAt(field), valueAt(field, told.values))) errors[field] ??= told.fields[field];
+  }
+
+  /** What a rule makes of the present values, as far as it differs from them. */
+  function changesBy(rule: (present: Values) => Values) {
+    const present = valuesOf(entry.current());
+    return Object.fromEntries(
+      Object.entries(rule(present)).filter(
+        ([field, value]) => !Object.is(value, Reflect.get(present, field)),
+      ),
+    );
+  }
+
+  return {
+    values,
+    /** For what somebody changes. */
+    change,
+    /** The same where it follows from the present values. */
+    update: (rule: (present: Values) => Values) =>
+      entry.change({ changes: { ...entry.current().changes, ...changesBy(rule) } }),
+    /** For what the form fills in by itself, such as the only choice. */
+    fill(rule: (present: Values) => Values) {
+      const filled = changesBy(rule);
+      const { fills, changes } = entry.current();
+      const replaced = Object.fromEntries(Object.entries(filled).filter(([field]) => field in changes));
+      entry.change({ fills: { ...fills, ...filled }, changes: { ...changes, ...replaced } });
+    },
+    errors,
+    refusal: rules.refusalTitle ? '' : told.general,
+    isSaving,
+    /** It holds what would be lost: whoever leaves it is asked first. */
+    isHeld,
+
+    async save() {
+      entry.change({ isTried: true });
+      if (faulty.length > 0) {
+        const { missing } = rules;
+        // What can't be read isn't missing: its field says what is wrong.
+        const isMissing = faulty.some((field) => isEmpty(valueAt(field)));
+        if (missing && isMissing) showAlert(localizeFns(missing.title), localizeFns(missing.text));
+        showFault();
+        return;
+      }
+      if (await saving.run()) rules.onSaved();
+    },
+
+    leave,
+  };
+}

@@ -1,0 +1,40 @@
+import { useSyncExternalStore } from 'react';
+import { textKey } from '@/foundation/i18n';
+import { askAbove } from '../float/askAbove';
+import { useIsInView } from '../hooks/useInView';
+import { type Entries, type Entry, isTouched } from './entries';
+
+interface Leaving {
+  /** What tells the entry from others, for the question. */
+  about: () => string | null | undefined;
+  close: () => unknown;
+}
+
+/** The way out of whatever draws an entry. */
+export function useLeaving<Values extends object, Sent>(
+  entries: Entries<Values, Sent>,
+  entry: Entry<Values>,
+  { about, close }: Leaving,
+) {
+  const isInView = useIsInView();
+  const isHeld = useSyncExternalStore(entry.subscribe, () => {
+    const state = entry.current();
+    return !state.isSending && !entry.edits && isTouched(state);
+  });
+
+  return {
+    /** It holds what would be lost: whoever leaves it is asked first. */
+    isHeld,
+    /** Closes it and gives up what was entered, once somebody has said so. Where only the screen around it was left, it stays. */
+    async leave() {
+      if (!isInView()) {
+        entry.change({ isAside: true });
+        return close();
+      }
+      const question = textKey('What you have entered will be lost');
+      if (isHeld && !(await askAbove(textKey('Are you sure?'), question, [about()]))) return;
+      if (!entry.current().isSending) entries.remove(entry);
+      close();
+    },
+  };
+}
