@@ -268,11 +268,13 @@ test('a request is filed for the owner of the face, and given up by going away',
   await person.presses('Request');
   await person.isOn('new request');
   await person.chooses('request type', 'Open Request');
+  await person.presses('25 March 2024');
+  await person.presses('27 March 2024');
   await person.types('reason', 'Training');
   service.answerOnce('createOpenRequest', breakConnection('after'));
   await person.presses('submit');
   await person.sees('Success');
-  expect(service.company.requests).toMatchObject([{ personId: '101' }]);
+  expect(service.company.requests).toMatchObject([{ personId: '101', from: '2024-03-25', to: '2024-03-27' }]);
 
   await person.presses('Take another action');
   await person.presses('Request');

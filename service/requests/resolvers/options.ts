@@ -15,9 +15,11 @@ const applicant = (context: Context, id: string | null | undefined) =>
 
 /** A shift's main timing and the others that may be worked instead. */
 function timingsOf(company: Company, { timingIds }: Shift) {
-  const [main, ...others] = timingIds;
-  const alternatives = others.map((id) => ({ work_timing: nameIn(company.timings, id) }));
-  return { main: nameIn(company.timings, main), alternatives };
+  const [main, ...others] = timingIds.map((id) => {
+    const timing = company.timings.find((known) => known.id === id);
+    return timing && workTimingAnswer(timing);
+  });
+  return { main, alternatives: others.map((work_timing) => ({ work_timing })) };
 }
 
 interface OnDay {

@@ -624,6 +624,7 @@ export const applicableWorktimingsQuery = graphql(
               id
               work_timing {
                 name
+                sign_in_start_time
               }
             }
             ... on ScheduleDetailEmployee {
@@ -633,11 +634,13 @@ export const applicableWorktimingsQuery = graphql(
                 WorkTiming {
                   id
                   name
+                  sign_in_start_time
                 }
                 alternativeTiming {
                   work_timing {
                     id
                     name
+                    sign_in_start_time
                   }
                 }
                 alternativeTimingHavingHalf {
@@ -660,11 +663,13 @@ export const applicableWorktimingsQuery = graphql(
               WorkTiming: normalWorkTiming {
                 id
                 name
+                sign_in_start_time
               }
               alternativeTiming: alternativeWorkTimings {
                 work_timing {
                   id
                   name
+                  sign_in_start_time
                 }
               }
               alternativeTimingHavingHalf {

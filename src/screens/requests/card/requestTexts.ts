@@ -11,7 +11,7 @@ type RequestDays = Partial<Pick<RequestRecord, 'req_day' | 'time_from' | 'time_t
 export const shownDay = (day: string | null | undefined) => (day ? shownDate(day) : '');
 
 /** From the first to the last day, both counted. */
-export const calculateDays = (from: string, to: string) => dayjs(to).diff(from, 'day') + 1;
+const calculateDays = (from: string, to: string) => dayjs(to).diff(from, 'day') + 1;
 
 /** "01 Mar 2024 ~ 03 Mar 2024 ( 3 days )" */
 export function leaveText(from: string | null, to: string | null, t: Translate) {

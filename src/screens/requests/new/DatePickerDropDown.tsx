@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Calendar } from '@/components/dates/Calendar';
 
 interface DatePickerDropDownProps {
@@ -8,16 +9,21 @@ interface DatePickerDropDownProps {
   onChange: (days: { timeFrom: string; timeTo?: string }) => void;
 }
 
-/** The day of a request, or its first and last one: there a later day moves the end, and an earlier one begins anew. */
-export const DatePickerDropDown = ({
+/** The day of a request, or its first and last one: a later day after the first tap is the last one, any other tap begins anew. */
+export function DatePickerDropDown({
   timeFrom,
-  timeTo,
+  timeTo = timeFrom,
   isRange = false,
   onChange,
-}: DatePickerDropDownProps) => (
-  <Calendar
-    from={timeFrom}
-    to={isRange ? timeTo : undefined}
-    onPick={(day) => onChange(isRange && day >= timeFrom ? { timeFrom, timeTo: day } : { timeFrom: day })}
-  />
-);
+}: DatePickerDropDownProps) {
+  // Nobody has chosen the day that stands there at the beginning.
+  const [isPicked, setPicked] = useState(false);
+  const lacksEnd = isRange && isPicked && timeTo === timeFrom;
+
+  function pick(day: string) {
+    setPicked(true);
+    onChange(lacksEnd && day > timeFrom ? { timeFrom, timeTo: day } : { timeFrom: day });
+  }
+
+  return <Calendar from={timeFrom} to={isRange ? timeTo : undefined} onPick={pick} />;
+}

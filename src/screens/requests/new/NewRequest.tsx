@@ -17,13 +17,12 @@ import { goBack, openSmartRoster, tell } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
-import { counted } from '@/foundation/counted';
 import { textKey } from '@/foundation/i18n';
 import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
 import type { NewRequestParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { BalanceSection } from '@/screens/balance';
-import { calculateDays } from '../card/requestTexts';
+import { askedFor } from './askedFor';
 import { DatePickerDropDown } from './DatePickerDropDown';
 import { RequestTypeSpecificInputs } from './RequestTypeSpecificInputs';
 import { startDayOf } from './requestForm';
@@ -50,7 +49,6 @@ export function NewRequest(params: NewRequestParams) {
   });
   const { form, kind, applicant, types, shiftsAsked, missing, told } = request;
   const date = startDayOf(form);
-  const days = kind?.isRange && form.timeTo ? calculateDays(date, form.timeTo) : 1;
   const assignments = useAssignments({
     ...applicant,
     date,
@@ -74,10 +72,10 @@ export function NewRequest(params: NewRequestParams) {
       end={
         <>
           <View style={styles.end}>
-            {/* A late tap on the calendar makes a leave longer, which is out of view by now. */}
-            {days > 1 && (
-              <Text aria-live="polite" style={sharedStyles.headerSemiBold}>
-                {counted('days', days, t)}
+            {/* The calendar is out of view by now. */}
+            {kind && (
+              <Text aria-live="polite" style={styles.asked}>
+                {askedFor(form, kind, applicant.isFlex, t)}
               </Text>
             )}
             <Button
@@ -115,7 +113,8 @@ export function NewRequest(params: NewRequestParams) {
         <DatePickerDropDown
           timeFrom={date}
           timeTo={form.timeTo}
-          isRange={kind?.isRange}
+          // Whoever taps two days before any type means a leave.
+          isRange={kind ? kind.isRange : !form.requestType}
           onChange={request.pickDays}
         />
       </Card>
@@ -160,6 +159,7 @@ export function NewRequest(params: NewRequestParams) {
               isFlex={applicant.isFlex}
               isSubmitting={request.isSubmitting}
               showEmergency={types.hasEmergency(kind.type)}
+              shiftStart={request.shiftStart}
               applicableWorkTimings={request.shifts}
               showWorkTimingsMenu={request.showWorkTimingsMenu}
             />
@@ -191,5 +191,6 @@ const styles = StyleSheet.create({
   },
   name: { marginHorizontal: 20 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 15, marginHorizontal: 20 },
-  submit: { flex: 1 },
+  asked: { ...typeface('medium', 14, colors.dark), flex: 3, textAlign: textStart },
+  submit: { flex: 2 },
 });

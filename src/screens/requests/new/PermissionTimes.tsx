@@ -4,10 +4,15 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import type { InputProps } from './inputs';
 import { Required } from './Required';
 
-/** From when to when somebody is away: hours of the request's day, unless the user picks others. */
-export function PermissionTimes({ form, change, missing }: InputProps) {
+interface PermissionTimesProps extends InputProps {
+  /** When the work begins, "HH:mm:ss". */
+  shiftStart?: string | null;
+}
+
+/** From when to when somebody is away on the request's day. */
+export function PermissionTimes({ form, change, missing, shiftStart }: PermissionTimesProps) {
   const { date, timeFrom, timeTo } = form;
-  const atThisHour = `${date} ${dayjs().format('HH:00')}`;
+  const start = `${date} ${shiftStart?.slice(0, 5) ?? dayjs().format('HH:00')}`;
 
   return (
     <View style={styles.row}>
@@ -16,7 +21,7 @@ export function PermissionTimes({ form, change, missing }: InputProps) {
           {...look}
           label="from"
           value={timeFrom}
-          startsAt={timeFrom ?? atThisHour}
+          startsAt={timeFrom ?? start}
           onChange={(picked) => change({ timeFrom: picked })}
         />
         <Required field="input.timeFrom" missing={missing} />
@@ -26,7 +31,7 @@ export function PermissionTimes({ form, change, missing }: InputProps) {
           {...look}
           label="to"
           value={timeTo}
-          startsAt={timeTo ?? timeFrom ?? atThisHour}
+          startsAt={timeTo ?? timeFrom ?? start}
           onChange={(picked) => change({ timeTo: picked })}
         />
         <Required field="input.timeTo" missing={missing} />
@@ -36,7 +41,8 @@ export function PermissionTimes({ form, change, missing }: InputProps) {
 }
 
 const look = {
-  mode: 'datetime',
+  mode: 'time',
+  valueFormat: 'YYYY-MM-DD HH:mm',
   format: 'DD/MM/YYYY hh:mm A',
   placeholder: 'select time',
 } as const;

@@ -11,7 +11,8 @@ import { type ApplicableTiming, shiftKey } from './applicableTimings';
 import type { InputProps } from './inputs';
 import { PermissionTimes } from './PermissionTimes';
 import { Required } from './Required';
-import { halfDays, permissions, type RequestKind, shiftChanges, takesHours } from './requestKinds';
+import { isForHours } from './requestForm';
+import { halfDays, permissions, type RequestKind, shiftChanges } from './requestKinds';
 import { ShiftInputs } from './ShiftInputs';
 
 const halves = [
@@ -35,13 +36,15 @@ interface RequestTypeSpecificInputsProps extends InputProps {
   applicableWorkTimings: readonly ApplicableTiming[];
   /** Several timings of the shift may be meant. */
   showWorkTimingsMenu: boolean;
+  /** When the work begins, "HH:mm:ss". */
+  shiftStart?: string | null;
   /** What the day holds beside the usual shifts. */
   assignments: readonly (Named | null)[];
 }
 
 /** What a type of request asks for, beside its days. */
 export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps) {
-  const { form, change, missing, kind, isFlex, isSubmitting, showEmergency, assignments } = props;
+  const { form, change, missing, kind, isFlex, isSubmitting, showEmergency, shiftStart, assignments } = props;
   const { type } = kind;
 
   return (
@@ -79,7 +82,7 @@ export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps)
         <ShiftInputs {...{ form, change, missing, isFlex }} isLocked={isSubmitting} />
       )}
       <ShiftChoice {...props} />
-      {isFlex && takesHours(kind) && form.timeFrom === form.timeTo && (
+      {isForHours(form, kind, isFlex) && (
         <View>
           <DatePicker
             label="leave hours"
@@ -93,7 +96,7 @@ export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps)
           <Required field="input.leave_hours" missing={missing} />
         </View>
       )}
-      {permissions.includes(type) && <PermissionTimes {...{ form, change, missing }} />}
+      {permissions.includes(type) && <PermissionTimes {...{ form, change, missing, shiftStart }} />}
       {type === IGNORE_ASSIGNMENT && assignments.length > 0 && (
         <View>
           <RecordSelect

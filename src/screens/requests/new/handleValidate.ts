@@ -1,6 +1,6 @@
 import { CUSTOM_LEAVES, DAY_OFF, IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
 import { emptyLists } from '@/screens/places';
-import type { RequestForm } from './requestForm';
+import { isForHours, type RequestForm } from './requestForm';
 import { halfDays, permissions, type RequestKind, shiftChanges, takesHours } from './requestKinds';
 
 /** What can be missing, under the service's names. */
@@ -35,8 +35,8 @@ const neededPlaces = (form: RequestForm): Field[] =>
 
 function neededFields(form: RequestForm, kind: RequestKind, isFlex: boolean): Field[] {
   const { type } = kind;
-  if (takesHours(kind))
-    return isFlex && form.timeFrom === form.timeTo ? [...days, 'input.leave_hours'] : days;
+  if (isForHours(form, kind, isFlex)) return [...days, 'input.leave_hours'];
+  if (takesHours(kind)) return days;
   if (type === DAY_OFF) return days;
   if (type === OPEN_REQUEST) return [...days, 'input.note'];
   if (CUSTOM_LEAVES.includes(type)) return [...days, 'input.payment_flag'];

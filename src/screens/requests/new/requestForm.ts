@@ -1,11 +1,13 @@
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { today } from '@/foundation/time';
 import { alikeAt, type KeptPlaces, type SignPlaces } from '@/screens/places';
-import type { RequestKind } from './requestKinds';
+import { type RequestKind, takesHours } from './requestKinds';
 
-interface Named {
+interface Timing {
   id: string;
   name: string;
+  /** "HH:mm:ss" */
+  sign_in_start_time?: string | null;
 }
 
 /** The shift of a day that a request applies to. */
@@ -14,8 +16,9 @@ export interface Requestable {
   requestableType: string;
   /** From here on only for half days and permissions, where one of several timings may be meant. */
   name?: string;
+  sign_in_start_time?: string | null;
   work_timing_id?: string;
-  alternativeWorktimings?: Named[];
+  alternativeWorktimings?: Timing[];
   /** The timing that the employee has on that day already. */
   employeeHasShift?: string;
 }
@@ -30,7 +33,7 @@ export interface RequestForm extends SignPlaces {
   emp_id?: string | null;
   /** "YYYY-MM-DD": the day of a request for one day. */
   date?: string;
-  /** First and last day of a range. For permissions the hours on `date`, as "YYYY-MM-DD HH:mm". */
+  /** First and last day of a range. For permissions from when to when, as "YYYY-MM-DD HH:mm"; they follow `date`. */
   timeFrom?: string;
   timeTo?: string;
   requestable?: Requestable;
@@ -65,26 +68,29 @@ export const newRequestForm = (date = today()): RequestForm => ({
 /** The first day, wherever the type keeps it. */
 export const startDayOf = ({ date, timeFrom }: RequestForm) => date ?? timeFrom ?? '';
 
-/** Another first day asks for the type anew, since each day has its own; another last day doesn't. */
-export function withDays(form: RequestForm, { timeFrom, timeTo }: { timeFrom: string; timeTo?: string }) {
-  if (timeFrom !== startDayOf(form)) return { ...newRequestForm(timeFrom), emp_id: form.emp_id };
-  return timeTo ? { ...form, timeTo } : form;
-}
+/** On flexible hours a leave of one day says how many hours of it are taken. */
+export const isForHours = ({ timeFrom, timeTo }: RequestForm, kind: RequestKind, isFlex: boolean) =>
+  isFlex && takesHours(kind) && timeFrom === timeTo;
 
-/** Each type begins with an empty form: nothing of the former one is sent with it. */
+/**
+ * Each type begins with an empty form: nothing of the former one is sent with it. The days stay; of several that were picked
+ * before any type, one that is for a single day takes the latest pick.
+ */
 export function withType(form: RequestForm, { type, isRange }: RequestKind, emp_id?: string | null) {
-  const day = startDayOf(form);
-  const days = isRange ? { date: undefined, timeFrom: day, timeTo: day } : { date: day };
+  const first = startDayOf(form);
+  // Permissions have their hours where others have their days.
+  const last = form.date ?? form.timeTo;
+  const days = isRange
+    ? { date: undefined, timeFrom: first, timeTo: last }
+    : { date: form.requestType ? first : last };
   return { ...newRequestForm(), ...days, requestType: type, emp_id };
 }
 
 const withoutTemplate = { assignment_template_id: undefined, alternativeWorkTimings: undefined };
 
-/** Type and days stay; shifts, assignments, templates and what leave may be taken without notice were the former employee's. */
-export const withEmployee = (form: RequestForm, emp_id: string): RequestForm => ({
-  ...form,
+/** Each employee and each day has its own shifts, assignments, templates and leave that may be taken without notice. */
+const withoutChoices = {
   ...withoutTemplate,
-  emp_id,
   requestable: undefined,
   work_timing_id: undefined,
   assignment_id: undefined,
@@ -92,7 +98,24 @@ export const withEmployee = (form: RequestForm, emp_id: string): RequestForm => 
   workTimeId: undefined,
   workDayTemplateId: undefined,
   use_assignment_template: false,
+};
+
+/** Type and days stay. */
+export const withEmployee = (form: RequestForm, emp_id: string): RequestForm => ({
+  ...form,
+  ...withoutChoices,
+  emp_id,
 });
+
+/** Another first day, which keeps the type, or with `timeTo` another last one. */
+export function withDays(
+  form: RequestForm,
+  { timeFrom, timeTo }: { timeFrom: string; timeTo?: string },
+): RequestForm {
+  if (timeTo) return { ...form, date: undefined, timeFrom, timeTo };
+  const days = form.date ? { date: timeFrom } : { timeFrom, timeTo: timeFrom };
+  return timeFrom === startDayOf(form) ? { ...form, ...days } : { ...form, ...withoutChoices, ...days };
+}
 
 /** Settings of a shift that the company keeps under a name. */
 export interface ShiftTemplate extends SignPlaces {

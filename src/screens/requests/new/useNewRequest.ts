@@ -14,8 +14,9 @@ import { OPEN_REQUEST } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
 import type { NewRequestParams } from '@/navigation/routes';
 import type { RequestKey } from '../requestKey';
-import { offersTimings, onlyShift } from './applicableTimings';
+import { offersTimings, onlyShift, workStart } from './applicableTimings';
 import { handleValidate } from './handleValidate';
+import { permissionHours } from './permissionHours';
 import {
   newRequestForm,
   type RequestForm,
@@ -24,6 +25,7 @@ import {
   withEmployee,
   withType,
 } from './requestForm';
+import { permissions } from './requestKinds';
 import { addComment, sendRequest } from './sendRequest';
 import { useApplicant } from './useApplicant';
 import { useOfferedTypes } from './useOfferedTypes';
@@ -45,12 +47,21 @@ export function useNewRequest(params: NewRequestParams, onSaved: () => void) {
   const applicant = useApplicant(params, entered.emp_id);
   const types = useOfferedTypes({ ...applicant, date });
   const kind = entered.requestType ? types.kindOf(entered.requestType) : undefined;
-  const { asked: shiftsAsked, shifts } = useShifts({ employeeId: applicant.id, date, kind });
+  // A day that doesn't offer the type may well have no shifts: nobody has to hear of it.
+  const isOffered = types.asked.answer !== undefined;
+  const { asked: shiftsAsked, shifts } = useShifts({
+    employeeId: applicant.id,
+    date,
+    kind: isOffered ? kind : undefined,
+  });
 
+  const requestable = onlyShift(shifts) ?? entered.requestable;
+  const shiftStart = workStart(shifts, { ...entered, requestable });
   const form: RequestForm = {
     ...entered,
     emp_id: applicant.id,
-    requestable: onlyShift(shifts) ?? entered.requestable,
+    requestable,
+    ...(kind && permissions.includes(kind.type) && permissionHours(entered, shiftStart)),
   };
   const showWorkTimingsMenu = kind !== undefined && offersTimings(kind, form.requestable);
   const missing = handleValidate(form, { kind, isFlex: applicant.isFlex, comment });
@@ -107,6 +118,7 @@ export function useNewRequest(params: NewRequestParams, onSaved: () => void) {
     types,
     shifts,
     shiftsAsked,
+    shiftStart,
     showWorkTimingsMenu,
     comment,
     setComment,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { GET_AVAILABLE_REQUESTS, getAvailableFlexRequests } from '@/api/documents/request-creation';
 import { useAnswer } from '@/components/answers/useAnswer';
 import {
@@ -26,24 +27,25 @@ interface Asked {
   date: string;
 }
 
-/** The types of request that somebody may file on a day. */
+/** The types of request that somebody may file on a day. Until they are known, the former ones stand. */
 export function useOfferedTypes({ id, isFlex, date }: Asked) {
   const variables = id ? { employeeID: id, date } : null;
   const fixed = useAnswer(GET_AVAILABLE_REQUESTS, isFlex ? null : variables);
   const flexible = useAnswer(getAvailableFlexRequests, isFlex ? variables : null);
   const asked = isFlex ? flexible : fixed;
-  const offered = withoutGaps(asked.answer?.availableRequests);
+  const [latest, setLatest] = useState(asked.answer);
+  if (asked.answer && asked.answer !== latest) setLatest(asked.answer);
+  const offered = withoutGaps((asked.answer ?? latest)?.availableRequests);
   const find = (type: string | undefined) => offered.find((option) => option.id === type);
 
   return {
     asked,
     options: offered.filter((option) => option.id && !leftOut.some((type) => type === option.id)),
-    /** Nothing for a type that is not offered, as after the choice of another employee. */
+    /** Nothing for a type that is not offered, as after the choice of another employee or day. */
     kindOf(type: string) {
       const option = find(type);
-      const isGone = asked.answer && !option;
-      return isGone ? undefined : requestKind(type, Boolean(option?.isCompanyCustomLeave));
+      return option && requestKind(type, Boolean(option.isCompanyCustomLeave));
     },
-    hasEmergency: (type: string) => find(emergencies[type]) !== undefined,
+    hasEmergency: (type: string) => asked.answer !== undefined && find(emergencies[type]) !== undefined,
   };
 }

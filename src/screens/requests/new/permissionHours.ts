@@ -1,0 +1,33 @@
+import dayjs from 'dayjs';
+import { clockText, dayText, timeToSeconds } from '@/foundation/time';
+import type { RequestForm } from './requestForm';
+
+const HOUR = 3600;
+
+/** Seconds of a time, moved on by half a day until it isn't too early: nobody looks at AM and PM. */
+function notBefore(earliest: number, time: string) {
+  let seconds = timeToSeconds(time) ?? 0;
+  while (seconds < earliest) seconds += 12 * HOUR;
+  return seconds;
+}
+
+/** "YYYY-MM-DD HH:mm" of so many seconds after a day has begun, and be it on the next day. */
+const momentOf = (date: string | undefined, seconds: number) =>
+  `${dayText(dayjs(date).add(Math.floor(seconds / (24 * HOUR)), 'day'))} ${clockText(seconds % (24 * HOUR), false)}`;
+
+/**
+ * From when to when a permission lasts, on the request's day or in the night after it: not long before the work begins
+ * ("HH:mm:ss", where that is known), and never backwards.
+ */
+export function permissionHours(
+  { date, timeFrom, timeTo }: Pick<RequestForm, 'date' | 'timeFrom' | 'timeTo'>,
+  start?: string | null,
+) {
+  const earliest = (timeToSeconds(start) ?? 0) - 2 * HOUR;
+  const from = timeFrom ? notBefore(earliest, timeFrom.slice(-5)) : undefined;
+  const to = timeTo ? notBefore(from ?? earliest, timeTo.slice(-5)) : undefined;
+  return {
+    timeFrom: from === undefined ? undefined : momentOf(date, from),
+    timeTo: to === undefined ? undefined : momentOf(date, to),
+  };
+}
