@@ -133,7 +133,7 @@ test('an account with a temporary password leaves the way back to the others fre
   await person.logsIn(user21);
   await opensAddAccount(person);
   await enters(person, user22);
-  await expect(person.field('confirm password')).toBeVisible();
+  await expect(person.field('Repeat the new password')).toBeVisible();
   await person.presses('choose from my accounts');
   await person.part('button', { name: /^User 21/ }).click();
   await person.presses('menu');

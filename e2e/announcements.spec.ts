@@ -32,6 +32,12 @@ async function opensAnnouncements(person: Visitor, who = author) {
   await person.isOn('announcements');
 }
 
+/** Publishes what the form holds, which is asked once. */
+async function publishes(person: Visitor) {
+  await person.presses('save and publish');
+  await person.presses('confirm', person.dialog('Publish Annoucement'));
+}
+
 async function writes(person: Visitor, title: string) {
   await person.presses('new announcement');
   await person.types('Title', title);
@@ -103,6 +109,46 @@ test('an announcement for nobody is not sent to everybody', async ({ person, ser
   expect(service.sent('storeAnnouncement')).toEqual([]);
 });
 
+test('publishing asks once, a draft doesn’t', async ({ person, service }) => {
+  await opensAnnouncements(person);
+  await writes(person, 'Summer party');
+  await person.presses('save and publish');
+  const question = person.dialog('Publish Annoucement');
+  await person.sees("you won't be able to revert this action", question);
+  await person.sees('Summer party', question);
+  await person.presses('cancel', question);
+  await expect(person.field('Title')).toHaveValue('Summer party');
+  expect(service.sent('storeAnnouncement')).toEqual([]);
+
+  await person.presses('save as a draft');
+  await person.isOn('announcements');
+  await person.presses('edit');
+  await person.presses('Everyone in the company');
+  await publishes(person);
+  await person.sees(/^published at/);
+  expect(service.sent('editAnnouncement')).toMatchObject([{ publish: 1 }]);
+});
+
+test('the file of an announcement is opened by whoever it was sent to', { tag: '@ios' }, async ({
+  person,
+  company,
+}) => {
+  const plan = company.keepFile(Buffer.from('%PDF-1.4'), 'plan.pdf', 'application/pdf');
+  announcementsOf(company).push({
+    id: '1',
+    title: 'Summer party',
+    body: 'At the harbour.',
+    authorId: author.id,
+    fileId: plan.id,
+    audience: {},
+    createdAt: '2025-03-01 09:00:00',
+    publishedAt: '2025-03-02 09:00:00',
+  });
+  await opensAnnouncements(person, farid);
+  const address = await person.device.addressOpenedBy(() => person.presses('plan.pdf'));
+  expect(await (await fetch(address)).text()).toBe('%PDF-1.4');
+});
+
 for (const { who, isMeant } of [
   { who: eman, isMeant: true },
   { who: farid, isMeant: false },
@@ -132,10 +178,10 @@ test('an announcement whose answer is lost is published once', async ({ person, 
   service.answerOnce('store_announcement', breakConnection('after'));
   service.answerOnce('announcements', (proceed) => proceed());
   service.answerOnce('announcements', breakConnection());
-  await person.presses('save and publish');
+  await publishes(person);
   await person.isTold('error');
   await person.isOn('new announcement');
-  await person.presses('save and publish');
+  await publishes(person);
   await person.isOn('announcements');
   await person.sees(/^published at/);
   expect(announcementsOf(service.company)).toHaveLength(1);
@@ -147,7 +193,7 @@ test('an announcement whose answer is lost is published once', async ({ person, 
     service.answerOnce('announcements', breakConnection());
     return breakConnection('after')(...request);
   });
-  await person.presses('save and publish');
+  await publishes(person);
   await person.isTold('error');
   await person.presses('back');
   await expect(person.row('Winter party')).toHaveCount(1);
@@ -165,7 +211,7 @@ test('a corrected draft asks anew whom it is for', async ({ person, service }) =
   await expect(person.control('Everyone in the company')).toHaveAttribute('aria-checked', 'false');
   await person.presses('Send to employees belonging to specific Employees');
   await person.chooses('managers', author.name);
-  await person.presses('save and publish');
+  await publishes(person);
   await person.sees(/^published at/);
   expect(service.sent('editAnnouncement')).toMatchObject([
     { title: 'Summer party', publish: 1, send_to: '{"managers":[15]}' },
@@ -192,7 +238,7 @@ test('a draft is published as its author has seen it', async ({ person, service 
   draft.body = 'Opens Tuesday';
   await person.types('Title', 'New canteen');
   await person.presses('Everyone in the company');
-  await person.presses('save and publish');
+  await publishes(person);
   await person.isTold('error', /Somebody else has changed it/);
   await expect(person.field('Body')).toHaveValue('Opens Tuesday');
   await expect(person.field('Title')).toHaveValue('New canteen');
@@ -200,10 +246,10 @@ test('a draft is published as its author has seen it', async ({ person, service 
   service.answerOnce('change_announcement', breakConnection('after'));
   service.answerOnce('announcements', (proceed) => proceed());
   service.answerOnce('announcements', breakConnection());
-  await person.presses('save and publish');
+  await publishes(person);
   await person.isTold('error');
   await person.types('Body', 'Opens on Friday');
-  await person.presses('save and publish');
+  await publishes(person);
   await person.isTold('error', /Your first entry was saved after all/);
   expect(draft).toMatchObject({ title: 'New canteen', body: 'Opens Tuesday' });
 });

@@ -1,5 +1,6 @@
 import { addDays, at } from '../clock';
 import type { Company } from '../company';
+import { pageWith } from '../sample/page';
 import { type Announcement, announcementsOf } from './announcements';
 
 const omar = '3';
@@ -33,6 +34,7 @@ const samples: [number, Pick<Announcement, 'title' | 'body'> & Partial<Announcem
   ],
 ];
 
+/** The oldest one has a file. */
 export function addSampleAnnouncements(company: Company) {
   for (const [age, { publishedAt, ...announcement }] of samples) {
     const day = addDays(company.today(), -age);
@@ -45,4 +47,7 @@ export function addSampleAnnouncements(company: Company) {
       ...announcement,
     });
   }
+  const hours = Buffer.from(pageWith('Before each holiday the offices close at 15:00'));
+  const oldest = announcementsOf(company).at(-1);
+  if (oldest) oldest.fileId = company.keepFile(hours, 'opening hours.pdf', 'application/pdf').id;
 }

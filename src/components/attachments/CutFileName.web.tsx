@@ -16,8 +16,8 @@ export function CutFileName({ name }: { name: string }) {
   }
 
   const isRightToLeft = readsRightToLeft(name);
-  // A text would lose the blank that it begins with.
-  const shownEnding = ending.replace(/^ /, '\u00a0');
+  // A text would lose the blank that it begins with, and break at others.
+  const shownEnding = ending.replaceAll(' ', '\u00a0');
   return (
     <View style={[styles.line, { direction: isRightToLeft ? 'rtl' : 'ltr' }]}>
       <UserText numberOfLines={1} style={[styles.name, styles.start]}>

@@ -12,7 +12,7 @@ import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { Press } from '../press/Press';
 import type { CountryPicker } from './CountryPicker';
-import { callingCode, type PhoneNumber } from './phoneNumber';
+import { callingCode, type PhoneNumber, withNumber, withoutCode } from './phoneNumber';
 
 export { callingCode, emptyPhone, nationalNumber, type PhoneNumber, phoneUserName } from './phoneNumber';
 
@@ -73,7 +73,7 @@ export function PhoneField({
         inputMode="tel"
         autoComplete="tel"
         value={value.number}
-        onChangeText={(typed) => onChange({ ...value, number: latinDigits(typed) })}
+        onChangeText={(typed) => onChange(withNumber(value, latinDigits(typed)))}
       />
       <FieldError>{error}</FieldError>
       {Picker && (
@@ -82,7 +82,7 @@ export function PhoneField({
           onCancel={() => setPicker(undefined)}
           onPick={(country) => {
             setPicker(undefined);
-            onChange({ ...value, country });
+            onChange({ country, number: withoutCode(value) });
           }}
         />
       )}

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { latinDigits } from '@/foundation/amounts';
 import { countriesIn, searchCountries } from './countries';
-import { dialledNumber, phoneUserName } from './phoneNumber';
+import { dialledNumber, phoneUserName, withNumber } from './phoneNumber';
 
 test.each([
   ['Egypt drops one leading 0', 'eg', '01001234567', '+201001234567'],
@@ -10,8 +10,22 @@ test.each([
   ['others keep theirs', 'sa', '0501234567', '+9660501234567'],
   ['an area code belongs to the code', 'as', '6331234', '+16846331234'],
   ['countries that share a code', 'kz', '7010000000', '+77010000000'],
+  ['filled in by the device', 'eg', '+20 100 123 4567', '+201001234567'],
+  ['with the 0 that is dialled at home only', 'eg', '+20 (0)100 123 4567', '+201001234567'],
+  ['as one dials it from abroad', 'sa', '00966 50 123 4567', '+966501234567'],
 ])('user name: %s', (_, country, number, userName) => {
   expect(phoneUserName({ country, number })).toBe(userName);
+});
+
+test.each([
+  ['another country’s code changes the country', 'eg', '+966 50 123', 'sa'],
+  ['also the chosen one’s neighbour', 'ca', '+1 246 250', 'bb'],
+  ['a shared code leaves the one that has it', 'kz', '+7 701', 'kz'],
+  ['else the largest has it', 'eg', '+1 (416) 555', 'us'],
+  ['an unfinished code says nothing', 'eg', '+96', 'eg'],
+  ['nor does a number without a code', 'eg', '0966 123', 'eg'],
+])('%s', (_, country, number, found) => {
+  expect(withNumber({ country, number: '' }, number)).toEqual({ country: found, number });
 });
 
 test.each([

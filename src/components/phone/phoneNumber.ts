@@ -11,20 +11,46 @@ export interface PhoneNumber {
 export const emptyPhone: PhoneNumber = { country: 'eg', number: '' };
 
 /** The calling code in digits: "20", or "1684" for "+1-684". */
-export const callingCode = ({ country }: PhoneNumber) => (DIAL_CODES[country] ?? '').replace(/\D/g, '');
+export const callingCode = ({ country }: Pick<PhoneNumber, 'country'>) =>
+  (DIAL_CODES[country] ?? '').replace(/\D/g, '');
+
+/** Without the signs between its digits. Letters stay: what has them is no number. */
+const closedUp = (number: string) => number.replace(/[^\d\p{L}+]/gu, '');
+
+/**
+ * The phone number after its digits were typed, or filled in by the device. Those that begin with another country's code change the
+ * country; where several share the code, the present one stays if it is among them.
+ */
+export function withNumber(phone: PhoneNumber, number: string): PhoneNumber {
+  const written = closedUp(number);
+  const lengthIn = (country: string) => {
+    const code = `+${callingCode({ country })}`;
+    return written.startsWith(code) ? code.length : 0;
+  };
+  // Of those that share a code the largest stand last, such as the United States and Russia.
+  const country = Object.keys(DIAL_CODES).reduceRight(
+    (best, other) => (lengthIn(other) > lengthIn(best) ? other : best),
+    phone.country,
+  );
+  return { country, number };
+}
+
+/** The number as typed, but without the calling code of its country where that stands before it. */
+export function withoutCode(phone: PhoneNumber) {
+  const written = closedUp(phone.number);
+  const national = written.replace(new RegExp(`^(\\+|00)${callingCode(phone)}`), '');
+  return national === written ? phone.number : national;
+}
 
 /** Egyptian numbers are dialled without their leading 0 from abroad; other countries' stay as typed. */
 export function nationalNumber(phone: PhoneNumber) {
-  return callingCode(phone) === '20' ? phone.number.replace(/^0/, '') : phone.number;
+  const number = withoutCode(phone);
+  return callingCode(phone) === '20' ? number.replace(/^0/, '') : number;
 }
 
-/**
- * The digits of a number as one calls it within its country, without its calling code where that was pasted along; nothing where
- * nobody could call it.
- */
+/** The digits of a number as one calls it within its country; nothing where nobody could call it. */
 export function dialledNumber(phone: PhoneNumber) {
-  const written = phone.number.replace(/[^\d\p{L}+]/gu, '');
-  const dialled = written.replace(new RegExp(`^(\\+|00)${callingCode(phone)}`), '');
+  const dialled = closedUp(withoutCode(phone));
   return /^\d+$/.test(dialled) ? dialled : undefined;
 }
 

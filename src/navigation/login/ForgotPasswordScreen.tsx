@@ -6,9 +6,16 @@ import { client } from '@/api/client';
 import { forgotPasswordMutation, WASSAGE_VERIFY_MUTATION } from '@/api/documents/account';
 import { reasonOf, serverReasonOf } from '@/api/errors';
 import { goBack } from '@/components/navigate';
-import { callingCode, emptyPhone, nationalNumber, PhoneField } from '@/components/phone/PhoneField';
+import {
+  callingCode,
+  emptyPhone,
+  nationalNumber,
+  PhoneField,
+  type PhoneNumber,
+} from '@/components/phone/PhoneField';
 import { Button } from '@/components/press/Buttons';
 import { showAlert } from '@/platform/alert';
+import { platformName } from '@/platform/device';
 import { openLink } from '@/platform/links';
 import type { ScreenProps } from '../routes';
 import { EmailField } from './EmailField';
@@ -27,6 +34,9 @@ export function ForgotPasswordScreen({ route }: ScreenProps<{ isAddAccount?: boo
   const [byPhone, setByPhone] = useState(true);
   const [phone, setPhone] = useState(emptyPhone);
   const [email, setEmail] = useState('');
+  /** The messenger's address, where it came too late to open by itself, and the number that it is for. */
+  const [waiting, setWaiting] = useState<{ link: string; phone: PhoneNumber }>();
+  const unopened = waiting?.phone === phone ? waiting.link : undefined;
 
   const isAddAccount = route.params?.isAddAccount === true;
   const dialCode = `+${callingCode(phone)}`;
@@ -65,14 +75,17 @@ export function ForgotPasswordScreen({ route }: ScreenProps<{ isAddAccount?: boo
       await openLink(link);
       finish();
     } catch (error) {
-      showAlert(reasonOf(error) || t('something went wrong'));
+      // Browsers open a page only shortly after a press: a link that took longer waits for another one.
+      const waits = platformName === 'web' && !unopened;
+      setWaiting(waits ? { link, phone } : undefined);
+      if (!waits) showAlert(reasonOf(error) || t('something went wrong'));
     }
   }
 
   async function handleVerifyViaWhatsApp() {
     Keyboard.dismiss();
     try {
-      const link = await requestCode();
+      const link = unopened ?? (await requestCode());
       if (!link) return showAlert(t('something went wrong'));
       await openMessenger(link);
     } catch (error) {
@@ -97,7 +110,7 @@ export function ForgotPasswordScreen({ route }: ScreenProps<{ isAddAccount?: boo
       <Button title="send" onPress={handleSubmit} />
       {byPhone && (
         <Button
-          title="Send on whatsApp"
+          title={unopened ? 'Open WhatsApp' : 'Send on whatsApp'}
           icon={<ChatIcon />}
           color="#0E7A41"
           backgroundColor="#E6F7ED"

@@ -71,14 +71,14 @@ export function NewPasswordForm({ user }: { user: UserProfile }) {
       </Labelled>
       <PasswordField
         icon="lock"
-        placeholder="password"
+        placeholder="New password"
         autoComplete="new-password"
         value={password}
         onChangeText={setPassword}
       />
       <PasswordField
         icon="lock"
-        placeholder="confirm password"
+        placeholder="Repeat the new password"
         autoComplete="new-password"
         value={confirmPassword}
         onChangeText={setConfirmPassword}

@@ -26,6 +26,7 @@ import {
 } from './employeeForm';
 import { customFields, type FormOptions, leaveProfile } from './options';
 import type { CountryOptions } from './payment/countryOptions';
+import { walletNumber } from './payment/walletNumber';
 
 type FixedVariables = VariablesOf<typeof createNewEmployeeSalaryMutation>;
 type FlexVariables = VariablesOf<typeof createNewFlexEmployeeSalaryMutation>;
@@ -245,7 +246,8 @@ export function serializePaymentMethodInput(payment: Payment, country: CountryOp
     return { ...shared, prepaid_card: { prepaid_card_id, card_number: latinDigits(card_number) } };
   }
   if (payment_method === 'phone wallet') {
-    const { phone_wallet_id, number } = payment;
+    const { phone_wallet_id } = payment;
+    const number = walletNumber(payment, country);
     const country_short_name = country?.short_name;
     const code = DIAL_CODES[country_short_name?.toLowerCase() ?? ''];
     return { ...shared, phone_wallet: { phone_wallet_id, code, number, country_short_name } };

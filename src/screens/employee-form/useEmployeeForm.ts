@@ -16,7 +16,7 @@ import { customLocations, isPaidThrough, officeOf, withinOptions } from './optio
 import { getCountryOptions } from './payment/countryOptions';
 import { newDraft, useDraft } from './useDraft';
 import { useHiring } from './useHiring';
-import { getCurrentStepValidationKeys, type Step, validatePaymentMethod, validateStep } from './validation';
+import { getCurrentStepValidationKeys, type Step, validateStep } from './validation';
 
 const allSteps: { value: Step; label: string }[] = [
   { value: 'general_info', label: textKey('general info') },
@@ -69,7 +69,9 @@ export function useEmployeeForm() {
   };
   const steps = allSteps.filter(({ value }) => isOffered[value]);
   const step = isOffered[draft.step] ? draft.step : 'work_schedule';
-  const faults = validateStep(step, form, options);
+  const faultsOn = (one: Step) => validateStep(one, form, options, country);
+  const faults = faultsOn(step);
+  const isComplete = (one: Step) => getCurrentStepValidationKeys(faultsOn(one), form).length === 0;
 
   const change = (changes: Partial<EmployeeFormState>) => {
     update((present) => ({ entered: changed(present.entered, changes) }));
@@ -116,11 +118,12 @@ export function useEmployeeForm() {
     showFault();
   }
 
-  function isComplete() {
+  /** Whether the present step may be left. */
+  function isPassed() {
     setTried(true);
-    const isHeld = getCurrentStepValidationKeys(faults, form).length > 0;
-    if (isHeld) refuse();
-    return !isHeld;
+    if (isComplete(step)) return true;
+    refuse();
+    return false;
   }
 
   return {
@@ -132,6 +135,7 @@ export function useEmployeeForm() {
       update(({ entered: present }) => ({
         entered: { ...present, [part]: { ...present[part], ...changes } },
       }));
+      hiring.forget(changes);
     },
     /** What the fields show. */
     errors: { ...hiring.told, ...(isTried && faults) },
@@ -139,17 +143,18 @@ export function useEmployeeForm() {
     step,
     steps,
     open(next: Step) {
-      if (next === step || !isComplete()) return;
-      // The service may have missed something on a step that was skipped.
-      const missing = validateStep(next, form, options);
+      if (next === step || !isPassed()) return;
+      // What the service has refused may have gone from the lists.
+      const missing = faultsOn(next);
       const isMissed = hiring.refused.some(([field]) => field in missing);
       show(next, isMissed);
     },
     async save() {
-      if (!isComplete()) return;
-      // Another office has other banks, and the payment need not be looked at again.
-      if (hasPayment && Object.keys(validatePaymentMethod(form)).length > 0) {
-        show('payment', true);
+      if (!isPassed()) return;
+      // Others were skipped, or left by Back, and another office has other banks.
+      const incomplete = steps.find(({ value }) => !isComplete(value));
+      if (incomplete) {
+        show(incomplete.value, true);
         return refuse();
       }
       await hiring.save();

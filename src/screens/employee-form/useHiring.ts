@@ -11,7 +11,6 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { useAppSelector } from '@/state/hooks';
-import type { EmployeeFormState } from './employeeForm';
 import type { Hiring } from './employeeInput';
 import { hireEmployee } from './hireEmployee';
 import type { Faults } from './validation';
@@ -119,7 +118,7 @@ export function useHiring({ hired, wasSent, ...rules }: HiringRules) {
     }),
     /** What the service said about fields that haven't changed since. */
     told,
-    forget(changes: Partial<EmployeeFormState>) {
+    forget(changes: object) {
       const changed = 'has_credentials' in changes ? ['email', 'phone'] : Object.keys(changes);
       if (!changed.some((field) => field in told)) return;
       setTold((present) =>

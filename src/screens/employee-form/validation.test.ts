@@ -147,6 +147,19 @@ test.each([
 });
 
 test.each([
+  ['0100 123 4567', undefined],
+  ['+20 100 123 4567', undefined],
+  ['010012345678', 'Please enter a valid phone number'],
+  ['+966 50 123 4567', 'Please enter a valid phone number'],
+  [' ', 'This field is required'],
+])('the wallet number "%s" at an Egyptian office', (number, fault) => {
+  const payment = { ...emptyEmployee.payment, payment_method: 'phone wallet', number } as const;
+  const egypt = { name: 'Egypt', short_name: 'EG', banks: [], phoneWallets: [], prepaidCards: [] };
+  const form = { ...emptyEmployee, payment };
+  expect(validateStep('payment', form, undefined, egypt).number).toBe(fault);
+});
+
+test.each([
   ['2', undefined],
   ['2.9', 'Enter a whole number'],
   ['0', 'Day off request limit must be greater than 0'],

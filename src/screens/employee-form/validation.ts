@@ -13,6 +13,8 @@ import { emptyLists, isFaulty, type SignPlaces } from '@/screens/places';
 import type { WorkOnFreeDay } from '@/screens/schedules';
 import { type EmployeeFormState, limitedRequests, type Payment, shownOf } from './employeeForm';
 import { type FormOptions, leaveProfile, officeOf, validatedFields } from './options';
+import type { CountryOptions } from './payment/countryOptions';
+import { walletNumber } from './payment/walletNumber';
 
 /** What is wrong, by field: translation keys, or texts of the service. */
 export type Faults = Partial<Record<string, string>>;
@@ -43,9 +45,11 @@ export function validateRangeField(typed: string) {
   return wholeNumberFault(typed) ?? (count < 1 || count > 7 ? rangeText : undefined);
 }
 
+const NO_PHONE = textKey('Please enter a valid phone number');
+
 /** Who has no address logs in by their number. */
 const phoneFault = (phone: PhoneNumber) =>
-  phone.number.trim() && !dialledNumber(phone) ? textKey('Please enter a valid phone number') : undefined;
+  phone.number.trim() && !dialledNumber(phone) ? NO_PHONE : undefined;
 
 const withoutGaps = (faults: Faults): Faults =>
   Object.fromEntries(Object.entries(faults).filter(([, fault]) => fault));
@@ -216,22 +220,33 @@ const paymentFields: Partial<Record<string, (keyof Payment)[]>> = {
   'phone wallet': ['phone_wallet_id', 'number'],
 };
 
-export function validatePaymentMethod({ payment }: EmployeeFormState) {
+function validatePaymentMethod({ payment }: EmployeeFormState, country: CountryOptions) {
   const fields = paymentFields[payment.payment_method ?? ''] ?? [];
-  return withoutGaps(Object.fromEntries(fields.map((field) => [field, required(payment[field])])));
+  const faults: Faults = Object.fromEntries(fields.map((field) => [field, required(payment[field])]));
+  // Wages go to whoever has the number.
+  if (payment.payment_method === 'phone wallet' && !walletNumber(payment, country)) {
+    faults.number ??= NO_PHONE;
+  }
+  return withoutGaps(faults);
 }
+
+type Validator = (form: EmployeeFormState, options: FormOptions, country: CountryOptions) => Faults;
 
 const validators = {
   general_info: validateGeneralInfo,
   work_schedule: validateWorkSchedule,
-  payment: validatePaymentMethod,
+  payment: (form, _, country) => validatePaymentMethod(form, country),
   workplaces: () => ({}),
-};
+} satisfies Record<string, Validator>;
 
 export type Step = keyof typeof validators;
 
-export const validateStep = (step: Step, form: EmployeeFormState, options: FormOptions): Faults =>
-  validators[step](form, options);
+export const validateStep = (
+  step: Step,
+  form: EmployeeFormState,
+  options: FormOptions,
+  country?: CountryOptions,
+): Faults => validators[step](form, options, country);
 
 /**
  * The marked fields that keep the user on their step. Two may stay empty: the balance of a leave of the company's own, and the

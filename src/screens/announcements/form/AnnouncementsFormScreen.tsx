@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { useQuestion } from '@/components/float/useQuestion';
 import { enteredOver } from '@/components/form/enteredOver';
 import { TextField } from '@/components/form/TextField';
 import { useAttempts } from '@/components/form/useAttempts';
@@ -33,11 +34,15 @@ export function AnnouncementsFormScreen({
   // Which of the two buttons was pressed last.
   const isPublished = useRef(false);
   const whereItStands = () => ({ status: isPublished.current ? 'Published' : 'Drafted' }) as const;
+  const { ask, dialog } = useQuestion({ title: textKey('Publish Annoucement') });
   const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {
     names,
     check: faultsOf,
-    send: (entered) =>
-      sendAnnouncement(writing, entered, { id: edited?.id, isPublished: isPublished.current }),
+    async send(entered) {
+      const question = textKey("you won't be able to revert this action");
+      if (isPublished.current && !(await ask(question, [entered.title]))) return false;
+      return sendAnnouncement(writing, entered, { id: edited?.id, isPublished: isPublished.current });
+    },
     about: ({ title }) => [edited ? textKey('edit announcement') : textKey('new announcement'), title],
     lostTitle: 'error',
     refusalTitle: 'error',
@@ -61,6 +66,7 @@ export function AnnouncementsFormScreen({
       isSending={isSaving}
       end={
         <View style={styles.buttons}>
+          {dialog}
           <Button
             title="save as a draft"
             backgroundColor={colors.track}

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { FileLinks } from '@/components/attachments/FileLinks';
 import { CutText } from '@/components/float/Tooltip';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { ArrowUp } from '@/components/icons/arrows';
@@ -26,7 +27,7 @@ interface AnnouncementCardProps {
 /** What is announced, and by whom. */
 export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: AnnouncementCardProps) {
   const { t } = useTranslation();
-  const { title, body, description, user, published_at, created_at } = announcement;
+  const { title, body, file, description, user, published_at, created_at } = announcement;
 
   return (
     <Card>
@@ -67,6 +68,7 @@ export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: Ann
       </View>
       <Text style={styles.date}>{shownDate(created_at)}</Text>
       <UserText style={sharedStyles.value}>{body}</UserText>
+      <FileLinks files={[file]} />
       {(user?.name || description) && (
         <View style={styles.chips}>
           {user?.name && <CutText label="created by" text={user.name} />}

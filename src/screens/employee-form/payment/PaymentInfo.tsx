@@ -6,6 +6,7 @@ import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
+import { latinDigits } from '@/foundation/amounts';
 import { DIAL_CODES } from '@/foundation/dialCodes';
 import { textKey } from '@/foundation/i18n';
 import type { PaymentMethod } from '../employeeForm';
@@ -113,11 +114,10 @@ function PhoneWallet({ form: { payment }, changeIn, errors, country, countryAske
       <TextField
         label="phone number"
         placeholder="phone number"
-        keyboardType="number-pad"
-        maxLength={11}
+        keyboardType="phone-pad"
         start={<Text style={styles.code}>{DIAL_CODES[country?.short_name?.toLowerCase() ?? '']}</Text>}
         value={payment.number}
-        onChangeText={(number) => changeIn('payment', { number })}
+        onChangeText={(typed) => changeIn('payment', { number: latinDigits(typed) })}
         error={errors.number}
       />
     </>
