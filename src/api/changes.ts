@@ -4,8 +4,8 @@ import { finalize } from 'rxjs';
 
 let ended = 0;
 
-/** How many changes the service was asked for; whatever became of them, what was known before may be out of date. */
-export const changesSent = () => ended;
+/** How many changes have ended; whatever became of them, what was known before may be out of date. */
+export const changesEnded = () => ended;
 
 export const countChanges = new ApolloLink((operation, forward) => {
   const answer = forward(operation);

@@ -16,7 +16,7 @@ export const firstErrorOf = (error: unknown) =>
 export const serverReasonOf = (error: unknown) => textOf(firstErrorOf(error)?.extensions?.reason) ?? '';
 
 /** What the service says about each refused value, under its own name for it, such as "input.reason". */
-export function messagesOf(error: unknown): [name: string, messages: string[]][] {
+export function refusedValues(error: unknown): [name: string, messages: string[]][] {
   const validation = firstErrorOf(error)?.extensions?.validation;
   if (!isRecord(validation)) return [];
 
@@ -28,10 +28,10 @@ export function messagesOf(error: unknown): [name: string, messages: string[]][]
 
 /** The first message of each refused value. */
 export const validationOf = (error: unknown): Record<string, string> =>
-  Object.fromEntries(messagesOf(error).map(([name, [first = '']]) => [name, first]));
+  Object.fromEntries(refusedValues(error).map(([name, [first = '']]) => [name, first]));
 
 const joinedMessages = (error: unknown) =>
-  messagesOf(error)
+  refusedValues(error)
     .flatMap(([, messages]) => messages)
     .join(',');
 

@@ -1,6 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { changesSent } from '@/api/changes';
+import { changesEnded } from '@/api/changes';
 import { isLost } from '@/api/errors';
 import { useInView } from '../hooks/useInView';
 import { askService } from './askService';
@@ -58,7 +58,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     if (!variables) return leave();
     const own = {};
     newest.current = own;
-    asked.current = { at: Date.now(), changes: changesSent() };
+    asked.current = { at: Date.now(), changes: changesEnded() };
     setLoading(true);
     try {
       const answer = await askService(document, variables);
@@ -75,7 +75,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
 
   function arrive() {
     const { at, changes } = asked.current;
-    const isOutdated = Date.now() - at >= FRESH || changes !== changesSent();
+    const isOutdated = Date.now() - at >= FRESH || changes !== changesEnded();
     if (!keeps || answer === undefined || (keeps === 'while fresh' && isOutdated)) return refresh();
   }
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { changesSent } from '@/api/changes';
+import { changesEnded } from '@/api/changes';
 import { useInView } from '../hooks/useInView';
 
 /**
@@ -7,11 +7,11 @@ import { useInView } from '../hooks/useInView';
  * fetched again from the first page on.
  */
 export function useRestartAfterChange({ restart }: { restart: () => unknown }) {
-  const changesKnown = useRef(changesSent());
+  const changesKnown = useRef(changesEnded());
   useInView(
-    () => changesKnown.current !== changesSent() && restart(),
+    () => changesKnown.current !== changesEnded() && restart(),
     () => {
-      changesKnown.current = changesSent();
+      changesKnown.current = changesEnded();
     },
   );
 }

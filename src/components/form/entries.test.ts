@@ -1,0 +1,106 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { attemptsOn, type Entry, entriesOf, isTouched, type Subject, valuesOf } from './entries';
+
+const session = vi.hoisted(() => ({ number: 1, account: '7' }));
+
+vi.mock('@/foundation/session', () => ({
+  presentSession: () => session.number,
+  readProfile: () => ({ id: session.account }),
+}));
+
+interface Wish {
+  day: string;
+  text: string;
+  currency?: string;
+}
+
+const begun = (day = 'Monday'): Wish => ({ day, text: '' });
+
+let wishes = entriesOf<Wish>('wish');
+
+beforeEach(() => {
+  wishes = entriesOf<Wish>('wish');
+});
+
+/** Opens a form and types something into it. */
+function write(text: string, subject: Subject = {}) {
+  const entry = wishes.open(subject, begun());
+  entry.change({ changes: { text } });
+  return entry;
+}
+
+const textIn = (subject: Subject = {}) => valuesOf(wishes.open(subject, begun()).current()).text;
+
+test('only what somebody has changed waits for the next opening', () => {
+  const entry = write('Laptop');
+  entry.change({ fills: { currency: 'EGP' } });
+  wishes.close(entry);
+  expect(valuesOf(wishes.open({}, begun('Wednesday')).current())).toEqual({
+    day: 'Wednesday',
+    text: 'Laptop',
+  });
+});
+
+test.each<[string, Subject, Subject]>([
+  ['for somebody else', { opensWith: { employee: '21' } }, {}],
+  ['on another day', { opensWith: { day: 'Monday' } }, { opensWith: { day: 'Tuesday' } }],
+  ['about another record', { edits: '4' }, { edits: '5' }],
+])('what is entered %s stands apart', (_, one, other) => {
+  write('Laptop', one);
+  expect(textIn(other)).toBe('');
+  expect(textIn(one)).toBe('Laptop');
+});
+
+const untouched = (entry: Entry<Wish>) => entry.change({ changes: { text: '' } });
+
+test.each<[string, Subject, (entry: Entry<Wish>) => void, string]>([
+  ['is new', {}, () => {}, 'Laptop'],
+  ['was typed and taken back', {}, untouched, ''],
+  ['changes a record', { edits: '4' }, () => {}, ''],
+  [
+    'changes a record whose screen was left',
+    { edits: '4' },
+    (entry) => entry.change({ isAside: true }),
+    'Laptop',
+  ],
+  ['stands at a kiosk', { isKept: false }, () => {}, ''],
+])('once its form is closed, what %s leaves "%s"', (_, subject, happens, left) => {
+  const entry = write('Laptop', subject);
+  happens(entry);
+  wishes.close(entry);
+  expect(textIn(subject)).toBe(left);
+});
+
+test('what is on its way stands beside the next one, and comes back after it', () => {
+  const sent = write('Laptop');
+  sent.change({ isSending: true });
+  wishes.close(sent);
+  const next = write('Phone');
+  expect(next).not.toBe(sent);
+
+  sent.change({ isSending: false });
+  wishes.comeBack(sent);
+  expect(textIn()).toBe('Phone');
+  wishes.remove(next);
+  expect(textIn()).toBe('Laptop');
+  wishes.remove(sent);
+  expect(textIn()).toBe('');
+});
+
+test('what was entered ends with the session; what is known of its attempts stays with the account', () => {
+  write('Laptop');
+  const known = attemptsOn('wish', 'office');
+  session.number += 1;
+  expect(textIn()).toBe('');
+  expect(attemptsOn('wish', 'office')).toBe(known);
+  session.account = '8';
+  expect(attemptsOn('wish', 'office')).not.toBe(known);
+});
+
+test('what a form fills in itself touches nothing', () => {
+  const entry = wishes.open({}, begun());
+  entry.change({ fills: { currency: 'EGP' }, changes: { currency: 'EGP' } });
+  expect(isTouched(entry.current())).toBe(false);
+  entry.change({ changes: { currency: 'USD' } });
+  expect(isTouched(entry.current())).toBe(true);
+});
