@@ -178,9 +178,8 @@ export const checkInPatches: Patches<CheckInFields> = {
   CHECK_OUT_FAILED: () => ({ isCheckOutLoading: false }),
 };
 
-/** The check-in to close: the one made last, unless today's list shows it closed; then the last open one of the list. */
+/** The check-in to close: of those that today's list shows open the one made here last, else the last one. Without any the service decides. */
 export function openCheckInId({ check_in_id, checkIns }: CheckInOutsInfo) {
-  const isClosed = checkIns.some(({ id, check_out_time }) => id === check_in_id && check_out_time);
-  if (check_in_id && !isClosed) return check_in_id;
-  return checkIns.filter(({ check_out_time }) => !check_out_time).at(-1)?.id ?? null;
+  const open = checkIns.filter(({ check_out_time }) => !check_out_time);
+  return (open.find(({ id }) => id === check_in_id) ?? open.at(-1))?.id ?? null;
 }

@@ -194,13 +194,12 @@ test('a sign-out that stopped at an open check-in goes on after the check-out', 
   expect(signOutAgain).toHaveBeenCalledTimes(1);
 });
 
-test('a check-out that knows no check-in looks for it, and sends nothing where none is open', async ({
+test('a check-out that knows no check-in looks for it, and lets the service decide where none is open', async ({
   store,
   service,
 }) => {
   service.answerOnce('profile', data({ employee: null }));
   store.dispatch(checkOutAction({ lng: 31.2, lat: 30, check_in_id: null }));
-  expect(await store.alert()).toBe('error / ');
+  expect(await store.alert()).toBe('Error / You have no open check-in');
   expect(store.user().isCheckOutLoading).toBe(false);
-  expect(service.sent('check_out')).toEqual([]);
 });

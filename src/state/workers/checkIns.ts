@@ -1,5 +1,5 @@
 import { delay, put, select } from 'typed-redux-saga';
-import { reasonOf, recordOf } from '@/api/errors';
+import { namedRecordOf, reasonOf } from '@/api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '@/api/wrappers/check-ins';
 import { captureFace, isCancelled, waysOutOf } from '@/foundation/face';
 import { localizeFns } from '@/foundation/localize';
@@ -22,7 +22,7 @@ import type { RootState } from '../store';
 import { openCheckInId } from '../user/checkIns';
 import { withDayAfterFailure } from './dayAfterFailure';
 import { expected } from './expected';
-import { forThisAccount } from './outdated';
+import { forThisAccount, Outdated } from './outdated';
 import { reportError } from './reportError';
 import { guard, onLatest } from './watch';
 
@@ -34,9 +34,13 @@ function* fetchDay() {
   yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
 }
 
-/** The check-in to close, also where today couldn't be looked up before. */
+/** The check-in to close, also where today couldn't be looked up before. A look that fails keeps nobody from checking out. */
 function* findOpenCheckIn() {
-  yield* fetchDay();
+  try {
+    yield* fetchDay();
+  } catch (error) {
+    if (error instanceof Outdated) throw error;
+  }
   return yield* select(({ user }: RootState) => openCheckInId(user.checkInOutsInfo));
 }
 
@@ -61,11 +65,6 @@ function* handleCheckInAttemptSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT'>) {
 
 function* handleCheckOutAttemptSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT'>) {
   const check_in_id = payload.check_in_id ?? (yield* findOpenCheckIn());
-  if (!check_in_id) {
-    yield* put(checkOutFailed());
-    showAlert(localizeFns('error'));
-    return;
-  }
   const photo = yield* photoFor('out');
   yield* put(checkOutActionSubmit({ ...payload, check_in_id, ...photo }));
 }
@@ -84,7 +83,7 @@ function* handleCheckInSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT_SUBMIT'>) {
   if (yield* isRefused(payload)) return yield* put(checkInFailed());
 
   const { data } = yield* forThisAccount(() => checkIn(payload));
-  const record = recordOf(data?.check_in ?? data?.flex_check_in, 'CheckIn', 'FlexCheckIn');
+  const record = namedRecordOf(data?.check_in ?? data?.flex_check_in, 'CheckIn', 'FlexCheckIn');
   yield* put(checkInSuccess(record.check_in_id));
   yield* put(fetchCheckInsOutAction());
 }
@@ -93,7 +92,7 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
   if (yield* isRefused(payload)) return yield* put(checkOutFailed());
 
   const { data } = yield* forThisAccount(() => checkOut(payload));
-  const record = recordOf(data?.check_out ?? data?.flex_check_out, 'CheckIn', 'FlexCheckIn');
+  const record = namedRecordOf(data?.check_out ?? data?.flex_check_out, 'CheckIn', 'FlexCheckIn');
   yield* put(checkOutSuccess(record.check_in_id));
   yield* put(fetchCheckInsOutAction());
 }
