@@ -47,6 +47,7 @@ test('an exceptional shift without pay', { tag: '@ios' }, async ({ person, servi
   await person.presses('save');
   await person.isOn('assignments');
   await person.sees('Stocktaking');
+  await person.sees('01 Mar 2024 ~ 31 Mar 2024');
   expect(service.sent('upsertAssignment')).toMatchObject([
     {
       input: {

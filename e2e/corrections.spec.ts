@@ -5,6 +5,7 @@ import { writeDay } from '../service/requests/editing';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
+import { pickMoment } from './moments';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
 
 playAmongRequesters();
@@ -295,6 +296,23 @@ test('a correction that is no longer wanted is taken back', async ({ person, ser
   expect(service.sent('cancelRequest')).toEqual([{ id: '1' }]);
 });
 
+test('a month that was chosen before the answer came stays', async ({ person, service }) => {
+  asksForEight(service, workedOnMonday(service, eman));
+  workedOnMonday(service, eman, { id: '49', day: '2025-02-03', in: { at: '2025-02-03 07:45:00' } });
+  await opensProfile(person, service, eman);
+  await person.presses('view request');
+  const slow = hold();
+  service.answerOnce('cancel_request', slow);
+  await person.presses('cancel request');
+  await person.presses('March 2025');
+  await pickMoment(person, person.dialog(), '2025-02');
+  await person.sees('07:45:00');
+  await person.getsLate(slow);
+  await expect.poll(() => service.company.requests).toEqual([]);
+  await person.sees('07:45:00');
+  await person.doesNotSee('08:30:00');
+});
+
 for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': farid })) {
   test(`a correction in ${hours} that was rejected meanwhile is said to be, and asked for anew`, async ({
     person,
@@ -364,6 +382,23 @@ test('of two corrections on a day a manager accepts one after the other', async 
   expect(ofMorning.status).toBe('Accepted');
 });
 
+test('half past five is the evening of a forgotten clock-out', async ({ person, service }) => {
+  workedOnMonday(service, farid, { out: undefined });
+  await opensProfile(person, service, farid);
+  await person.presses('details');
+  await person.presses(/^Flexible day/);
+  await person.presses('edit attendance');
+  await person.control(/^clock out time:/).click();
+  await expect(person.control('Confirm', person.dialog().last())).toBeDisabled();
+  await person.types('hours', '5');
+  await person.types('minutes', '30');
+  await person.presses('Confirm', person.dialog().last());
+  await person.sees('09:00', person.dialog());
+  await person.presses('confirm');
+  await expect(person.control('view request')).toBeVisible();
+  expect(service.company.requests).toMatchObject([{ end: '2025-03-03 17:30:00' }]);
+});
+
 test('on flexible hours work past midnight is asked for once, whatever becomes of the answer', async ({
   person,
   service,
@@ -378,6 +413,8 @@ test('on flexible hours work past midnight is asked for once, whatever becomes o
   expect(service.sent('flexEditAttendanceRequest')).toEqual([]);
 
   await person.picks('clock out time', '02:00');
+  const wish = person.dialog('Edit attendance request');
+  for (const told of ['Tue 04/03/2025', '17:30']) await person.sees(told, wish);
   service.answerOnce('flexEditAttendanceRequest', breakConnection('after'));
   await person.presses('confirm');
   await person.presses('view request');
@@ -396,7 +433,7 @@ test('on flexible hours work past midnight is asked for once, whatever becomes o
   ]);
 
   const request = person.dialog('Edit attendance request');
-  await person.sees('02:00', request);
+  for (const told of ['02:00', 'Tue 04/03/2025', '17:30']) await person.sees(told, request);
   await expect(person.control('accept', request)).toHaveCount(0);
   await person.presses('cancel request', request);
   await expect(person.control('edit attendance')).toBeVisible();

@@ -139,6 +139,7 @@ test.describe('requests', () => {
     await person.presses('my requests');
     for (const [index, pause] of pauses.entries()) {
       await person.tapsTwice('cancel', pause, person.part('listitem').first());
+      await person.tapsTwice('confirm', pause);
       await expect(person.part('listitem')).toHaveCount(days.length - index - 1);
     }
     expect(service.sent('cancelRequest')).toHaveLength(pauses.length);
@@ -156,6 +157,7 @@ test.describe('requests', () => {
     const first = person.control('cancel', person.part('listitem').first());
     const place = await middleOf(first);
     await first.click();
+    await person.presses('confirm');
     await setTimeout(1000);
     await person.device.atOnce(async () => {
       slow.release();

@@ -389,12 +389,11 @@ test.describe('a clock-in after a day that was left open', () => {
     expect(service.company.attendance).toHaveLength(1);
   });
 
-  /** Says when yesterday ended: at half past two. */
+  /** Says when yesterday ended: at half past two, which nobody means in the morning. */
   async function tellsTheTime(person: Visitor) {
     await person.part('button', { name: /^clock out time/i }).click();
     await person.types('hours', '2');
     await person.types('minutes', '30');
-    if ((await person.control('am').count()) > 0) await person.presses('am');
     await person.presses('Confirm');
     await person.presses('submit');
   }

@@ -130,21 +130,21 @@ test('a shift that was saved behind another tab leaves an empty form', async ({ 
 });
 
 for (const { decision, status, field } of [
-  { decision: 'accept', status: 'Accepted', field: 'accept_change_shift_request' },
-  { decision: 'reject', status: 'Rejected', field: 'reject_request' },
+  { decision: ['accept'], status: 'Accepted', field: 'accept_change_shift_request' },
+  { decision: ['reject', 'confirm'], status: 'Rejected', field: 'reject_request' },
 ]) {
-  test(`the request itself tells whether "${decision}" on a wished shift counted`, async ({
+  test(`the request itself tells whether "${decision[0]}" on a wished shift counted`, async ({
     person,
     service,
   }) => {
     const request = await reviewsWish(person, service);
 
     service.answerOnce(field, breakConnection());
-    await person.presses(decision);
+    for (const button of decision) await person.presses(button);
     await person.isTold('something went wrong');
     expect(request.status).toBe('Pending');
     service.answerOnce(field, breakConnection('after'));
-    await person.presses(decision);
+    for (const button of decision) await person.presses(button);
     await person.isOn('inbound requests');
     expect(request.status).toBe(status);
   });

@@ -14,6 +14,12 @@ async function opensRequests(person: Visitor, owner = eman) {
   await person.isOn('my requests');
 }
 
+/** Cancels a request, and says yes to the question. */
+async function takesBack(person: Visitor, day: string) {
+  await person.presses('cancel', person.row(day));
+  await person.presses('confirm');
+}
+
 test('requests are listed by status, decided ones of a period', { tag: '@ios' }, async ({
   person,
   service,
@@ -26,20 +32,30 @@ test('requests are listed by status, decided ones of a period', { tag: '@ios' },
   await expect(person.control('filter')).toHaveCount(0);
 
   await person.presses('accepted');
-  await person.sees(/11 Mar 2025/);
+  await person.sees(/^11 Mar 2025/);
   await person.doesNotSee(/10 May 2025/);
+  await person.sees('01 Mar 2025 ~ 31 Mar 2025');
   await person.presses('filter');
   await person.picks('from', '2025-02-01');
   await person.presses('apply');
   await person.sees(/12 Feb 2025/);
+  await person.sees('01 Feb 2025 ~ 31 Mar 2025');
+  await person.presses('rejected');
+  await person.sees('no requests');
+  await person.sees('01 Feb 2025 ~ 31 Mar 2025');
+  await person.presses('pending');
+  await person.sees(/10 May 2025/);
+  await person.doesNotSee(/ ~ /);
   expect(service.sent('fetchRequests')).toEqual([
     { page: 1, input: { status: 2 } },
     { page: 1, input: { status: 1, dateRange: { from: '2025-03-01', to: '2025-03-31' } } },
     { page: 1, input: { status: 1, dateRange: { from: '2025-02-01', to: '2025-03-31' } } },
+    { page: 1, input: { status: 0, dateRange: { from: '2025-02-01', to: '2025-03-31' } } },
+    { page: 1, input: { status: 2 } },
   ]);
 });
 
-test('a leave of one day is taken back at once, also when the answer is lost', async ({
+test('a leave of one day is taken back after one question, also when the answer is lost', async ({
   person,
   service,
 }) => {
@@ -50,13 +66,20 @@ test('a leave of one day is taken back at once, also when the answer is lost', a
     data({ __typename: 'PaidPayrollException', message: 'March is paid' }),
   );
   await person.presses('cancel', person.row('10 Mar'));
+  await person.sees('Eman Adel · Normal Leaves · 10 Mar 2025', person.dialog('Are you sure?'));
+  await person.presses('cancel', person.dialog());
+  await expect(person.control('cancel', person.row('10 Mar'))).toBeEnabled();
+  expect(service.sent('cancelRequest')).toEqual([]);
+
+  await takesBack(person, '10 Mar');
   await person.isTold('Error', 'March is paid');
   await expect(person.row('10 Mar')).toBeVisible();
 
   await person.control('cancel', person.row('10 Mar')).dblclick();
+  await person.control('confirm').dblclick();
   await expect(person.row('10 Mar')).toHaveCount(0);
   service.answerOnce('cancel_request', breakConnection('after'));
-  await person.presses('cancel', person.row('11 Mar'));
+  await takesBack(person, '11 Mar');
   await expect(person.row('11 Mar')).toHaveCount(0);
   await expect(person.alert()).toHaveCount(0);
   expect(service.sent('cancelRequest').map(({ id }) => id)).toEqual(['1', '1', '2']);
@@ -65,15 +88,15 @@ test('a leave of one day is taken back at once, also when the answer is lost', a
   service.answerOnce('cancel_request', breakConnection('after'));
   service.answerOnce('get_request', breakConnection());
   service.answerOnce('requests', refuse('Not now'));
-  await person.presses('cancel', person.row('12 Mar'));
+  await takesBack(person, '12 Mar');
   await person.isTold('something went wrong', 'internet connection');
   await person.isTold('something went wrong', 'Not now');
-  await person.presses('cancel', person.row('12 Mar'));
+  await takesBack(person, '12 Mar');
   await person.sees('no requests');
   await expect(person.alert()).toHaveCount(0);
 });
 
-test('a longer leave is ended within its days', async ({ person, service }) => {
+test('a longer leave is ended within its days, and what is left is told', async ({ person, service }) => {
   files(service, '2025-03-10', { to: '2025-03-14' });
   await opensRequests(person);
   await person.presses('cancel', person.row('10 Mar'));
@@ -82,6 +105,7 @@ test('a longer leave is ended within its days', async ({ person, service }) => {
   await person.isTold('Error', 'End date must fall within the start and end of request period');
   await person.picks('end date', '2025-03-12');
   await person.control('submit').dblclick();
+  await person.isTold('what is left of the request', /10 Mar 2025 ~ 12 Mar 2025 \( 3 days \)\s*pending/);
   await expect(person.dialog()).toHaveCount(0);
   expect(service.sent('cancelRequest')).toEqual([{ id: '1', end_date: '2025-03-12' }]);
 });
@@ -124,7 +148,7 @@ test('what others have made of a request meanwhile is not taken back unseen', as
   await person.sees(/10 Mar 2025 ~ 13 Mar 2025/);
 
   day.status = 'Accepted';
-  await person.presses('cancel', person.row('05 Mar'));
+  await takesBack(person, '05 Mar');
   await person.isTold('Error', changed);
   await expect(person.row('05 Mar')).toHaveCount(0);
   expect(service.company.requests).toEqual([day, leave]);

@@ -51,7 +51,8 @@ for (const [entry, who, ...tabs] of [
     await person.doesNotSee(/^01 Apr 2024/);
 
     await person.returnsAt('2024-04-02 08:00:00');
-    await person.sees(/^01 Apr 2024/);
+    // The days above the list don't count.
+    await person.sees(/^01 Apr 2024(?! ~)/);
     await person.doesNotSee(/^12 Mar 2024/);
     await expect(person.control('filter')).toHaveAttribute('aria-pressed', 'false');
   });

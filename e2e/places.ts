@@ -46,6 +46,7 @@ export const places: readonly [name: string, who: string | null, ...way: (string
     'edit attendance',
   ],
   ['review of a correction', manager, 'menu', 'inbound requests', 'review'],
+  ['acceptance of a request', manager, 'menu', 'inbound requests', 'approve'],
   ['edit of an employee’s day', owner, 'requests', /Mona Adel/, 'edit attendance'],
   ['new attendance record', owner, 'quick actions', 'New Sign-in record'],
   ['dashboard', employee, 'dashboard'],

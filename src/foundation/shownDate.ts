@@ -22,6 +22,10 @@ export function shownDate(date: ConfigType, format = 'DD MMM YYYY') {
   return isLayoutRightToLeft() ? `\u2068${text}\u2069` : text;
 }
 
+/** From the first to the last day: "01 Mar 2024 ~ 31 Mar 2024". The mark keeps them from changing places in a line right to left. */
+export const shownPeriod = (from: ConfigType, to: ConfigType) =>
+  `${isLayoutRightToLeft() ? '\u200f' : ''}${shownDate(from)} ~ ${shownDate(to)}`;
+
 /** Keeps each date within a text on one line, with its time behind it. */
 export const withWholeDates = (text: string) =>
   text.replace(

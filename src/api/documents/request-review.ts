@@ -516,6 +516,11 @@ export const cancelRequestMutation = graphql(
   mutation cancelRequest($id: ID, $end_date: String) {
     cancel: cancel_request(id: $id, end_date: $end_date) {
       ...reqUnionResponse
+      ... on Request {
+        status
+        time_from
+        time_to
+      }
     }
   }
   `,
@@ -558,6 +563,9 @@ export const CANCEL_FLEX_REQUEST = graphql(
       }
       ... on FlexRequest {
         id
+        status
+        time_from: date_from
+        time_to: date_to
       }
       ... on PaidPayrollException {
         message

@@ -12,7 +12,7 @@ export interface PickerSettings {
   /** What is asked for, a date unless given; "month" reports the first day of the month. */
   mode?: 'date' | 'time' | 'datetime' | 'month';
   is24Hour?: boolean;
-  /** What nobody has set must not count: without a value "Confirm" waits for one. */
+  /** What nobody has set must not count: without a value "Confirm" waits for one, wherever the picker starts. */
   mustBeSet?: boolean;
 }
 
@@ -37,7 +37,7 @@ export function DateTimeDialog({
 }: DateTimeDialogProps) {
   const [start] = useState(() => (date ? dayjs(date) : dayjs().startOf(mustBeSet ? 'hour' : 'minute')));
   const [picked, setPicked] = useState(start);
-  const isUnset = mustBeSet && !date && picked === start;
+  const isUnset = mustBeSet && picked === start;
 
   const pickDay = (day: string) => setPicked(dayjs(`${day}T${picked.format('HH:mm:ss')}`));
 

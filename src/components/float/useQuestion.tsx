@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useIsInView } from '../hooks/useInView';
@@ -16,8 +16,8 @@ interface Question {
 
 /**
  * Asks the user in the middle of an action: `ask` waits for the answer, `dialog` is drawn by the screen. Whoever has left the
- * screen by then is asked in an alert. Both say what it is about. At a kiosk that would be the next in line: there the question
- * is thrown, to be told like a refusal. The title is a translation key.
+ * screen by then, or still reads another question, is asked in an alert. Both say what it is about. At a kiosk that would be the
+ * next in line: there the question is thrown, to be told like a refusal. The title is a translation key.
  */
 export function useQuestion({
   isAtKiosk = false,
@@ -28,11 +28,13 @@ export function useQuestion({
 } = {}) {
   const { t } = useTranslation();
   const [question, setQuestion] = useState<Question>();
+  const isAsking = useRef(false);
   const isInView = useIsInView();
 
   /** The text is a translation key, or one of the service. */
   async function ask(text: string, subject: Subject) {
-    if (isInView()) {
+    if (isInView() && !isAsking.current) {
+      isAsking.current = true;
       return new Promise<boolean>((answer) => {
         setQuestion({ text, about: subjectText(subject), answer });
       });
@@ -44,6 +46,7 @@ export function useQuestion({
   function dismiss() {
     // After a yes nobody listens any more.
     question?.answer(false);
+    isAsking.current = false;
     setQuestion(undefined);
   }
 

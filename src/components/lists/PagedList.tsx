@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { shownPeriod } from '@/foundation/shownDate';
 import { askService } from '../answers/askService';
 import { Failure } from '../answers/Failure';
 import { useLateChange } from '../answers/lateChanges';
@@ -86,6 +87,12 @@ interface ListOfRows<Row> extends Pick<PagedRows<Row, unknown>, 'rows' | 'loadin
   look?: (seen: Seen) => void;
 }
 
+/** Days, "YYYY-MM-DD"; a missing end is open. */
+interface Period {
+  from?: string | null;
+  to?: string | null;
+}
+
 interface PagedListProps<Row> {
   list: ListOfRows<Row>;
   renderItem: (row: { item: Row; index: number }) => ReactElement | null;
@@ -93,6 +100,8 @@ interface PagedListProps<Row> {
   empty?: string;
   /** Scrolls with the rows, above them. */
   header?: ReactElement | null;
+  /** The days that the list was asked for, where it doesn't hold all: whoever misses something reads why. */
+  period?: Period | null;
   contentStyle?: StyleProp<ViewStyle>;
   /** For lists whose rows change by a press: the screen scrolls to where they are. */
   ref?: Ref<ListScroller<Row>>;
@@ -109,6 +118,7 @@ export function PagedList<Row>({
   renderItem,
   empty,
   header,
+  period,
   contentStyle,
   isToRead = false,
   ref,
@@ -121,6 +131,8 @@ export function PagedList<Row>({
   const endRoom = useContext(EndRoom);
   const isFetched = loading !== 'first';
   const isRead = useIsRead(isFetched);
+  const { from, to } = period ?? {};
+  const days = (from || to) && shownPeriod(from, to);
 
   function inPlaceOfRows() {
     if (loading) return <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />;
@@ -154,10 +166,15 @@ export function PagedList<Row>({
         // In browsers another role is another element, in which everything begins anew. Whatever a list holds counts as an entry.
         role="list"
         ListHeaderComponent={
-          header ? (
-            <View role="listitem">
-              <ButtonsWait value={false}>{header}</ButtonsWait>
-            </View>
+          header || days ? (
+            <>
+              {header && (
+                <View role="listitem">
+                  <ButtonsWait value={false}>{header}</ButtonsWait>
+                </View>
+              )}
+              {days && <Text style={styles.period}>{days}</Text>}
+            </>
           ) : null
         }
         ListEmptyComponent={<View role="listitem">{inPlaceOfRows()}</View>}
@@ -200,6 +217,7 @@ function NextPage({ loading, onPress }: { loading: boolean; onPress?: () => unkn
 }
 
 const styles = StyleSheet.create({
+  period: { ...typeface('regular', 13, colors.text), marginVertical: 8, textAlign: 'center' },
   busy: { marginTop: 60 },
   notice: { alignItems: 'center', gap: 15, paddingTop: 60, paddingHorizontal: 40 },
   noticeText: { ...typeface('regular', 15, colors.muted), textAlign: 'center' },

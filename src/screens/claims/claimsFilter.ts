@@ -1,6 +1,5 @@
 import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
 import { textKey } from '@/foundation/i18n';
-import { shownDate } from '@/foundation/shownDate';
 import type { Month } from '@/foundation/time';
 
 /** By what lists of claims are narrowed down, beside their status. */
@@ -16,12 +15,9 @@ export const claimsOf = (month: Month): ClaimsFilter => ({
   paidFilter: everyPayment,
 });
 
-/** What an empty list says: of decided claims it shows some days only. */
-export function emptyText({ from, to }: ClaimsFilter, status: number, t: (key: string) => string) {
-  const days = [from && shownDate(from), to && shownDate(to)];
-  const isNarrowed = status !== CLAIM.pending && days.some(Boolean);
-  return isNarrowed ? `${t('no data available')}\n${days.join(' ~ ')}` : undefined;
-}
+/** The days of a list: the pending claims are all there. */
+export const listedDays = ({ from, to }: ClaimsFilter, status: number) =>
+  status === CLAIM.pending ? null : { from, to };
 
 export const claimStatuses = [
   { value: CLAIM.pending, label: textKey('pending') },

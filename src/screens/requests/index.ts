@@ -5,4 +5,5 @@ export type { CorrectionRequest, FlexCorrectionRequest } from './corrections/pro
 export { rejectRequest } from './inbound/decide';
 export { decideOn, isAcceptedByUser, type PresentRequest } from './inbound/decideOn';
 export { EmployeeProfileRequestView } from './inbound/EmployeeProfileRequestView';
+export { onPurpose } from './onPurpose';
 export { PENDING } from './statuses';

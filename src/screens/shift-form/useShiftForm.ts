@@ -17,7 +17,7 @@ import { shownDate } from '@/foundation/shownDate';
 import type { ChangeShiftParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { placeNames } from '@/screens/places';
-import { rejectRequest } from '@/screens/requests';
+import { onPurpose, rejectRequest } from '@/screens/requests';
 import { acceptShift, planShift } from './sendShift';
 import {
   changed,
@@ -147,10 +147,13 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       }),
     { ...ways, about: nameLeft },
   );
-  const rejecting = useSaving(() => telling(async () => request && rejectRequest(request)), {
-    ...ways,
-    about: () => nameLeft(),
-  });
+  const rejecting = useSaving(
+    () => telling(async () => request && onPurpose(ask, t, rejectRequest)(request)),
+    {
+      ...ways,
+      about: () => nameLeft(),
+    },
+  );
 
   async function save(employeeName: string) {
     setTried(true);

@@ -1,9 +1,10 @@
 import { expect } from 'vitest';
-import { breakConnection, data } from '../../../service/start';
+import { breakConnection, data, hold } from '../../../service/start';
 import {
   editAttRequestModalAttempt,
   fetchAttendanceRecordsAction,
   fetchEmployeeProfileAction,
+  fetchProfileAction,
   showEditAttRequestModal,
 } from '../actions';
 import { test, until } from '../runningStore';
@@ -83,3 +84,29 @@ test("a correction on an employee's page has that page fetched again", async ({ 
   await until(() => service.sent('userWithWorkingStatus').length > asked);
   expect(service.sent('userWithWorkingStatus').at(-1)).toMatchObject({ emp_id: '8', from: '2024/03/01' });
 });
+
+test.for([
+  { whose: 'own', emp_id: undefined },
+  { whose: 'employee’s', emp_id: '8' },
+])(
+  'the $whose page keeps a month that was chosen before the answer',
+  async ({ emp_id }, { store, service }) => {
+    const april = { year: 2024, monthKey: 4 };
+    const slow = hold(data({ __typename: 'Request', id: '4' }));
+    service.answerAlways('sign_in_outs', monthWith(false));
+    service.answerAlways('users_sign_in_outs_by_role', monthWith(false));
+    service.answerAlways('user', data({ id: '8', name: 'Karim' }));
+    service.answerOnce('edit_attendance_request', slow);
+    store.dispatch(showEditAttRequestModal(correction));
+    store.dispatch(editAttRequestModalAttempt({ ...correction, emp_id }));
+    await until(() => service.sent('editAttRequest').length > 0);
+    store.dispatch(emp_id ? fetchEmployeeProfileAction(emp_id, april) : fetchProfileAction(april));
+    const isKnown = () => store.user()[emp_id ? 'isEmployeeHistoryKnown' : 'isAttendanceHistoryKnown'];
+    await until(isKnown);
+
+    slow.release();
+    await until(() => !store.user().editAttRequestModal.isVissible);
+    expect(store.user()[emp_id ? 'employeeMonth' : 'attendanceMonth']).toBe('2024/04/01');
+    expect(isKnown()).toBe(true);
+  },
+);

@@ -96,12 +96,15 @@ function deliver(
   });
 }
 
+/** A page that shows another month by now would be set back; it asks for this one when somebody returns to it. */
 function* fetchDaysAgain({ date }: EditAttRequest, emp_id: string | null) {
   if (!date) return;
   const month = monthOf(date);
+  const { viewedEmployee, employeeMonth, attendanceMonth } = yield* select(({ user }: RootState) => user);
+  const shownMonth = emp_id ? employeeMonth : attendanceMonth;
+  if (shownMonth && shownMonth !== monthBounds(month, '/').from) return;
   if (!emp_id) yield* put(fetchProfileAction(month));
-  else if (yield* select(({ user }: RootState) => user.viewedEmployee === emp_id))
-    yield* put(fetchEmployeeProfileAction(emp_id, month));
+  else if (viewedEmployee === emp_id) yield* put(fetchEmployeeProfileAction(emp_id, month));
 }
 
 function* handleEditAttRequestModalSaga({ payload, attempts }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {

@@ -14,6 +14,8 @@ type AssignmentDay = NonNullable<NonNullable<ResultOf<typeof GET_ASSIGNMENTS>['A
 export type AssignmentRecord = NonNullable<NonNullable<AssignmentDay['assignments']>[number]>;
 
 interface AssignmentDaysProps {
+  /** The days that were asked for. */
+  period: { from: string; to: string };
   days: readonly (AssignmentDay | null)[] | null | undefined;
   /** What `useAnswer` gives. */
   of: Pick<ReturnType<typeof useAnswer>, 'loading' | 'error' | 'refresh'>;
@@ -21,7 +23,12 @@ interface AssignmentDaysProps {
 }
 
 /** The days of a period that have assignments, along a line of time. Each card is a row: long assignments fill every day. */
-export function AssignmentDays({ days, of: { loading, error, refresh }, children }: AssignmentDaysProps) {
+export function AssignmentDays({
+  period,
+  days,
+  of: { loading, error, refresh },
+  children,
+}: AssignmentDaysProps) {
   const { t } = useTranslation();
   const rows = withoutGaps(days).flatMap(({ date, assignments }) =>
     withoutGaps(assignments).map((assignment, place, { length }) => ({
@@ -36,6 +43,7 @@ export function AssignmentDays({ days, of: { loading, error, refresh }, children
   return (
     <PagedList
       list={{ rows, loading: loading ? 'first' : null, error, refresh }}
+      period={period}
       contentStyle={styles.days}
       empty={t('no assignments available')}
       renderItem={({ item: { date, assignment, isFirst, isLast } }) => (

@@ -51,7 +51,7 @@ export function AssignmentsScreen({ route }: ScreenProps<MenuRoutes['Assignments
         mayAssign && <AddBelow title="new assignment" onPress={() => openAbove('AssignmentFormScreen')} />
       }
     >
-      <AssignmentDays of={assignments} days={assignments.answer?.Assignments}>
+      <AssignmentDays period={filter} of={assignments} days={assignments.answer?.Assignments}>
         {(assignment) => (
           <AssignmentCardDetails assignment={assignment} onPress={() => openPreview(assignment)} />
         )}

@@ -29,7 +29,7 @@ export function MyAssignmentsScreen() {
         />
       }
     >
-      <AssignmentDays of={assignments} days={assignments.answer?.myAssignments}>
+      <AssignmentDays period={period} of={assignments} days={assignments.answer?.myAssignments}>
         {(assignment) => <AssignmentCardDetails assignment={assignment} />}
       </AssignmentDays>
     </Screen>

@@ -5,6 +5,9 @@ import { textKey } from '@/foundation/i18n';
 import type { PromptOf } from '../flows/flow';
 import type { FlowView } from '../flows/useFlow';
 
+/** People forget it in the evening: from here an hour that is typed means that half of the day. */
+const NOON = '12:00';
+
 /** Asks when the clock-in that was left open ended. Only a time that the user has set is somebody's working time. */
 export function FlexMissingOutTimeModal({
   reason,
@@ -28,6 +31,7 @@ export function FlexMissingOutTimeModal({
         mustBeSet
         label="clock out time"
         value={time}
+        startsAt={time ?? NOON}
         onChange={setTime}
         placeholder="-- : --"
       />

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList } from '@/components/lists/PagedList';
@@ -12,14 +11,13 @@ import { acceptClaimRequestAction, rejectClaimRequestAction } from '@/state/acti
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
-import { claimStatuses, claimsOf, emptyText } from '../claimsFilter';
+import { claimStatuses, claimsOf, listedDays } from '../claimsFilter';
 import { isOpen, isPending, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { AcceptClaim, type Payment, RejectClaim } from './ClaimDecision';
 import { useEmployeeClaims } from './useEmployeeClaims';
 
 /** What employees have spent and ask back, for those who decide about it. */
 export function EmployeeClaimRequestListScreen() {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { filter: filters, setFilter: setFilters, opening } = useMonthlyFilter(claimsOf);
   const { filter, status, setStatus, list } = useEmployeeClaims(filters);
@@ -54,7 +52,7 @@ export function EmployeeClaimRequestListScreen() {
       <Tabs options={claimStatuses} value={status} onChange={setStatus} />
       <PagedList
         list={list}
-        empty={emptyText(filters, status, t)}
+        period={listedDays(filters, status)}
         renderItem={({ item }) => (
           <SelfClaimRequestItem2
             data={item}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { client } from '@/api/client';
 import { cancelClaimRequestMutation, myClaimRequestQuery } from '@/api/documents/claims';
 import { recordOf } from '@/api/errors';
@@ -18,7 +17,7 @@ import { useHasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
-import { claimStatuses, claimsOf, emptyText, everyPayment } from '../claimsFilter';
+import { claimStatuses, claimsOf, everyPayment, listedDays } from '../claimsFilter';
 import { isOpen, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { NewClaim } from './NewClaim';
 
@@ -31,7 +30,6 @@ async function cancelClaim({ id }: Claim) {
 
 /** What the user has spent for the company and asks back, one status at a time. */
 export function SelfClaimRequestListScreen2() {
-  const { t } = useTranslation();
   const [status, setStatus] = useState<number>(CLAIM.pending);
   const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(claimsOf);
   const [isFiling, setFiling] = useState(false);
@@ -69,7 +67,7 @@ export function SelfClaimRequestListScreen2() {
       <Tabs options={claimStatuses} value={status} onChange={show} />
       <PagedList
         list={claims}
-        empty={emptyText(filter, status, t)}
+        period={listedDays(filter, status)}
         renderItem={({ item }) => (
           <SelfClaimRequestItem2
             data={item}

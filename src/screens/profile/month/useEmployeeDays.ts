@@ -1,7 +1,8 @@
 import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { fetchEmployeeProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { daysOf, filterOf, type Month } from './shownMonth';
+import { daysOf, type Month } from './shownMonth';
+import { useMonthRefresh } from './useMonthRefresh';
 
 /** Another employee's profile and month in shifts. The store holds those of the page that asked last. */
 export function useEmployeeDays(id: string, month: Month) {
@@ -11,7 +12,7 @@ export function useEmployeeDays(id: string, month: Month) {
   const isShown = isSamePerson && user.employeeMonth === daysOf(month, '/').from;
   const isLoading = user.fetchingEmployeeProfileStatus || !isShown;
 
-  const refresh = () => void dispatch(fetchEmployeeProfileAction(id, filterOf(month)));
+  const refresh = useMonthRefresh(month, (shown) => dispatch(fetchEmployeeProfileAction(id, shown)));
   useOnFocus(refresh, [month, user.attendanceChanges]);
 
   return {

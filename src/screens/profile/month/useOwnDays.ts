@@ -3,8 +3,9 @@ import { useOnFocus } from '@/components/hooks/useOnFocus';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { fetchAttendanceRecordsAction, fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { daysOf, filterOf, type Month } from './shownMonth';
+import { daysOf, type Month } from './shownMonth';
 import { useAfterWork } from './useAfterWork';
+import { useMonthRefresh } from './useMonthRefresh';
 
 export const ownHistoryGate = { reqireMain: [PRIVILEGES.VIEW_ATTENDANCE_HISTORY] };
 
@@ -18,7 +19,7 @@ export function useOwnDays(month: Month) {
   const isLoading = user.fetchingProfileStatus || user.fetchingAttendanceRecordsStatus || !isShown;
   const isNew = useRef(true);
 
-  const refresh = () => void dispatch(fetchProfileAction(filterOf(month)));
+  const refresh = useMonthRefresh(month, (shown) => dispatch(fetchProfileAction(shown)));
 
   useOnFocus(() => {
     if (isNew.current) refresh();

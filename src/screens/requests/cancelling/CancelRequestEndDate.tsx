@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 import type { RequestRecord } from '@/api/records';
+import { unlessLoggedOut } from '@/api/sameAccount';
 import { useChange } from '@/components/answers/useChange';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
@@ -10,10 +11,11 @@ import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { filledIn } from '@/foundation/filledIn';
-import { shownDate } from '@/foundation/shownDate';
+import { shownPeriod } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
 import { textStart } from '@/platform/direction';
-import { cancelRequest } from './cancelRequest';
+import { leaveText, subjectOf } from '../card/requestTexts';
+import { cancelRequest, leftOf } from './cancelRequest';
 
 interface CancelRequestEndDateProps {
   request: RequestRecord;
@@ -29,7 +31,22 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
   const { t } = useTranslation();
   const { time_from, time_to, requestType } = request;
   const [endDate, setEndDate] = useState(time_to);
-  const cancelling = useChange((end: string) => cancelRequest(request, end), {
+
+  /** Nobody can tell before what the service makes of an end. */
+  function tellRest(answer: Awaited<ReturnType<typeof cancelRequest>>) {
+    const left = leftOf(request, answer);
+    if (!left) return;
+    const [name, type] = subjectOf(request, t);
+    const told = [
+      leaveText(left.time_from, left.time_to, t),
+      t(left.status.toLowerCase()),
+      [name, type].filter(Boolean).join(' · '),
+    ];
+    showAlert(t('what is left of the request'), told.join('\n'));
+  }
+
+  const shorten = async (end: string) => tellRest(await unlessLoggedOut(cancelRequest(request, end)));
+  const cancelling = useChange(shorten, {
     after: refetch,
     onOutdated: dismiss,
   });
@@ -55,7 +72,7 @@ export function CancelRequestEndDate({ request, dismiss, refetch }: CancelReques
         </>
       }
     >
-      <Labelled label="date">{`${shownDate(time_from)} ~ ${shownDate(time_to)}`}</Labelled>
+      <Labelled label="date">{shownPeriod(time_from, time_to)}</Labelled>
       <Text style={styles.heading}>{t('edit date')}</Text>
       <DatePicker
         label="end date"

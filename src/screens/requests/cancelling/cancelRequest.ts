@@ -49,3 +49,19 @@ export async function cancelRequest(request: ShownRequest, end_date?: string) {
     throw error;
   }
 }
+
+type Shortened = Pick<RequestRecord, 'time_from' | 'time_to' | 'status'>;
+
+const standingOf = ({ status, time_from, time_to }: Shortened) =>
+  [status, dayOf(time_from), dayOf(time_to)].join();
+
+/**
+ * What the service says is left of a request that was cancelled from a day on; nothing where its answer lacks something. One that
+ * repeats what was shown says nothing either: all of it may be gone.
+ */
+export function leftOf(request: Shortened, answer: Awaited<ReturnType<typeof cancelRequest>>) {
+  if (answer === true || !('status' in answer)) return undefined;
+  const { status, time_from, time_to } = answer;
+  if (!status || !time_from || !time_to || standingOf(answer) === standingOf(request)) return undefined;
+  return { status, time_from, time_to };
+}

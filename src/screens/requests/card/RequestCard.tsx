@@ -13,7 +13,7 @@ import { PersonRow } from '@/components/people/PersonRow';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { RequestDetails } from './RequestDetails';
-import { shownDay } from './requestTexts';
+import { shownDay, typeText } from './requestTexts';
 import { ViewCommentBtn } from './ViewCommentBtn';
 
 type RequestCardProps = RequestRecord & {
@@ -43,8 +43,6 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
   const { t } = useTranslation();
   const user: Requester | null | undefined = request.employee?.user;
 
-  const typeName = request.requestType?.name ?? '--';
-
   return (
     <Card>
       <PersonRow
@@ -66,7 +64,7 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
         }
       />
       <View style={styles.row}>
-        <Text style={styles.type}>{t([typeName.toLowerCase(), typeName])}</Text>
+        <Text style={styles.type}>{typeText(request, t)}</Text>
         {request.status && <StatusChip status={request.status} />}
       </View>
       <RequestDetails request={request} />

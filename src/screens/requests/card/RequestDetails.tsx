@@ -9,7 +9,7 @@ import { sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import * as type from '@/foundation/requests';
 import { timeText } from '@/foundation/time';
-import { daysText, durationText, leaveText, shownDay, wordsOf } from './requestTexts';
+import { daysText, durationText, shownDay, takenText, wordsOf } from './requestTexts';
 
 type Details = (request: RequestRecord) => ReactNode;
 
@@ -51,9 +51,9 @@ const PermessionsDetatils: Details = ({ req_day, time_from, time_to, interval_in
   );
 };
 
-const LeaveDetatils: Details = ({ time_from, time_to }) => {
+const LeaveDetatils: Details = (request) => {
   const { t } = useTranslation();
-  return <Day>{leaveText(time_from, time_to, t)}</Day>;
+  return <Day>{takenText(request, t)}</Day>;
 };
 
 const EditAttendanceDetails: Details = (request) => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { daysText, durationText, leaveText } from './requestTexts';
+import { DAY_OFF, SICK_LEAVES } from '@/foundation/requests';
+import { daysText, durationText, leaveText, takenText } from './requestTexts';
 
 const asWritten = (key: string) => key;
 
@@ -34,4 +35,24 @@ test.each([
   ['no end', '2025-04-28', null, '28 Apr 2025'],
 ])('the days of a request: %s', (_, time_from, time_to, text) => {
   expect(daysText({ req_day: '2025-04-28', time_from, time_to }, asWritten)).toBe(text);
+});
+
+const day = '2025-04-28';
+const sickHours = {
+  __typename: 'FlexRequest' as const,
+  requestType: { id: SICK_LEAVES, name: '' },
+  time_from: day,
+  time_to: day,
+  interval_in_time: '03:30:00',
+};
+
+test.each([
+  ['some hours', {}, '28 Apr 2025 ( 3 hours + 30 minutes )'],
+  ['hours that are missing', { interval_in_time: null }, '28 Apr 2025'],
+  ['no hours, as for a whole day', { interval_in_time: '00:00:00' }, '28 Apr 2025'],
+  ['several days', { time_to: '2025-04-29' }, '28 Apr 2025 ~ 29 Apr 2025 ( 2 days )'],
+  ['a day off', { requestType: { id: DAY_OFF, name: '' } }, '28 Apr 2025 ( 1 day )'],
+  ['a day in shifts', { __typename: 'Request' as const }, '28 Apr 2025 ( 1 day )'],
+])('a leave on flexible hours: %s', (_, details, text) => {
+  expect(takenText({ ...sickHours, ...details }, asWritten)).toBe(text);
 });

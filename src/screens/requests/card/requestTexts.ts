@@ -1,9 +1,12 @@
 import dayjs from 'dayjs';
 import type { RequestRecord } from '@/api/records';
 import { counted } from '@/foundation/counted';
+import { DAY_OFF } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
+import { timeToSeconds } from '@/foundation/time';
 
 type Translate = (key: string) => string;
+type TranslateFirst = (keys: string | string[]) => string;
 
 type RequestDays = Partial<Pick<RequestRecord, 'req_day' | 'time_from' | 'time_to'>>;
 
@@ -29,6 +32,28 @@ export function daysText({ req_day, time_from, time_to }: RequestDays, t: Transl
     time_from && time_to && isMidnight(time_from) && time_to.slice(0, 10) > time_from.slice(0, 10);
   return isRange ? leaveText(time_from, time_to, t) : shownDay(req_day ?? time_from);
 }
+
+type Leave = Pick<RequestRecord, '__typename' | 'requestType' | 'time_from' | 'time_to' | 'interval_in_time'>;
+
+/** The days of a leave. On flexible hours people take hours of a single one: "01 Mar 2024 ( 3 hours )". */
+export function takenText(leave: Leave, t: Translate) {
+  const { __typename, requestType, time_from, time_to, interval_in_time } = leave;
+  const isOneDay = time_from && calculateDays(time_from, time_to ?? time_from) === 1;
+  if (__typename !== 'FlexRequest' || requestType?.id === DAY_OFF || !isOneDay)
+    return leaveText(time_from, time_to, t);
+  const hours = timeToSeconds(interval_in_time) ? durationText(interval_in_time, t) : '';
+  return `${shownDay(time_from)} ${hours}`.trim();
+}
+
+/** The kind of a request, as the service calls it in any letter case. */
+export function typeText({ requestType }: Pick<RequestRecord, 'requestType'>, t: TranslateFirst) {
+  const name = requestType?.name ?? '--';
+  return t([name.toLowerCase(), name]);
+}
+
+/** Whose request it is and what is asked for, for what stands apart from its card. */
+export const subjectOf = (request: RequestRecord, t: TranslateFirst) =>
+  [request.employee?.user?.name, typeText(request, t), daysText(request, t)] as const;
 
 /** "( 1 hour + 5 minutes )" of a text that begins "HH:MM"; parts that are zero are left out. */
 export function durationText(interval: string | null | undefined, t: Translate) {

@@ -11,7 +11,7 @@ import type { Written } from '@/components/comments/useComment';
 import { attemptsOn } from '@/components/form/entries';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { Session } from '@/foundation/session';
-import { daysText } from '../card/requestTexts';
+import { subjectOf } from '../card/requestTexts';
 import { amongComments, commentsIn, threadOf, writeComment } from './sendComment';
 
 interface CommentsModalProps {
@@ -38,12 +38,8 @@ export function CommentsModal({ request, isSelf = false, fetchRequests, onClose 
   const on = [request.__typename, request.id];
   const thread = useAnswer(requestCommentsQuery, isKnownEmpty ? null : threadOf(request));
 
-  const type = request.requestType?.name ?? '';
-  const subject = [
-    isSelf ? '' : request.employee?.user?.name,
-    t([type.toLowerCase(), type]),
-    daysText(request, t),
-  ];
+  const [name, ...asked] = subjectOf(request, t);
+  const subject = isSelf ? asked : [name, ...asked];
   const comments = commentsIn(thread.answer);
 
   async function send(written: Written) {

@@ -16,6 +16,7 @@ import { useAppSelector } from '@/state/hooks';
 import { cancelRequest } from '../cancelling/cancelRequest';
 import { acceptRequest, rejectRequest } from '../inbound/decide';
 import type { FlexCorrectionRequest } from './props';
+import { ResultingWork } from './ResultingWork';
 
 interface RequestedClockInProps {
   request: FlexCorrectionRequest;
@@ -77,6 +78,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
           {timeText(request.clock_out_time, 'hh:mm a')}
         </Labelled>
       </View>
+      <ResultingWork start={request.clock_in_time} end={request.clock_out_time} />
       {request.from_home ? <Text style={sharedStyles.value}>{t('work remotely')}</Text> : null}
       <FileLinks files={(request.files ?? request.documents)?.map((document) => document?.file)} />
       {!isOwn && <AttachmentsInput attachments={files} setAttachments={setFiles} />}

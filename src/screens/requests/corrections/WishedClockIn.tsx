@@ -14,9 +14,17 @@ import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
 import { useAppSelector } from '@/state/hooks';
-import { askForCorrection, type FlexCorrection, isComplete, recordedTimes } from './flexCorrection';
+import {
+  askForCorrection,
+  type FlexCorrection,
+  isComplete,
+  recordedTimes,
+  usualEnd,
+  withMoments,
+} from './flexCorrection';
 import { momentOf } from './moments';
 import type { RecordedClockIn } from './props';
+import { ResultingWork } from './ResultingWork';
 
 interface WishedClockInProps {
   clockIn: RecordedClockIn;
@@ -28,6 +36,11 @@ const timeFields = [
   { name: 'clock_in_time', label: textKey('clock in time') },
   { name: 'clock_out_time', label: textKey('clock out time') },
 ] as const;
+
+function spanOf(correction: FlexCorrection) {
+  const { clock_in_time: start, clock_out_time: end } = withMoments(correction);
+  return { start, end };
+}
 
 /** Asks for other times of a clock-in. */
 export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProps) {
@@ -85,13 +98,16 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
               label={label}
               mode="time"
               placeholder="select time"
+              mustBeSet
               value={form[name]}
+              startsAt={form[name] || usualEnd(form.clock_in_time)}
               isWrong={isTried && !form[name]}
               onChange={(time) => setChanges({ ...changes, [name]: time })}
             />
           </View>
         ))}
       </View>
+      {isComplete(form) && <ResultingWork {...spanOf(form)} />}
       <FormCheckBox
         title="work remotely"
         value={form.home}

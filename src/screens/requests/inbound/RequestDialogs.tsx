@@ -32,7 +32,7 @@ export function RequestDialogs({ dialog, request, accept, refetch, close }: Requ
     case 'overtime':
       return <AcceptOvertimeModal request={request} refetch={refetch} dismiss={close} />;
     case 'attachments':
-      return <AttachmentModal onSubmit={acceptWith} onClose={close} />;
+      return <AttachmentModal request={request} onSubmit={acceptWith} onClose={close} />;
     case 'correction':
       return request.__typename === 'FlexRequest' ? (
         <FlexEditAttendanceModal {...request} isViewRequest fetchData={refetch} dismiss={close} />

@@ -32,6 +32,7 @@ export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
         list={requests}
         empty={t('no requests')}
         header={header}
+        period={input?.dateRange}
         contentStyle={!header && styles.list}
         renderItem={({ item }) => (
           <RequestCard

@@ -1,15 +1,16 @@
+import { useTranslation } from 'react-i18next';
 import { isQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { useQuestion } from '@/components/float/useQuestion';
 import { openAbove } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
-import { localizeFns } from '@/foundation/localize';
 import { ADDITIONAL_SHIFT, CHANGE_SHIFT, DAY_OFF, EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
-import { shownDate } from '@/foundation/shownDate';
 import { showAcceptRequestWithEdit } from '@/state/actions/dialogs';
 import { useAppDispatch } from '@/state/hooks';
 import { cancelRequest, needsEndDate } from '../cancelling/cancelRequest';
+import { subjectOf } from '../card/requestTexts';
+import { onPurpose } from '../onPurpose';
 import { isFlexRequest } from '../requestKey';
 import { type Acceptance, acceptDayOff, acceptRequest, rejectRequest } from './decide';
 import type { RequestDialog } from './RequestDialogs';
@@ -32,11 +33,16 @@ function reviewOf(request: RequestRecord): RequestDialog {
 /** The decisions on the requests of a list, and which of them are on their way. */
 export function useDeciding({ refetch, openDialog }: Deciding) {
   const dispatch = useAppDispatch();
+  const { t } = useTranslation();
   const { ask, dialog } = useQuestion();
 
   // A refusal may come when the manager looks at the next card already.
   const about = ({ employee }: RequestRecord) => employee?.user?.name;
-  const rejecting = useChange<RequestRecord>(rejectRequest, { after: refetch, refusalTitle: 'Error', about });
+  const rejecting = useChange(onPurpose(ask, t, rejectRequest), {
+    after: refetch,
+    refusalTitle: 'Error',
+    about,
+  });
 
   const accepting = useChange(
     async (acceptance: RequestRecord & Acceptance) => {
@@ -51,11 +57,9 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
 
   const acceptingDayOff = useChange(
     async (acceptance: RequestRecord & Acceptance) => {
-      const { employee, requestType, req_day } = acceptance;
-      const subject = [employee?.user?.name, localizeFns(requestType?.name), shownDate(req_day)];
       const question = {
         isAsked: isQuestion,
-        ask: () => ask(textKey('This employee has another request on this day'), subject),
+        ask: () => ask(textKey('This employee has another request on this day'), subjectOf(acceptance, t)),
         agreed: { swalValue: true },
       };
       const answer = await sendAsking(
@@ -67,13 +71,13 @@ export function useDeciding({ refetch, openDialog }: Deciding) {
     { after: refetch, about },
   );
 
-  const cancelling = useChange<RequestRecord>(cancelRequest, {
+  const cancelling = useChange(onPurpose(ask, t, cancelRequest), {
     after: refetch,
     refusalTitle: 'Error',
     about,
   });
   // The card of a shift that was planned already stays as it is until the list is fetched again.
-  const cancellingShift = useChange<RequestRecord>(cancelRequest, {
+  const cancellingShift = useChange(onPurpose(ask, t, cancelRequest), {
     onOutdated: refetch,
     refusalTitle: 'Error',
     about,

@@ -4,6 +4,7 @@ import { requestsQuery } from '@/api/documents/request-review';
 import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { PeriodFilter } from '@/components/dates/PeriodFilter';
+import { useQuestion } from '@/components/float/useQuestion';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -20,6 +21,7 @@ import { CancelRequestEndDate } from '../cancelling/CancelRequestEndDate';
 import { cancelRequest, needsEndDate } from '../cancelling/cancelRequest';
 import { RequestCard } from '../card/RequestCard';
 import { CommentsModal } from '../comments/CommentsModal';
+import { onPurpose } from '../onPurpose';
 import { PENDING, requestStatuses } from '../statuses';
 
 /** What the user has asked for, one status at a time. Pending requests are listed whatever their dates. */
@@ -40,7 +42,8 @@ export function SelfRequestsScreen() {
 
   useRestartAfterChange(requests);
 
-  const cancelling = useChange(cancelRequest, {
+  const { ask, dialog } = useQuestion();
+  const cancelling = useChange(onPurpose(ask, t, cancelRequest), {
     after: requests.restart,
     afterRefusal: true,
     refusalTitle: 'Error',
@@ -66,6 +69,7 @@ export function SelfRequestsScreen() {
       <Tabs options={requestStatuses} value={status} onChange={setStatus} />
       <PagedList
         list={requests}
+        period={dateRange}
         empty={t('no requests')}
         renderItem={({ item }) => (
           <RequestCard
@@ -97,6 +101,7 @@ export function SelfRequestsScreen() {
       {ending && (
         <CancelRequestEndDate request={ending} refetch={requests.restart} dismiss={() => setEnding(null)} />
       )}
+      {dialog}
     </Screen>
   );
 }

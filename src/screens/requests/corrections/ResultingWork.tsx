@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { Labelled } from '@/components/form/Labelled';
+import { shownDate } from '@/foundation/shownDate';
+import { getTimeDifferent } from '@/foundation/time';
+
+interface ResultingWorkProps {
+  /** Date-times. */
+  start: string | null | undefined;
+  end: string | null | undefined;
+}
+
+/** What comes of other times of a clock-in: a morning in place of an evening shows by its day, and by its hours. */
+export const ResultingWork = ({ start, end }: ResultingWorkProps) => (
+  <View style={styles.row}>
+    <Labelled label="end date" style={styles.share}>
+      {shownDate(end, 'ddd DD/MM/YYYY')}
+    </Labelled>
+    <Labelled label="total hours" style={styles.share}>
+      {getTimeDifferent(end, start)}
+    </Labelled>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  share: { flex: 1 },
+});
