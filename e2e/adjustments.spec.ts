@@ -85,6 +85,7 @@ test('bonuses and deductions are two lists, whatever their numbers', async ({ pe
   await person.presses('deductions');
   await person.doesNotSee(mona.name);
   await person.sees('15.00', person.row(sami.name));
+  await person.sees('Help', person.row(sami.name));
   expect(service.sent('fetchUsersBonus').at(-1)).toEqual({
     isBonus: false,
     rows: 20,
@@ -444,7 +445,7 @@ test('whoever has corrected a deduction finds the list as it was', async ({ pers
   await person.isOn('edit deduction');
   await expect(person.control('offices')).toHaveCount(0);
   await person.presses('Hours');
-  await expect(person.field('Value')).toHaveValue('15');
+  await expect(person.field('Value')).toHaveValue('');
   await person.types('Value', '1.5');
   const asked = service.sent('fetchUsersBonus').length;
   await person.presses('save');

@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { at } from '../service/clock';
 import type { Company, Position } from '../service/company';
 import type { Service } from '../service/start';
@@ -15,6 +14,7 @@ import {
   type Visitor,
   visitor,
 } from './fixtures';
+import { largePicture, pngSize } from './pictures';
 
 const question = 'Would You Like To Check in too?';
 const notThere = 'Your Current Location Does Not Match Any Of The Locations In the System';
@@ -171,17 +171,6 @@ test.describe('files of a check-in', () => {
     await person.picksFile(source, file);
   }
 
-  /** A picture as a good camera takes it. */
-  async function largePicture(page: Page) {
-    const address = await page.evaluate(() => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 2000 });
-      canvas.getContext('2d')?.fillRect(0, 0, 1500, 2000);
-      return canvas.toDataURL('image/png');
-    });
-    const buffer = Buffer.from(address.replace(/^.*,/, ''), 'base64');
-    return { name: 'view.png', mimeType: 'image/png', buffer };
-  }
-
   const receipt = { name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
   test.beforeEach(async ({ person, service }) => {
@@ -219,8 +208,7 @@ test.describe('files of a check-in', () => {
     const { files, attendance } = service.company;
     const sent = files.filter(({ id }) => attendance[0]?.checkIns[0]?.in.fileIds.includes(id));
     expect(sent).toMatchObject([{ type: 'image/png' }]);
-    // Where a PNG file tells its width and height.
-    expect([16, 20].map((place) => sent[0]?.content.readUInt32BE(place))).toEqual([700, 467]);
+    expect(sent.map(({ content }) => pngSize(content))).toEqual([[700, 467]]);
   });
 
   test('can be dropped onto the box', async ({ person, service, page }) => {

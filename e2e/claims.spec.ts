@@ -3,6 +3,7 @@ import { makePerson } from '../service/company';
 import type { Service } from '../service/start';
 import type { Scope } from './device';
 import { breakConnection, data, delay, expect, hold, refuse, test, type Visitor } from './fixtures';
+import { largePicture, pngSize } from './pictures';
 
 const mona = makePerson({
   id: '50',
@@ -88,6 +89,17 @@ test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ per
       id: null,
     },
   });
+});
+
+test('small print on a receipt can be read', async ({ person, service, page }) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  await person.presses(/BROWSE/);
+  await person.picksFile('album', await largePicture(page));
+  await expect(person.control('add attachment')).toBeVisible();
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.company.files.map(({ content }) => pngSize(content))).toEqual([[1400, 933]]);
 });
 
 test('a form with a file scrolls up and down alone', async ({ person, page }) => {
@@ -192,9 +204,16 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
 
   service.answerOnce('cancel_claim', data({ status: 'fail', message: 'Decided already' }));
   await person.presses('cancel', person.row('40.00'));
+  await person.sees(/Mona Adel · Taxi · 40\.00/, person.dialog('Are you sure?'));
+  await person.presses('cancel', person.dialog());
+  await expect(person.control('cancel', person.row('40.00'))).toBeEnabled();
+  expect(service.sent('cancelClaimRequest')).toEqual([]);
+  await person.presses('cancel', person.row('40.00'));
+  await person.presses('confirm');
   await person.isTold('warning', 'Decided already');
   service.answerOnce('cancel_claim', breakConnection('after'));
   await person.presses('cancel', person.row('40.00'));
+  await person.presses('confirm');
   await person.isTold('warning', /./);
   await expect(person.row('40.00')).toHaveCount(0);
   await expect(person.row('50.00')).toBeVisible();
@@ -288,6 +307,33 @@ test('a manager decides about claims', async ({ person, service }) => {
   await person.sees('80.00');
 });
 
+test('more than was claimed is approved after a question', async ({ person, service }) => {
+  const ride = spends(service, 75, { payableAt: '2024-04-15' });
+  await opensEmployees(person);
+  await person.presses('approve');
+  await person.types('Amount', '750');
+  await person.presses('save');
+  const question = person.dialog('Are you sure?');
+  await person.sees(/75\.00\s\$.*750\.00\s\$/, question);
+  await person.presses('cancel', question);
+  expect(service.sent('mutateClaimRqeuestAction')).toEqual([]);
+  await expect(person.field('Amount')).toHaveValue('750');
+
+  await person.types('Amount', '75.50');
+  await person.presses('save');
+  await person.presses('confirm', question);
+  await expect(person.dialog()).toHaveCount(0);
+  await expect.poll(() => ride).toMatchObject({ status: 'Approved', amount: 75.5 });
+});
+
+test('a claimed amount is selected, to be typed over', async ({ person, service, page }) => {
+  spends(service, 75);
+  await opensEmployees(person);
+  await person.presses('approve');
+  await person.field('Amount').click();
+  await expect.poll(() => page.evaluate(() => getSelection()?.toString())).toBe('75');
+});
+
 test('a decision is made once, and seen also after its answer was lost', async ({ person, service }) => {
   spends(service, 100);
   spends(service, 35);
@@ -337,6 +383,7 @@ test('a decision undoes nobody else’s', { tag: '@ios' }, async ({ person, serv
   approve(company, ride, { ...byColleague, amount: 60 });
   await person.types('Amount', '90');
   await person.presses('save');
+  await person.presses('confirm');
   await isRefused();
   await person.sees('60.00');
   expect(service.sent('mutateClaimRqeuestAction')).toEqual([]);

@@ -127,3 +127,30 @@ test('a day of the past needs an employee and a date, and is not paid from midni
     { input: { sign_in_time: '2024-03-19 08:00', sign_out_time: '2024-03-19 16:00' } },
   ]);
 });
+
+test('a bonus in another unit asks for another number', async ({ person, service }) => {
+  await person.startsAs(manager);
+  await person.presses('quick actions');
+  await person.presses('New Sign-in record');
+  await person.chooses('employee', eman.name);
+  await person.picks('date', '2024-03-19');
+  await person.presses('exceptional shift');
+  await person.picks('sign in time', '08:00');
+  await person.presses('compensate employee');
+  await person.presses('award bonus days');
+  await person.types('value', '100');
+  await person.chooses('type', 'Fixed Amount');
+  await expect(person.field('value')).toHaveValue('100');
+  await person.chooses('type', 'Days');
+  await expect(person.field('value')).toHaveValue('');
+  await person.presses('save');
+  await expect(person.text('This Field is required')).toBeInViewport();
+  expect(service.sent('createPastSignIn')).toEqual([]);
+
+  await person.types('value', '2');
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
+  expect(service.sent('createPastSignIn')).toMatchObject([
+    { input: { assignment_compensation_configurations: [{ payment_factor_id: 2, quantity: 2 }] } },
+  ]);
+});

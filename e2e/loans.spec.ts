@@ -94,6 +94,8 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
   await person.presses('submit');
   await expect(person.row('1500.00')).toBeVisible();
   await person.presses('cancel', person.row('Car'));
+  await person.sees(/Mona Adel · Car · 1500\.00/, person.dialog());
+  await person.presses('confirm');
   await expect(person.row('Car')).toHaveCount(0);
 });
 
@@ -150,6 +152,7 @@ test('one’s own loans and requests, each by status', async ({ person, service 
   await person.doesNotSee('Laptop');
   service.answerOnce('cancel_loan_request', data({ status: 'fail', message: 'Decided already' }));
   await person.presses('cancel');
+  await person.presses('confirm');
   await person.isTold('warning', 'Decided already');
   await person.presses('rejected');
   await person.sees('Boat');
@@ -287,10 +290,17 @@ test('a request is refused on its card', async ({ person, service }) => {
   await goesToEmployees(person);
   service.answerOnce('reject_loan_request', data({ __typename: 'GeneralException', message: 'Not now' }));
   await person.presses('reject');
+  await person.sees(/Mona Adel · School fees · 1000\.00/, person.dialog());
+  await person.presses('cancel');
+  await expect(person.control('reject')).toBeEnabled();
+  expect(service.sent('reject_loan')).toEqual([]);
+  await person.presses('reject');
+  await person.presses('confirm');
   await person.isTold('warning', /Mona Adel\s*School fees\s*Not now/);
   const late = hold();
   service.answerOnce('reject_loan_request', late);
   await person.presses('reject');
+  await person.presses('confirm');
   await expect(person.control('review')).toBeDisabled();
   late.release();
   await person.sees('no data available');
@@ -305,6 +315,28 @@ const terms = {
   currencyId: '1',
   installments: [{ id: '1', amount: 1000, day: '2026-02-01' }],
 };
+
+test('a plan whose start has passed meanwhile is approved after a question', async ({ person, service }) => {
+  const loan = asksFor(service, 'School fees');
+  const installments = ['2025-12-15', '2026-01-15'].map((day, place) => ({
+    id: `${place}`,
+    amount: 500,
+    day,
+  }));
+  accept(service.company, loan, hala, { name: loan.name, amount: 1000, ...terms, installments });
+  await person.startsAs(omar);
+  await goesToEmployees(person);
+  await person.presses('review');
+  await person.presses('approve');
+  await person.sees('The first instalment was due on 15 Dec 2025. Approve all the same?', person.dialog());
+  await person.presses('cancel');
+  await expect(person.control('approve')).toBeEnabled();
+  expect(service.sent('acceptLoanRequest')).toEqual([]);
+  await person.presses('approve');
+  await person.presses('confirm');
+  await person.isOn('loan requests');
+  await expect.poll(() => loan.status).toBe('accepted');
+});
 
 test('the word of a colleague is not taken for one’s own', async ({ person, service }) => {
   const loan = asksFor(service, 'School fees', terms);

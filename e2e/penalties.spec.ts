@@ -183,6 +183,8 @@ test('a changed penalty undoes nobody else’s change', async ({ person, service
   await person.presses('edit', card);
   await expect(person.field('amount')).toHaveValue('2');
   await person.types('amount', '5');
+  await person.chooses('unit', 'days');
+  await expect(person.field('amount')).toHaveValue('5');
   await person.presses('cancel');
   await person.presses('edit', card);
   await expect(person.field('amount')).toHaveValue('2');
@@ -208,6 +210,12 @@ test('a penalty is changed, after a question where leave is given back', async (
   await person.presses('cancel', person.dialog().last());
 
   const save = () => person.presses('save', person.dialog());
+  // 8 hours are not an amount of 8.
+  await person.chooses('unit', 'fixed amount');
+  await expect(person.field('amount')).toHaveValue('');
+  await save();
+  await person.sees('This Field is required');
+  await person.chooses('unit', 'hours');
   await person.types('amount', '1,500');
   await save();
   await person.sees('Enter one number, such as 1500 or 12.50');

@@ -17,8 +17,13 @@ export interface Bonus extends Amount {
   payable_at: string | null;
 }
 
+interface PresentAmount {
+  payment_factor_id: number | null;
+  quantity: string;
+}
+
 interface BonusAmountProps {
-  bonus: { payment_factor_id: number | null; quantity: string };
+  bonus: PresentAmount;
   change: (changes: Partial<Amount>) => void;
   /** What the amount is called: a translation key. */
   label: string;
@@ -27,6 +32,12 @@ interface BonusAmountProps {
   errors: Partial<Record<keyof Amount, string>>;
   disabled?: boolean;
 }
+
+/** Another unit asks for another number: 100 dollars are not 100 days. */
+const countedIn = (unit: BonusType, { payment_factor_id: former }: PresentAmount): Partial<Amount> => ({
+  payment_factor_id: unit,
+  ...(former && former !== unit && { quantity: '' }),
+});
 
 /** How much somebody gets on top. */
 export const BonusAmount = ({
@@ -48,7 +59,7 @@ export const BonusAmount = ({
       disabled={disabled}
       error={errors.payment_factor_id}
       value={BonusTypes.find(({ id }) => id === bonus.payment_factor_id)?.id}
-      onChange={(id) => id && change({ payment_factor_id: id })}
+      onChange={(id) => id && change(countedIn(id, bonus))}
     />
     <TextField
       label={label}

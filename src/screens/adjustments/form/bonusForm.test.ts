@@ -35,7 +35,7 @@ const record: BonusRecord = {
 
 test.each<[string, Parameters<typeof handleCheckBox>[1], Partial<BonusFormState>]>([
   ['another factor', { type: 1 }, { type: 1, value: '', payroll_at: null }],
-  ['the factor that is chosen already', { type: 2 }, { type: 2, value: '', payroll_at: null }],
+  ['the factor that is chosen already', { type: 2 }, {}],
   ['a policy', { bonus_deduction_type: 'POLICY' }, { type: 2, value: '', payroll_at: null }],
   ['a commission', { bonusType: 'commission' }, { type: null, value: '', payroll_at: null }],
   ['an office', { applied_on: 'offices' }, { ...days, employee: [] }],
@@ -44,12 +44,12 @@ test.each<[string, Parameters<typeof handleCheckBox>[1], Partial<BonusFormState>
   expect(handleCheckBox(filled, choice)).toEqual({ ...filled, ...choice, ...changes });
 });
 
-test('another factor of a record that is edited keeps its value and day', () => {
-  expect(handleCheckBox(editedBonus({ ...record, isCommission: 0 }), { type: 2 })).toMatchObject({
-    type: 2,
-    value: '50',
-    payroll_at: '2024-03-31',
-  });
+test.each([
+  ['another factor', { type: 2 }, { type: 2, value: '' }],
+  ['the same factor', { type: 1 }, {}],
+])('%s of a record that is edited keeps its day', (_, choice, changes) => {
+  const form = editedBonus({ ...record, isCommission: 0 });
+  expect(handleCheckBox(form, choice)).toEqual({ ...form, ...changes });
 });
 
 test('a factor that is no longer offered is not chosen unseen', () => {

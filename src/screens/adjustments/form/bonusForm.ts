@@ -76,15 +76,20 @@ export function editedBonus(record: BonusRecord): BonusFormState {
   };
 }
 
-/** What was entered for another factor says nothing about this one; in a record that is edited it stays to be corrected. */
-const withoutTerms = (form: BonusFormState) => (form.id ? {} : { value: '', payroll_at: null });
+/** A number says nothing in another unit; the day stays in a record that is edited. */
+const withoutTerms = (form: BonusFormState) => ({ value: '', payroll_at: form.id ? form.payroll_at : null });
 
 export type Choice = Partial<
   Pick<BonusFormState, 'applied_on' | 'bonusType' | 'bonus_deduction_type' | 'type'>
 >;
 
+/** What is chosen already clears nothing when it is pressed again. */
+const isMade = (form: BonusFormState, choice: Choice) =>
+  Object.entries(choice).every(([field, value]) => Reflect.get(form, field) === value);
+
 /** Applies a choice among a few, which makes others impossible. */
 export function handleCheckBox(form: BonusFormState, choice: Choice): BonusFormState {
+  if (isMade(form, choice)) return form;
   const { applied_on } = choice;
   if (applied_on) {
     return {

@@ -42,14 +42,11 @@ export function BonusCard({ bonusData, isBonus, isMyAdjustments = false, actions
 
   return (
     <Card>
-      {isMyAdjustments ? (
-        <View style={styles.line}>
-          <UserText style={styles.name}>{name ?? '--'}</UserText>
-          {chip}
-        </View>
-      ) : (
-        <PersonRow person={user ?? {}} detail={user?.office?.name} end={chip} />
-      )}
+      {!isMyAdjustments && <PersonRow person={user ?? {}} detail={user?.office?.name} end={chip} />}
+      <View style={styles.line}>
+        <UserText style={styles.name}>{name ?? '--'}</UserText>
+        {isMyAdjustments && chip}
+      </View>
       <View style={styles.line}>
         <Labelled label="Amount" style={styles.half}>
           <AdjustmentAmount record={bonusData} isBonus={isBonus} />

@@ -4,6 +4,7 @@ import { cancelClaimRequestMutation, myClaimRequestQuery } from '@/api/documents
 import { recordOf } from '@/api/errors';
 import { CLAIM } from '@/api/wrappers/claims';
 import { useChange } from '@/components/answers/useChange';
+import { useQuestion } from '@/components/float/useQuestion';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -13,7 +14,9 @@ import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { Tabs } from '@/components/press/Tabs';
+import { inMoney } from '@/foundation/amounts';
 import { useHasPrivileges } from '@/foundation/HasPrivileges';
+import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
 import type { Claim } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
@@ -39,7 +42,14 @@ export function SelfClaimRequestListScreen2() {
   const claims = usePagedList(myClaimRequestQuery, (answer) => answer.my_claims, {
     input: { from, to, status: [status, ...paidFilter] },
   });
+  const { ask, dialog } = useQuestion();
   const cancelling = useChange(cancelClaim, { after: claims.restart, afterRefusal: true, title: 'warning' });
+
+  async function cancel(claim: Claim) {
+    const { user, reason, amount, currency } = claim;
+    const subject = [user?.name, reason, inMoney(amount, currency?.symbol)];
+    if (await ask(textKey("you won't be able to revert this action"), subject)) await cancelling.run(claim);
+  }
 
   function show(chosen: number) {
     setStatus(chosen);
@@ -77,13 +87,14 @@ export function SelfClaimRequestListScreen2() {
                   title="cancel"
                   backgroundColor={colors.track}
                   loading={cancelling.isRunning(item)}
-                  onPress={() => void cancelling.run(item)}
+                  onPress={() => void cancel(item)}
                 />
               )
             }
           />
         )}
       />
+      {dialog}
       {isFiling && (
         <NewClaim
           refetch={() => void claims.restart()}

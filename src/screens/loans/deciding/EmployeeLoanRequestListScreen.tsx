@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { fetchLoanRequestsQuery } from '@/api/documents/pay';
+import type { LoanRequest } from '@/api/records';
 import { useUnderWay } from '@/components/answers/underWay';
 import { useChange } from '@/components/answers/useChange';
+import { useQuestion } from '@/components/float/useQuestion';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -14,6 +16,7 @@ import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
 import { LoanRequestItem } from '../LoanRequestItem';
 import { employeesTabs, LOAN } from '../loanStatuses';
+import { loanSubject } from '../loanSubject';
 import { aboutLoan, LOAN_REQUEST, rejectLoan } from './decideLoan';
 import { canDecide, mayEdit } from './decisions';
 import { LoansFilter, type LoansFilterValues } from './LoansFilter';
@@ -29,12 +32,18 @@ export function EmployeeLoanRequestListScreen() {
     { keeps: true },
   );
   useRestartAfterChange(requests);
+  const { ask, dialog } = useQuestion();
   const rejecting = useChange(rejectLoan, {
     after: requests.restart,
     afterRefusal: true,
     title: 'warning',
     about: aboutLoan,
   });
+
+  async function reject(req: LoanRequest) {
+    const subject = loanSubject(req.employee?.user?.name, req);
+    if (await ask(textKey("you won't be able to revert this action"), subject)) await rejecting.run(req);
+  }
 
   const isApproving = useUnderWay(LOAN_REQUEST);
 
@@ -64,7 +73,7 @@ export function EmployeeLoanRequestListScreen() {
                   accept={textKey('review')}
                   isAccepting={isApproving(item.id)}
                   isRejecting={rejecting.isRunning(item)}
-                  onReject={() => void rejecting.run(item)}
+                  onReject={() => void reject(item)}
                   onAccept={() =>
                     openAbove('EmployeeLoanRequestForm', { allowEdit: mayEdit(user, item), req: item })
                   }
@@ -74,6 +83,7 @@ export function EmployeeLoanRequestListScreen() {
           />
         )}
       />
+      {dialog}
     </Screen>
   );
 }

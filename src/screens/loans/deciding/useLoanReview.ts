@@ -1,14 +1,19 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { loansUserSalaryConfigCurrencyQuery } from '@/api/documents/pay';
 import type { Known } from '@/api/sendChange';
 import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
+import { useQuestion } from '@/components/float/useQuestion';
 import { useForm } from '@/components/form/useForm';
 import { backTo } from '@/components/navigate';
+import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
 import type { EmployeeLoanRequestsRoutes } from '@/navigation/routes';
-import { rowNames } from '../plan/installments';
+import { loanSubject } from '../loanSubject';
+import { missedStart, rowNames } from '../plan/installments';
 import { aboutLoan, approveLoan, LOAN_REQUEST, type Standing, standingOf } from './decideLoan';
 import { faultsOf, reviewOf } from './loanReview';
 
@@ -16,6 +21,8 @@ import { faultsOf, reviewOf } from './loanReview';
 export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['EmployeeLoanRequestForm']) {
   const [known] = useState<Known<Standing | null>>(() => ({ shown: standingOf(req) }));
   const leave = () => backTo('EmployeeLoanRequests');
+  const { t } = useTranslation();
+  const { ask, dialog } = useQuestion();
   const [grantedOn, setGrantedOn] = useState<string>();
   const [isInternal, setInternal] = useState(false);
   const form = useForm(() => reviewOf(req), {
@@ -50,9 +57,20 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     if (isPaidHere) form.change({ currency_id: config.userSalaryConfigDetail?.currency?.id ?? null });
   });
 
+  /** Whoever can't change the plan any more is asked where its first month is over. */
+  async function isMeant() {
+    const start = allowEdit ? undefined : missedStart(form.values.installments);
+    if (!start) return true;
+    const text = t('The first instalment was due on {{day}}. Approve all the same?');
+    return ask(filledIn(text, { day: shownDate(start) }), loanSubject(req.employee?.user?.name, req));
+  }
+
   return {
     ...form,
-    save: () => keepBusy(LOAN_REQUEST, req.id, form.save),
+    async save() {
+      if (await isMeant()) await keepBusy(LOAN_REQUEST, req.id, form.save);
+    },
+    question: dialog,
     salary,
     /** The service runs the employee's payroll: it decides the currency, and can take the instalments from the salary. */
     isInternal,

@@ -62,10 +62,19 @@ const perField = <Value>(
 
 export const rowNames = (rows: readonly Installment[]) => perField(rows, (_, __, name) => [name]);
 
-/** What is wrong with a day of a plan. A past month would count as paid back. */
+/** A past month would count as paid back. */
+const isPast = (day: string) => day < thisMonth().from;
+
+/** What is wrong with a day of a plan. */
 export function dayFault(day: string | null) {
   if (!day) return MISSING;
-  return day < thisMonth().from ? textKey('Choose a day from this month on') : undefined;
+  return isPast(day) ? textKey('Choose a day from this month on') : undefined;
+}
+
+/** When the first part was due, where that month is over. */
+export function missedStart(rows: readonly Installment[]) {
+  const [first] = rows.flatMap(({ payment_date }) => payment_date || []).sort();
+  return first && isPast(first) ? first : undefined;
 }
 
 /** What can't be read as an amount, and wrong days; an empty amount counts as nothing. */

@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { AttachmentPreview } from '@/components/attachments/AttachmentPreview';
-import { asAttachment } from '@/components/attachments/attachments';
+import { asAttachment, RECEIPT } from '@/components/attachments/attachments';
 import { Overlay } from '@/components/float/Overlay';
 import { Around } from '@/components/form/marks';
 import { DeleteIcon } from '@/components/icons/actions';
@@ -19,8 +19,7 @@ import { type ImageSource, pickImage } from '@/platform/images';
 import { addressOf, ownServer } from '../ledger/movements';
 import type { useExpenseForm } from './useExpenseForm';
 
-/** Small print can be read, and a slow line takes it. */
-const photo = { maxWidth: 1400, maxHeight: 1400, quality: 0.6, isOfThings: true, leavesNoFile: true };
+const photo = { ...RECEIPT, isOfThings: true, leavesNoFile: true };
 
 /** The photos of an expense: those that the service has, and new ones. */
 export function Receipts({ expense }: { expense: ReturnType<typeof useExpenseForm> }) {

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { amountFault } from '@/components/form/amountFault';
 import type { Bonus } from '@/components/form/BonusFields';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
@@ -155,7 +156,7 @@ export function faultsOf(form: SignInRecordFormState) {
     // Nobody is paid from midnight on because a field was left out.
     sign_in_time: lacksSignIn ? missing : undefined,
     weight: form.treat_as_normal ? numberFault(form.weight) : undefined,
-    quantity: form.type ? numberFault(form.quantity) : undefined,
+    quantity: form.type === 'bonus' ? amountFault(form.quantity) : numberFault(form.quantity),
   };
 }
 

@@ -1,0 +1,16 @@
+import type { Page } from '@playwright/test';
+import type { ChosenFile } from './device';
+
+/** A picture as a good camera takes it. */
+export async function largePicture(page: Page): Promise<ChosenFile> {
+  const address = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 2000 });
+    canvas.getContext('2d')?.fillRect(0, 0, 1500, 2000);
+    return canvas.toDataURL('image/png');
+  });
+  const buffer = Buffer.from(address.replace(/^.*,/, ''), 'base64');
+  return { name: 'view.png', mimeType: 'image/png', buffer };
+}
+
+/** Where a PNG file tells its width and height. */
+export const pngSize = (content: Buffer) => [16, 20].map((place) => content.readUInt32BE(place));
