@@ -118,3 +118,24 @@ test('tells why there is no break, and where it stands then', async ({ person, s
   await expect(person.control('End Break')).toBeEnabled();
   expect(service.company.attendance[0]?.breaks).toHaveLength(1);
 });
+
+test('taken up again, it shows the break that has begun, and tells no message twice', async ({
+  person,
+  service,
+}) => {
+  const begun = { status: 'late', on_break: true, current_remaining_break_session_duration: '00:20:00' };
+  await opensBreaks(person);
+  await expect(person.control('Start Break')).toBeEnabled();
+  service.answerAlways('breakInfo', data({ ...begun, message: 'Your break began late' }));
+  await person.returnsAt('2024-03-20 12:00:00');
+  await person.isTold('Error', 'Your break began late');
+  await expect(timer(person)).toHaveAccessibleName(/^00:(20|19):/);
+
+  service.answerOnce('breakInfo', breakConnection());
+  await person.returnsAt('2024-03-20 12:05:00');
+  await person.sees('Ensure that your internet connection is working properly');
+  await person.presses('please try again');
+  await person.doesNotSee('Ensure that your internet connection is working properly');
+  await expect.poll(() => service.sent('getBreakInfo').length).toBe(4);
+  await expect(person.alert()).toHaveCount(0);
+});

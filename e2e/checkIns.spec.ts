@@ -336,8 +336,9 @@ test.describe('a sign-out at an open check-in', () => {
     expect(service.sent('signOut')).toHaveLength(1);
   });
 
-  test('is forgotten after a "No"', async ({ person, service }) => {
+  test('is forgotten after a "No", which says so', async ({ person, service }) => {
     await person.presses('No');
+    await person.isTold('You are still signed in');
     await opensCheckIns(person);
     await person.presses('Check out');
     await dialog(person).getByRole('button', { name: 'Check out' }).click();
@@ -481,7 +482,7 @@ test('what was entered comes back until it is sent', async ({ person, service })
 
   await person.forbids('position');
   await person.presses('Check In', dialog(person));
-  await person.isTold('location permission denied');
+  await person.isTold('Location permission revoked by user.');
   await person.allows('position');
 
   await triesAgain();
@@ -627,14 +628,14 @@ test('without a position the question stays, the dialog closes and nothing is se
   await person.sees(question);
   await person.forbids('position');
   await person.presses('Yes');
-  await person.isTold('location permission denied');
+  await person.isTold('Location permission revoked by user.');
 
   await person.allows('position');
   await person.presses('Yes');
   await person.sees('Questions form');
   await person.forbids('position');
   await person.presses('Check In');
-  await person.isTold('location permission denied');
+  await person.isTold('Location permission revoked by user.');
   await expect(dialog(person)).toHaveCount(0);
   expect(service.sent('checkIn')).toEqual([]);
 });

@@ -97,6 +97,28 @@ test('reads a day and goes to another', async ({ person, service }) => {
   expect(service.sent(templates).filter(({ date }) => date === '2024-03-20')).toHaveLength(1);
 });
 
+test('taken up again, every day is fetched again when it is shown', async ({ person, service }) => {
+  const dates = () => service.sent(templates).map(({ date }) => date);
+  await person.startsAs(flexibleEmployee);
+  await expect(person.control('clock in')).toBeEnabled();
+  await person.presses('19');
+  await person.presses('20');
+  await expect.poll(dates).toEqual(['2024-03-20', '2024-03-19']);
+
+  service.company.begin(flexibleEmployee, {
+    day: '2024-03-20',
+    shiftId: '5',
+    timingId: '1',
+    status: 'Ontime',
+    in: { at: '2024-03-20 08:05:00' },
+  });
+  await person.returnsAt('2024-03-20 16:05:00');
+  await expect(person.control('clock out')).toBeEnabled();
+  await person.sees('08:00');
+  await person.presses('19');
+  await expect.poll(() => dates().slice(2)).toEqual(['2024-03-20', '2024-03-19']);
+});
+
 test('a double press clocks in once, and a lost answer is found again', async ({ person, service }) => {
   const slow = hold(breakConnection('after'));
   service.answerOnce('clockIn', slow);
@@ -176,7 +198,8 @@ test.describe('before midnight', () => {
     company.clock = clockStartingAt('2024-03-21 00:20:00', company.timeZone);
     await person.waits('30:00');
     await person.presses('clock out');
-    await expect.poll(() => company.attendance[0]?.out?.at).toMatch(/^2024-03-21 00:2/);
+    await expect(person.dialog('Sign out Success')).toContainText(/12:2\d\sAM/);
+    expect(company.attendance[0]?.out?.at).toMatch(/^2024-03-21 00:2/);
     await expect(chosenDay(person)).toHaveText('21');
     await expect(person.control('clock in')).toBeEnabled();
     expect(company.attendance).toHaveLength(1);

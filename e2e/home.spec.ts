@@ -11,6 +11,7 @@ import {
   test,
   type Visitor,
 } from './fixtures';
+import { middleOf } from './middleOf';
 
 /** The schedule's root field. */
 const shifts = 'getAvaliableWorktimingsToSignInOut';
@@ -210,6 +211,8 @@ test('shows other days although today has no shift or could not be fetched', asy
   await person.sees('no data available');
   await person.presses('21');
   await person.sees('Day shift');
+  await person.sees('sign-in starting - 07:30 AM - 10:00 AM (8 hours)');
+  await expect(person.control('sign in')).toHaveCount(0);
 });
 
 test('offers a way to try again where a day is empty or could not be fetched', async ({
@@ -254,6 +257,7 @@ test.describe('in the morning after a night shift', () => {
     await person.startsAs(worker);
     await expect(chosenDay(person)).toHaveText('19');
     await person.presses('sign out');
+    await expect(person.dialog('Sign out Success')).toContainText(/07:4\d\sAM/);
     await expect(chosenDay(person)).toHaveText('20');
     await expect(person.control('sign in')).toBeEnabled();
   });
@@ -265,4 +269,66 @@ test('left open overnight, it shows the new day', async ({ person }) => {
   await person.returnsAt('2024-03-21 08:05:00');
   await expect(chosenDay(person)).toHaveText('21');
   await expect(person.control('sign in')).toBeEnabled();
+});
+
+test.describe('taken up again', () => {
+  const network = 'Ensure that your internet connection is working properly';
+
+  test('it shows what was recorded elsewhere, and no press meets it unread', async ({ person, service }) => {
+    await person.startsAs(employee);
+    await expect(person.control('sign in')).toBeEnabled();
+    service.company.begin(employee, {
+      day: '2024-03-20',
+      shiftId: '1',
+      timingId: '1',
+      status: 'Ontime',
+      in: { at: '2024-03-20 08:05:00', workplaceId: '3' },
+    });
+    const slow = hold();
+    service.answerOnce(shifts, slow);
+    await person.returnsAt('2024-03-20 16:10:00');
+    await person.device.atOnce(async () => {
+      slow.release();
+      await expect(person.control('sign out')).toBeVisible();
+      await person.device.tap(...(await middleOf(person.control('sign out'))));
+    });
+    await person.sees('Front Office');
+    await expect(person.part('timer')).toHaveAccessibleName(/^08:0/);
+    expect(service.sent('getSignOutInfo')).toEqual([]);
+    await person.presses('sign out');
+    await expect(person.control('sign out')).toHaveCount(0);
+  });
+
+  test('a day that somebody tapped stays until the next one', async ({ person, service }) => {
+    const dates = () => service.sent('fetchMySchedule').map(({ date }) => date);
+    await person.startsAs(employee);
+    await expect.poll(dates).toEqual([null, '2024-03-20']);
+    await person.returnsAt('2024-03-20 09:00:00');
+    await expect.poll(dates).toEqual([null, '2024-03-20', null, '2024-03-20']);
+
+    await person.presses('15');
+    await person.returnsAt('2024-03-20 12:00:00');
+    await expect.poll(() => dates().slice(4)).toEqual(['2024-03-15', '2024-03-15']);
+    await expect(chosenDay(person)).toHaveText('15');
+    await person.returnsAt('2024-03-21 08:00:00');
+    await expect(chosenDay(person)).toHaveText('21');
+  });
+
+  for (const who of [employee, flexibleEmployee]) {
+    test(`without a connection it says so in its place, not in a dialog: ${who.name}`, async ({ person }) => {
+      await person.startsAs(who);
+      await expect(person.control(/^(sign|clock) in$/)).toBeEnabled();
+      await person.losesConnection();
+      for (const time of ['2024-03-20 09:00:00', '2024-03-21 08:05:00']) {
+        await person.returnsAt(time);
+        await person.sees(network);
+      }
+      await person.regainsConnection();
+      await expect(chosenDay(person)).toHaveText('21');
+      await expect(person.control(/^(sign|clock) in$/)).toBeEnabled();
+      await person.doesNotSee(network);
+      // It would still stand there.
+      await expect(person.alert()).toHaveCount(0);
+    });
+  }
 });

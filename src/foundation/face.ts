@@ -1,11 +1,10 @@
 import type { AlertButton } from '@/platform/alert';
 import { CameraBlocked } from '@/platform/cameraBlocked';
-import { platformName } from '@/platform/device';
 import * as device from '@/platform/face';
-import { openApplicationSettings } from '@/platform/links';
 import * as live from '@/platform/liveFace';
 import type { FaceCaptureResult, FaceOptions, Picture } from '@/platform/types';
 import { localizeFns } from './localize';
+import { waysToSettings } from './waysToSettings';
 
 export { isCancelled } from '@/platform/face';
 export { faceOnReturn } from '@/platform/liveFace';
@@ -37,14 +36,6 @@ export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace({ 
 export const getImageFromBase64Video = ({ still, data, mime }: FaceCaptureResult): Picture =>
   still ?? { data, mime };
 
-/** What an alert about this failure offers: where the camera is blocked, phones and tablets lead to their settings. */
-export function waysOutOf(error: unknown): AlertButton[] {
-  if (!(error instanceof CameraBlocked) || platformName === 'web') return [];
-  return [
-    { text: localizeFns('OK'), style: 'cancel' },
-    {
-      text: localizeFns('Go to Settings'),
-      onPress: () => void openApplicationSettings().catch(console.warn),
-    },
-  ];
-}
+/** What an alert about this failure offers. */
+export const waysOutOf = (error: unknown): AlertButton[] =>
+  error instanceof CameraBlocked ? waysToSettings() : [];

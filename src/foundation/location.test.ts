@@ -22,7 +22,6 @@ vi.mock('@/platform/position', () => ({
   takePosition: () => device.fix(),
 }));
 vi.mock('@/platform/links', () => ({ openApplicationSettings: () => device.settingsOpen() }));
-vi.mock('@/platform/toast', () => ({ showToast: (text: string) => device.shown.push(`toast: ${text}`) }));
 vi.mock('@/platform/alert', () => ({
   showAlert(title: string, text = '', buttons: AlertButton[] = []) {
     device.shown.push(text ? `${title} / ${text}` : title);
@@ -39,20 +38,25 @@ beforeEach(() => {
 
 const turnOn = 'Turn on Location Services to allow Tolvane HR to determine your location.';
 
-it.each<[string, PositionPermission, boolean, string[]]>([
-  ['android', 'granted', true, []],
-  ['android', 'denied', false, ['toast: <Location permission denied by user.>']],
-  ['android', 'revoked', false, ['toast: <Location permission revoked by user.>']],
-  ['android', 'restricted', false, []],
-  ['web', 'denied', false, ['toast: <Location permission denied by user.>']],
-  ['ios', 'granted', true, []],
-  ['ios', 'revoked', false, ['<Location Permission Denied>']],
-  ['ios', 'off', false, [`<${turnOn}>`]],
-  ['ios', 'restricted', false, []],
-])('on %s a permission that is %s answers %s', async (platformName, permission, answer, shown) => {
+const denied = '<Location permission denied by user.>';
+const revoked = '<Location permission revoked by user.>';
+const toSettings = ['<OK>', '<Go to Settings>'];
+
+it.each<[string, PositionPermission, string, string[]]>([
+  ['android', 'denied', denied, toSettings],
+  ['android', 'revoked', revoked, toSettings],
+  ['android', 'restricted', denied, toSettings],
+  ['web', 'denied', denied, []],
+  ['web', 'revoked', revoked, []],
+  ['ios', 'revoked', '<Location Permission Denied>', toSettings],
+  ['ios', 'restricted', '<Location Permission Denied>', toSettings],
+  ['ios', 'off', `<${turnOn}>`, ['<Go to Settings>', "<Don't Use Location>"]],
+])('on %s a permission that is %s is told once', async (platformName, permission, told, buttons) => {
   Object.assign(device, { platformName, permission });
-  expect(await getLocationPermission()).toBe(answer);
-  expect(device.shown).toEqual(shown);
+  expect(await getLocationPermission()).toBe(false);
+  await expect(getCurrentLocation()).rejects.toThrow('Location permission denied');
+  expect(device.shown).toEqual([told, told]);
+  expect(device.buttons.map(({ text }) => text)).toEqual(buttons);
 });
 
 it('tells when the settings can not be opened', async () => {
@@ -62,7 +66,6 @@ it('tells when the settings can not be opened', async () => {
     settingsOpen: () => Promise.reject(new Error('No settings')),
   });
   await getLocationPermission();
-  expect(device.buttons.map((button) => button.text)).toEqual(['<Go to Settings>', "<Don't Use Location>"]);
   await device.buttons[0]?.onPress?.();
   expect(device.shown.at(-1)).toBe('<Unable to open settings>');
 });
@@ -70,12 +73,6 @@ it('tells when the settings can not be opened', async () => {
 it('gives the position as the device took it', async () => {
   expect(await getCurrentLocation()).toMatchObject({ coords: { latitude: 30, longitude: 31 }, mocked: true });
   expect(device.shown).toEqual([]);
-});
-
-it('shows a refusal once before it fails', async () => {
-  device.permission = 'restricted';
-  await expect(getCurrentLocation()).rejects.toThrow('Location permission denied');
-  expect(device.shown).toEqual(['<Something went wrong> / <Location Permission Denied>']);
 });
 
 it('tells in the language of the user that there is no position, before it fails', async () => {

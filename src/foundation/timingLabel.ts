@@ -17,7 +17,7 @@ interface Timing {
 const besideTimes = (name: string) => (isLayoutRightToLeft() ? `\u200f\u2068${name}\u2069\u200f` : name);
 
 /** Short shifts last parts of an hour. */
-const hoursOf = (hours: Timing['work_hours']) =>
+export const hoursOf = (hours: Timing['work_hours']) =>
   hours == null ? '--' : String(Math.round(Number(hours) * 100) / 100);
 
 /** A work timing among others: its name, when one may sign in and how long it lasts; in words for whom `t` is given. */

@@ -7,17 +7,23 @@ const ask = (options: PositionOptions) =>
     navigator.geolocation.getCurrentPosition(resolve, reject, options);
   });
 
+const knownPermission = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
+
 /** Asks for the permission to read the position, where the device still needs to ask. */
 export async function requestPositionPermission(): Promise<PositionPermission> {
-  const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  if (state !== 'prompt') return state;
+  const known = await knownPermission();
+  if (known === 'granted') return 'granted';
+  // From then on the browser refuses without a question.
+  if (known === 'denied') return 'revoked';
   try {
     // A browser asks only when a position is wanted; any will do.
     await ask({ maximumAge: Number.POSITIVE_INFINITY, timeout: 15000 });
     return 'granted';
   } catch (error) {
     const isRefused = error instanceof GeolocationPositionError && error.code === error.PERMISSION_DENIED;
-    return isRefused ? 'denied' : 'granted';
+    if (!isRefused) return 'granted';
+    // Whoever has only closed the question is asked again.
+    return (await knownPermission()) === 'denied' ? 'revoked' : 'denied';
   }
 }
 

@@ -7,7 +7,8 @@ import { quiet } from './quiet';
 const permission = (granted: boolean) => ({
   status: granted ? 'granted' : 'denied',
   granted,
-  canAskAgain: true,
+  // What is forbidden here was refused before.
+  canAskAgain: granted,
   expires: 'never',
 });
 

@@ -1,17 +1,5 @@
 import { useIsInView } from '@/components/hooks/useInView';
-import { localizeFns } from '@/foundation/localize';
-import { freshPosition, getLocationPermission, type Position } from '@/foundation/location';
-import { showAlert } from '@/platform/alert';
-
-/** One fresh position; without one the user has been told why. */
-async function positionOrReason(): Promise<Position | undefined> {
-  try {
-    if (await getLocationPermission()) return await freshPosition();
-    showAlert(localizeFns('location permission denied'));
-  } catch (error) {
-    showAlert(localizeFns('Error Retriving location'), error instanceof Error ? error.message : '');
-  }
-}
+import { getCurrentLocation, type Position } from '@/foundation/location';
 
 /**
  * Takes a fresh position and goes on with it, or with nothing when there is none. Whoever has left the screen or closed
@@ -21,7 +9,8 @@ export function usePositionStep() {
   const isInView = useIsInView();
 
   return async function withPosition(goOn: (position: Position | undefined) => unknown) {
-    const position = await positionOrReason();
+    // Without one the user has been told why.
+    const position = await getCurrentLocation().catch(() => undefined);
     if (isInView()) await goOn(position);
   };
 }

@@ -1,9 +1,15 @@
 import type { MonthFilter } from '@/api/wrappers/month';
 import type { AttendanceRecord, UserProfile } from '../types';
 
-/** Fetches the own profile, with the attendance records of a month unless it is asked for the mini roster. */
-export const fetchProfileAction = (filter: MonthFilter | null = null, fromMiniRoster = false) =>
-  ({ type: 'FETCH_PROFILE_ATTEMPT', payload: { filter, fromMiniRoster } }) as const;
+/**
+ * Fetches the own profile, with the attendance records of a month unless it is asked for the mini roster; `isQuiet` where
+ * nobody is to be told that it failed.
+ */
+export const fetchProfileAction = (
+  filter: MonthFilter | null = null,
+  fromMiniRoster = false,
+  isQuiet = false,
+) => ({ type: 'FETCH_PROFILE_ATTEMPT', payload: { filter, fromMiniRoster, isQuiet } }) as const;
 
 export const fetchProfileSuccess = (payload: UserProfile) =>
   ({ type: 'FETCH_PROFILE_SUCCESS', payload }) as const;

@@ -86,9 +86,9 @@ function* handleUpdateLocaleSaga({ payload }: ActionOf<'UPDTAE_USER_LOCALE_ATTEM
 export const profileWatchers = [
   onLatest(
     'FETCH_PROFILE_ATTEMPT',
-    guard(handleFetchProfileSaga, fetchProfileFailed, (error) =>
-      showAlert(localizeFns('Fetch Profile Failed'), reasonOf(error)),
-    ),
+    guard(handleFetchProfileSaga, fetchProfileFailed, (error, { payload }) => {
+      if (!payload.isQuiet) showAlert(localizeFns('Fetch Profile Failed'), reasonOf(error));
+    }),
   ),
   onEvery('UPDATE_IMAGE_ATTEMPT', guard(handleUpdateUserImageSaga, updateUserImageFailed, reportError)),
   onEvery('REMOVE_IMAGE_ATTEMPT', guard(handleRemoveUserImageSaga, removeUserImageFailed, reportError)),

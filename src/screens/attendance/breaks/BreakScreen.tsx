@@ -8,6 +8,7 @@ import { typeface } from '@/components/looks/typography';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import { useBreakIn, useBreakOut } from '../flows';
+import { NotFetched } from '../NotFetched';
 import { BreakCountdown, RING_SIZE, RING_WIDTH } from './BreakCountdown';
 import { BreakRules } from './BreakRules';
 import { useBreakInfo } from './useBreakInfo';
@@ -15,7 +16,7 @@ import { useBreakInfo } from './useBreakInfo';
 /** Starts and ends the own breaks, and shows how much of them is left. */
 export function BreakScreen() {
   const { t } = useTranslation();
-  const { info, at, isLoading, reload } = useBreakInfo();
+  const { info, at, error, isLoading, reload, retry } = useBreakInfo();
   const { breakIn, loading: isStarting } = useBreakIn({ refetchQueries: reload, skipFace: true });
   const { breakOut, loading: isEnding } = useBreakOut({ refetchQueries: reload, skipFace: true });
   const isBusy = useLasting(isLoading);
@@ -30,6 +31,7 @@ export function BreakScreen() {
       contentStyle={styles.content}
     >
       {isBusy && <ActivityIndicator color={colors.busy} style={styles.busy} />}
+      {error !== undefined && <NotFetched error={error} onRetry={retry} />}
       {info === null ? (
         <Text style={styles.notice}>
           {t(

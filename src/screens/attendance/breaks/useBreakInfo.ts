@@ -3,7 +3,7 @@ import { client } from '@/api/client';
 import { getBreakInfo } from '@/api/documents/attendance';
 import { reasonOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 
@@ -18,35 +18,56 @@ interface Answer {
 
 const tell = (reason: string) => showAlert(localizeFns('Error'), reason);
 
-/** How the signed-in user stands with their breaks, asked for whenever the screen comes into view. */
+const warningOf = (info: BreakInfo | null | undefined) =>
+  info && info.status !== 'success' ? (info.message ?? '') : undefined;
+
+/** How the signed-in user stands with their breaks, asked for whenever the screen comes into view or is taken up again. */
 export function useBreakInfo() {
   const [answer, setAnswer] = useState<Answer>(() => ({
     info: client.readQuery({ query: getBreakInfo })?.breakInfo ?? undefined,
   }));
+  /** Why it could not be fetched again; an alert tells all other failures. */
+  const [error, setError] = useState<unknown>();
   const [isLoading, setLoading] = useState(false);
-  /** Only the answer to the newest request counts. */
+  /** Only the answer to the newest request counts, and none once the screen is out of view. */
   const newest = useRef<unknown>(null);
 
-  async function reload() {
+  /** Nobody has asked for what is fetched `again`: it tells only what is new. */
+  async function load(again: boolean) {
     const request = client.query({ query: getBreakInfo, fetchPolicy: 'network-only' });
     newest.current = request;
     setLoading(true);
     // Whoever was advised to sign in first has perhaps done so.
-    setAnswer((before) => (before.info === null ? { info: undefined } : before));
+    if (!again) setAnswer((before) => (before.info === null ? { info: undefined } : before));
     try {
       const { data } = await request;
       if (newest.current !== request) return;
       const info = data?.breakInfo;
       setAnswer({ info, at: Date.now() });
-      if (info && info.status !== 'success') tell(info.message ?? '');
-    } catch (error) {
+      setError(undefined);
+      const warning = warningOf(info);
+      if (warning !== undefined && !(again && warning === warningOf(answer.info))) tell(warning);
+    } catch (failure) {
       if (newest.current !== request) return;
-      tell(reasonOf(error));
+      if (again) setError(failure);
+      else tell(reasonOf(failure));
     }
     setLoading(false);
   }
 
-  useOnFocus(reload);
+  function leave() {
+    newest.current = null;
+    setLoading(false);
+  }
 
-  return { ...answer, isLoading, reload };
+  useOnReturn(() => void load(newest.current !== null), leave);
+
+  return {
+    ...answer,
+    error,
+    isLoading,
+    reload: () => load(false),
+    /** For what an `error` has kept away. */
+    retry: () => load(true),
+  };
 }

@@ -1,11 +1,11 @@
 import { StatusBar } from 'react-native';
-import { Failure } from '@/components/answers/Failure';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
 import { colors } from '@/components/looks/styles';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
 import { useAppSelector } from '@/state/hooks';
 import { DateAndFilter } from '../home/DateAndFilter';
+import { NotFetched } from '../NotFetched';
 import { NoWork } from '../NoWork';
 import { ClockinsContainer } from './ClockinsContainer';
 import { useFlexDay } from './useFlexDay';
@@ -33,7 +33,7 @@ export function FlexEmployeeScheduleScreen() {
       onRefresh={() => void reload()}
       contentStyle={{ paddingTop: 10 }}
     >
-      {error !== undefined && <Failure error={error} onRetry={reload} />}
+      {error !== undefined && <NotFetched error={error} onRetry={reload} />}
       {shown?.length === 0 && !error && <NoWork onRetry={reload} />}
       {Object.entries(days).map(([date, { templates = [] }]) =>
         templates.map((template, position) => (
@@ -41,7 +41,7 @@ export function FlexEmployeeScheduleScreen() {
             key={[date, position, template.actual_work_day_template_id].join(' ')}
             clockinsContainer={template}
             isShown={date === selectedDay}
-            refetchQueries={() => load(date)}
+            refetchQueries={() => load(date, templates)}
             selectedDate={date}
           />
         )),

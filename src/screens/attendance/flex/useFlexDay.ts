@@ -1,17 +1,16 @@
 import { useRef, useState } from 'react';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
-import { askService } from '@/components/answers/askService';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
-import { surelyToday, today } from '@/foundation/time';
+import { today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { isAtWork, type WorkDayTemplate } from './workDayTemplates';
+import { askService } from '../flows/service';
+import { greetAfterWork } from '../greetAfterWork';
+import { endsOfWork, isAtWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
-  /** The date of the newest request, since the offers of a day change with it; nothing once it has failed. */
-  askedOn?: string;
   /** The newest request on its way: an older one no longer counts. */
   request?: Promise<unknown>;
   /** Why the newest request has failed. */
@@ -25,8 +24,11 @@ export function useFlexDay() {
   const [selectedDay, setSelectedDay] = useState(today);
   const [days, setDays] = useState<Record<string, Day>>({});
   const lastSeenOn = useRef('');
+  /** The days that were asked for since the screen was last taken up; all others are old. */
+  const fresh = useRef(new Set<string>());
 
-  async function load(date: string) {
+  /** `before` is given after a clock-in or clock-out: how the day stood then. */
+  async function load(date: string, before?: WorkDayTemplate[]) {
     const request = askService(GET_AVIALABLE_WORKDAY_TEMPLATES, { userId, date });
     const end = (ended: (before: Day) => Day) =>
       setDays((known) => {
@@ -34,22 +36,26 @@ export function useFlexDay() {
         return day?.request === request ? { ...known, [date]: ended(day) } : known;
       });
 
-    setDays((known) => ({ ...known, [date]: { ...known[date], request, askedOn: surelyToday() } }));
+    fresh.current.add(date);
+    setDays((known) => ({ ...known, [date]: { ...known[date], request } }));
     try {
       const { getAvailableWorkDayTemplates: templates } = await request;
       const known = withoutGaps(templates);
-      end(({ askedOn }) => ({ templates: known, askedOn }));
+      end(() => ({ templates: known }));
       // Whoever has clocked out past midnight is done with that day.
-      if (date === lastSeenOn.current && date !== today() && !isAtWork(known)) goOnTo(today());
+      if (date !== lastSeenOn.current || date === today() || isAtWork(known)) return;
+      goOnTo(today());
+      if (before) greetAfterWork(endsOfWork(before), endsOfWork(known));
     } catch (error) {
+      fresh.current.delete(date);
       end(({ templates }) => ({ templates, error }));
     }
   }
 
   /** To another day than the one last seen, with all that a new day brings. */
   function goOnTo(day: string) {
+    dispatch(fetchProfileAction(null, true, lastSeenOn.current !== ''));
     lastSeenOn.current = today();
-    dispatch(fetchProfileAction(null, true));
     setSelectedDay(day);
     load(day);
   }
@@ -57,13 +63,13 @@ export function useFlexDay() {
   function selectDay(date: string) {
     lastSeenOn.current = today();
     setSelectedDay(date);
-    if (days[date]?.askedOn !== today()) load(date);
+    if (!fresh.current.has(date)) load(date);
   }
 
   useOnReturn(() => {
     const date = today();
-    // What could not be fetched is tried again.
-    if (date === lastSeenOn.current) return selectDay(selectedDay);
+    fresh.current.clear();
+    if (date === lastSeenOn.current) return void load(selectedDay);
     const wasToday = selectedDay === lastSeenOn.current;
     // Who works past midnight has to clock out of the day on which they came.
     if (wasToday && isAtWork(days[selectedDay]?.templates)) return void load(selectedDay);

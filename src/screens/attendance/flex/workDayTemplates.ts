@@ -40,5 +40,9 @@ export const isAtWork = (templates: readonly Worked[] = [], now = Date.now()) =>
         show_in_out === 'Sign Out' && calculateElapsedSeconds(clock_in_time ?? '', now) < LONGEST_WORK * 3600,
     );
 
+/** When each stretch of work of a day has ended, as far as it has. */
+export const endsOfWork = (templates: readonly Worked[]) =>
+  templates.flatMap(({ clockIns }) => withoutGaps(clockIns)).map(({ clock_out_time }) => clock_out_time);
+
 /** Hours and minutes of an "HH:mm:ss". */
 export const hoursAndMinutes = (duration: string | null | undefined) => duration?.slice(0, 5);

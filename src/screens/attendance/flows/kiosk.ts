@@ -39,7 +39,7 @@ function pictureOf(face: Facts['face']) {
 export const visitorOf = ({ isQuickRoster, face }: Facts): KioskVisitor | undefined =>
   isQuickRoster && face ? { face: pictureOf(face) } : undefined;
 
-/** Shows whoever has just been recorded their name, and their face where it was photographed. */
+/** Tells whoever has just been recorded so, with their name, or on their own device the time, and the face that was photographed. */
 export function greet(step: RecordedStep, name: string | null | undefined, face?: Facts['face']) {
   const type = step.endsWith('IN') ? 'IN' : 'OUT';
   Store.dispatch(showFaceSwalSuccess(greetings[step], name ?? '', pictureOf(face), type));

@@ -1,6 +1,4 @@
-import { localizeFns } from '@/foundation/localize';
 import { getCurrentLocation, getLocationPermission } from '@/foundation/location';
-import { showAlert } from '@/platform/alert';
 import { cacheLocation } from '@/state/actions';
 import { isSharedDevice } from '@/state/profileFacts';
 import { Store } from '@/state/store';
@@ -47,10 +45,7 @@ export const ignoresPosition = () => Boolean(sharedDevice()?.office?.ignore_loca
 
 /** The position step: a shared device needn't look anew for each employee. */
 export async function takePosition(): Promise<Partial<Facts> | undefined> {
-  if (!(await getLocationPermission())) {
-    showAlert(localizeFns('something went wrong'), localizeFns('location Permission denied'));
-    return undefined;
-  }
+  if (!(await getLocationPermission())) return undefined;
   const device = sharedDevice();
   const position = (device && keptFix(device.cachedLocation)) ?? (await freshFix());
   return position && { position };

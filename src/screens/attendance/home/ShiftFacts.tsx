@@ -5,10 +5,12 @@ import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
-import { timeText } from '@/foundation/time';
+import { counted } from '@/foundation/counted';
+import { inOnePiece, timeText, timeToSeconds } from '@/foundation/time';
+import { hoursOf } from '@/foundation/timingLabel';
 import { FieldWork, House } from './icons';
 import type { ScheduleRow } from './shiftCards';
-import { opensAt, remoteWork, situationOf } from './shiftSituation';
+import { opensAt, placeName, remoteWork, situationOf } from './shiftSituation';
 import { Timer } from './Timer';
 import { hoursRequired } from './workedTime';
 
@@ -24,11 +26,7 @@ export function ShiftFacts({ shift }: { shift: ScheduleRow }) {
       {hasClock && begunAt && (
         <Timer startTime={begunAt} requiredHours={hoursRequired(shift.expected_work_hours)} />
       )}
-      {line === 'window' && (
-        <Text style={styles.line}>
-          {[t('sign-in starting'), timeText(opensAt(shift)), timeText(shift.sign_in_end_time)].join(' - ')}
-        </Text>
-      )}
+      {line === 'window' && <Text style={styles.line}>{windowText(shift, t)}</Text>}
       {line === 'status' && (
         <Text style={[styles.line, styles.status]}>{t(shift.sign_in_out_status ?? '')}</Text>
       )}
@@ -36,13 +34,21 @@ export function ShiftFacts({ shift }: { shift: ScheduleRow }) {
         <View style={styles.begun}>
           <Fact icon={<SignInArrow />}>{timeText(begunAt, 'hh:mm:ss A')}</Fact>
           <Fact style={styles.place} icon={<MapPin size={12} />}>
-            {shift.sign_in_location || t('unspecified location')}
+            {placeName(shift.sign_in_location, shift.sign_in_space) || t('unspecified location')}
           </Fact>
         </View>
       )}
       {isFinished && <FinishedBox shift={shift} />}
     </>
   );
+}
+
+/** "Sign-in time - 07:30 AM - 10:00 AM (8 hours)" */
+function windowText(shift: ScheduleRow, t: (key: string) => string) {
+  const { sign_in_end_time, expected_work_hours } = shift;
+  const window = [t('sign-in starting'), timeText(opensAt(shift)), timeText(sign_in_end_time)].join(' - ');
+  const hours = (timeToSeconds(expected_work_hours) || 0) / 3600;
+  return hours ? `${window} ${inOnePiece(`(${counted('hours', hoursOf(hours), t)})`)}` : window;
 }
 
 function ShiftTitle({ shift }: { shift: ScheduleRow }) {
@@ -76,7 +82,7 @@ function FinishedBox({ shift }: { shift: ScheduleRow }) {
             {timeText(shift.sign_in_time)}
           </Fact>
           <Fact style={styles.place} icon={<MapPin size={12} color={colors.accent} />}>
-            {shift.sign_in_location || t('unspecified location')}
+            {placeName(shift.sign_in_location, shift.sign_in_space) || t('unspecified location')}
           </Fact>
         </View>
         <View style={styles.moment}>
@@ -84,7 +90,7 @@ function FinishedBox({ shift }: { shift: ScheduleRow }) {
             {timeText(shift.sign_out_time)}
           </Fact>
           <Fact style={styles.place} icon={<MapPin size={12} color={colors.leaving} />}>
-            {shift.sign_out_location || t('unspecified lerocation')}
+            {placeName(shift.sign_out_location, shift.sign_out_space) || t('unspecified lerocation')}
           </Fact>
         </View>
       </View>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ScheduleRow } from './shiftCards';
-import { opensAt, remoteWork, situationOf } from './shiftSituation';
+import { opensAt, placeName, remoteWork, situationOf } from './shiftSituation';
 
 const shift = { actual_work_timing_id: '1' };
 const record = { sign_in_id: '5', ...shift };
@@ -13,6 +13,12 @@ test.each<[string, ScheduleRow, Partial<ReturnType<typeof situationOf>>]>([
   ['a weekend', { show_in_out: 'HIDE', sign_in_out_status: 'Weekend' }, { line: 'status' }],
   ['a leave of any name', { show_in_out: 'hide', sign_in_out_status: 'Moving house' }, { line: 'status' }],
   ['a missed shift', { show_in_out: 'hide', sign_in_out_status: 'Absent', ...shift }, {}],
+  ['a coming shift', { show_in_out: 'hide', date: '9999-01-01', ...shift }, { line: 'window' }],
+  [
+    'a coming holiday',
+    { show_in_out: 'hide', date: '9999-01-01', sign_in_out_status: 'Holiday' },
+    { line: 'status' },
+  ],
   ['a record without times', { show_in_out: 'hide', ...record }, { line: 'status' }],
   [
     'work under way',
@@ -38,4 +44,13 @@ test('a grace before the shift opens the sign-in earlier', () => {
   const row = { sign_in_start_time: '2024-03-20 08:00:00', sign_in_permissibility: '07:30:00' };
   expect(opensAt({ ...row, consider_permissibility_hours: true })).toBe('07:30:00');
   expect(opensAt({ ...row, consider_permissibility_hours: false })).toBe('2024-03-20 08:00:00');
+});
+
+test.each([
+  ['Lobby', 'Head Office', 'Lobby'],
+  [null, 'Head Office', 'Head Office'],
+  ['', '3', ''],
+  [null, null, null],
+])('work at the part %o of the workplace %o began at %o', (part, workplace, shown) => {
+  expect(placeName(part, workplace)).toBe(shown);
 });

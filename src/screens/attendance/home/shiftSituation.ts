@@ -1,4 +1,5 @@
 import { LEAVE_STATUSES } from '@/foundation/requests';
+import { today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ScheduleRow } from './shiftCards';
 
@@ -15,12 +16,16 @@ const canSignIn = ({ show_in_out, sign_in_id }: ScheduleRow) => show_in_out === 
 
 const canSignOut = ({ show_in_out }: ScheduleRow) => show_in_out === 'sign_out';
 
+const isToCome = ({ date, sign_in_id }: ScheduleRow) =>
+  !sign_in_id && Boolean(date) && String(date) > today();
+
 const isAtWork = ({ sign_in_time, sign_out_time }: ScheduleRow) => Boolean(sign_in_time) && !sign_out_time;
 
 function lineOf(row: ScheduleRow) {
   if (canSignIn(row)) return 'window';
   if (isRestDay(row) || (row.sign_in_id && !row.sign_in_time)) return 'status';
-  return isAtWork(row) ? 'sign-in' : null;
+  if (isAtWork(row)) return 'sign-in';
+  return isToCome(row) ? 'window' : null;
 }
 
 function buttonOf(row: ScheduleRow) {
@@ -30,7 +35,7 @@ function buttonOf(row: ScheduleRow) {
 
 /** What the card of a shift shows. */
 export const situationOf = (row: ScheduleRow) => ({
-  /** When signing in is possible, how the service calls the day, or when and where the work began. */
+  /** When signing in is or will be possible, how the service calls the day, or when and where the work began. */
   line: lineOf(row),
   hasClock: isAtWork(row) && canSignOut(row),
   isFinished: Boolean(row.sign_in_time && row.sign_out_time),
@@ -50,3 +55,7 @@ export function remoteWork({ from_home, from_field }: ScheduleRow) {
 /** From when on signing in is possible. */
 export const opensAt = (row: ScheduleRow) =>
   row.consider_permissibility_hours ? row.sign_in_permissibility : row.sign_in_start_time;
+
+/** Where work began or ended: at a part of the workplace, or just there. Some workplaces have no name but a number. */
+export const placeName = (part: string | null | undefined, workplace: string | null | undefined) =>
+  part || (/^\d+$/.test(workplace?.trim() ?? '') ? '' : workplace);

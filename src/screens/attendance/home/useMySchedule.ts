@@ -1,14 +1,19 @@
 import { useRef, useState } from 'react';
-import { client } from '@/api/client';
 import { FETCH_MY_SCHEDULE_QUERY } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { surelyToday, today } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { client } from '../flows/service';
+import { greetAfterWork } from '../greetAfterWork';
 import { isOver } from './shiftSituation';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
+
+const endsOfWork = (schedule: MySchedule | undefined) =>
+  withoutGaps(schedule?.getAvaliableWorktimingsToSignInOut).map(({ sign_out_time }) => sign_out_time);
 
 /** The own shifts, day by day. Whenever the screen comes into view, the service chooses the day. */
 export function useMySchedule() {
@@ -22,12 +27,16 @@ export function useMySchedule() {
   const newest = useRef<{ date: string | null }>(null);
   /** The date on which the screen came into view; nothing while it is out of view. */
   const enteredOn = useRef('');
+  /** The day that somebody has tapped since, and the date on which they did. */
+  const tapped = useRef<{ day: string; on: string }>(null);
+
+  /** Holds for the date on which it was tapped; otherwise the service chooses. */
+  const tappedDay = () => (tapped.current?.on === today() ? tapped.current.day : null);
 
   async function load(date: string | null): Promise<MySchedule | undefined> {
     const request = { date };
     newest.current = request;
     setLoading(true);
-    setError(null);
     try {
       const { data } = await client.query({ query: FETCH_MY_SCHEDULE_QUERY, variables: { userId, date } });
       if (newest.current !== request) return;
@@ -48,6 +57,7 @@ export function useMySchedule() {
   function show(day: string, schedule?: MySchedule) {
     setSelectedDay(day);
     setAnswer({ day, schedule });
+    setError(null);
     const rules = schedule?.profile?.attendance_profile;
     if (rules?.id) dispatch(setMultipleCheckIns(rules.allow_multiple_check_ins));
   }
@@ -58,27 +68,30 @@ export function useMySchedule() {
 
   /** Yesterday's shift, ended this morning, makes way for the day that the service chooses. */
   async function reloadAfterWork() {
-    const request = newest.current;
-    if (!request) return;
-    const schedule = await load(request.date);
-    const isPast = request.date !== null && request.date < today();
-    if (isPast && schedule && isOver(schedule.getAvaliableWorktimingsToSignInOut)) await load(null);
+    if (!newest.current) return;
+    // As it was when the button was pressed: taken up again since, the screen may have asked for another day.
+    const workDay = selectedDay;
+    const day = tappedDay() ?? workDay;
+    const schedule = await load(day);
+    const isDone = schedule && isOver(schedule.getAvaliableWorktimingsToSignInOut);
+    if (!isDone || day !== workDay || day >= today()) return;
+    tapped.current = null;
+    await load(null);
+    greetAfterWork(endsOfWork(answer?.schedule), endsOfWork(schedule));
   }
 
+  /** What was fetched before may have changed since, at a kiosk or by a manager. */
   function enter() {
-    // Who left the application open yesterday wants to see today; on the same day all stays as it was left, but for what
-    // could not be fetched.
-    if (enteredOn.current === today()) {
-      if (error) reload();
-      return;
+    if (enteredOn.current !== today()) {
+      dispatch(fetchProfileAction(null, true, enteredOn.current !== ''));
+      enteredOn.current = surelyToday();
     }
-    enteredOn.current = surelyToday();
-    dispatch(fetchProfileAction(null, true));
-    load(null);
+    load(tappedDay());
   }
 
   function leave() {
     enteredOn.current = '';
+    tapped.current = null;
     newest.current = null;
     setLoading(false);
   }
@@ -93,8 +106,10 @@ export function useMySchedule() {
     error,
     isLoading,
     selectDay(day: string) {
+      tapped.current = { day, on: today() };
       if (day === newest.current?.date && !error) return;
       setSelectedDay(day);
+      setError(null);
       load(day);
     },
     reload,

@@ -4,6 +4,7 @@ import { PromptCard } from '@/components/float/PromptCard';
 import type { IconProps } from '@/components/icons/Icon';
 import { Question, Warning } from '@/components/icons/signs';
 import { textKey } from '@/foundation/i18n';
+import { showAlert } from '@/platform/alert';
 import {
   checkInLocationVerfication,
   checkOutLocationVerfication,
@@ -30,9 +31,17 @@ export function DoYouWantCheckInAlert() {
 
 /** Stands before a sign-out or clock-out that stopped at an open check-in; it goes on after the check-out. */
 export function PleaseCheckOutBeforeSigningOut() {
+  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const checkPlace = usePlaceCheck();
   const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
+
+  /** Who doesn't check out isn't signed out either, and may be on the way home. */
+  function stay() {
+    dispatch(hidePleaseCheckOutAlert());
+    showAlert(t(isFlex ? 'You are still clocked in' : 'You are still signed in'));
+  }
+
   return (
     <SignPrompt
       Icon={Warning}
@@ -41,7 +50,7 @@ export function PleaseCheckOutBeforeSigningOut() {
           ? textKey('Would You Like To Check Out Before Clocking Out?')
           : textKey('Would You Like To Check Out Before Signing Out?')
       }
-      onNo={() => dispatch(hidePleaseCheckOutAlert())}
+      onNo={stay}
       onYes={() =>
         checkPlace((lng, lat, isAuthFlex) =>
           checkOutLocationVerfication(lng, lat, 'cameFromPleaseCheckOutBeforeAlert', isAuthFlex),
