@@ -125,6 +125,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   );
   await expect(warning).toContainText('Omar Samir');
   await expect(warning).toContainText('Night Team');
+  await expect(warning).toContainText('Without any shift: Omar Samir');
   await person.presses('confirm');
   await person.isOn('employee schedule');
   expect(service.sent('publishWorkSchedule')).toMatchObject([
@@ -148,6 +149,16 @@ test('whoever is planned for works by the schedule once it is published', async 
   await person.isOn('employee schedule');
   await expect(tomorrow).toContainText('Night shift');
   await expect(person.control(/^fixed drafts/)).toHaveCount(0);
+});
+
+test('shows all shifts of a day in the month of an employee', async ({ person, service }) => {
+  const evenings = { ...dayShift, id: '8', timingIds: ['3'] };
+  service.company.person(omar.id)?.shifts.push(evenings);
+  await opensSchedules(person);
+  await person.presses('Select employee');
+  await person.presses('Omar Samir');
+  await person.presses('confirm');
+  await expect(person.row('21 March')).toContainText(/Day shift\s+Night shift/);
 });
 
 test('finds the published shifts on the own schedule', async ({ person, service: { company } }) => {
@@ -179,11 +190,42 @@ test('makes a shift a day off, and deletes it', async ({ person, service }) => {
   expect(service.sent('deleteShift')).toEqual([{ schedule_id: '70', container_ids: ['17---2'] }]);
 });
 
+test('a day off that may be worked says when, and begins at the office', async ({ person, service }) => {
+  await opensDraft(person, service, nightShift);
+  await person.presses(/Night shift/);
+  await person.presses('make this day off');
+  await person.presses('allow employee to sign-in on their days off');
+  await person.presses('save');
+  await expect(person.text('This Field is required')).toBeInViewport();
+  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+
+  await person.chooses('work timing', 'Day shift');
+  await person.presses('Specific work places');
+  await person.presses('save');
+  await expect(person.text('This Field is required')).toBeInViewport();
+  await person.presses('default office location');
+  await person.presses('save');
+  await expect(person.control(/^day off/)).toBeVisible();
+  expect(service.sent('upsertShiftByEmployee')).toMatchObject([
+    {
+      shift_employee: {
+        allow_work_on_day_off: true,
+        day_off_exception_config: {
+          normal_work_timing_id: '1',
+          workplace_setting: 'default_office_location',
+          workplace_setting_signout: 'default_office_location',
+        },
+      },
+    },
+  ]);
+});
+
 test('an alternative on a day off says where it is worked', async ({ person, service }) => {
   await opensDraft(person, service, nightShift);
   await person.presses(/Night shift/);
   await person.presses('make this day off');
   await person.presses('allow employee to sign-in on their days off');
+  await person.chooses('work timing', 'Night shift');
   await person.presses('add alternative timing');
   const alternative = person.part('group', { name: 'alternative timing #1' });
   await person.control(/^select work timing/, alternative).click();
@@ -415,6 +457,7 @@ test('an alternative timing comes into view as it is added, and is not left with
 
   await person.presses('make this day off');
   await person.presses('allow employee to sign-in on their days off');
+  await person.chooses('work timing', 'Day shift');
   await person.presses('add alternative timing');
   await person.presses('save');
   await expect(person.text('This Field is required', row).first()).toBeInViewport();

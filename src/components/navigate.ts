@@ -58,6 +58,9 @@ function firstOf(stack: NavigationState): Screen {
   return first?.name === name ? first : { name };
 }
 
+/** What stands alone in the menu tab has taken the place of the menu. */
+const beginsWithMenu = (stack: NavigationState) => stack.routes[0]?.name === 'MenueScreen';
+
 const topOf = (stack: NavigationState | undefined) => stack?.routes[stack.index];
 
 /** Shows a tab. The menu has screens of the same names, which would answer first. */
@@ -97,8 +100,7 @@ export function openAlone<Name extends keyof MenuRoutes>(
   ...[params]: MoveParams<MenuRoutes[Name]>
 ) {
   const stack = topOf(tabs())?.name === 'menu' ? stackOf('menu') : undefined;
-  const behind =
-    stack?.routes[0]?.name === 'MenueScreen' ? stack.routes.filter((route) => route.name !== name) : [];
+  const behind = stack && beginsWithMenu(stack) ? stack.routes.filter((route) => route.name !== name) : [];
   opensScreen();
   showStack('menu', [...behind, { name, params }]);
 }
@@ -108,7 +110,7 @@ export function tidyMenu() {
   const open = tabs();
   const menu = open?.routes.find(({ name }) => name === 'menu');
   const stack = stackOf('menu');
-  if (!menu || !stack || stack.routes[0]?.name === 'MenueScreen') return;
+  if (!menu || !stack || beginsWithMenu(stack)) return;
   // Whoever only looked into another tab finds the screen again.
   if (open?.history.some(({ key }) => key === menu.key)) return;
   const state = { ...stack, routes: [{ name: 'MenueScreen' }], index: 0 };
@@ -165,6 +167,12 @@ export function hasListBelow(screen: NavigationProp<ParamListBase>) {
   const { routes, index } = screen.getState();
   const below = routes[index - 1];
   return below !== undefined && below.name !== 'MenueScreen';
+}
+
+/** Whether what is shown was opened above this screen, in its stack or alone in the menu tab: Back leads to it. */
+export function isCovered(screen: NavigationProp<ParamListBase>) {
+  const menu = topOf(tabs())?.name === 'menu' ? stackOf('menu') : undefined;
+  return screen.getState().index > 0 || (menu !== undefined && !beginsWithMenu(menu));
 }
 
 /** One screen back, or to the tab one came from. */

@@ -46,6 +46,8 @@ export interface ChangeShiftParams {
   emp_id?: string;
   name?: string | null;
   isFlex?: boolean;
+  /** What a change takes the place of, by name, where that is known and has to be said. */
+  replacedShifts?: string[];
   assignmentTemplate?: RequestRecord['assignmentTemplate'];
 }
 

@@ -22,13 +22,13 @@ interface OpenDialog {
 
 /** One day of everybody whom the user may see: who is in, who is late, who is missing. */
 export function AllEmployeesScreen() {
-  const { list, filters, changeFilters, fetch, refresh, day, name } = useBoard();
+  const { list, filters, changeFilters, fetch, day, name } = useBoard();
   const [isSearching, setSearching] = useState(false);
   const [dialog, setDialog] = useState<OpenDialog>();
   const isSlow = useLasting(list.loading === 'first' && list.rows.length > 0);
 
   const closeDialog = () => setDialog(undefined);
-  const onBehalf = dialog && { slot: dialog.slot, onDismiss: closeDialog, refreshQuery: refresh };
+  const onBehalf = dialog && { slot: dialog.slot, onDismiss: closeDialog, refreshQuery: list.refresh };
 
   return (
     <Screen
@@ -85,7 +85,7 @@ export function AllEmployeesScreen() {
           emp_id={dialog.slot.id}
           name={dialog.slot.name}
           selectedDay={dialog.slot.date}
-          refetchAllEmployees={refresh}
+          refetchAllEmployees={list.refresh}
           close={closeDialog}
         />
       )}

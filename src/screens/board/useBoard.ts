@@ -1,7 +1,10 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { allEmployeesQuery } from '@/api/documents/employees';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { useOnTabPress } from '@/components/hooks/useOnTabPress';
 import { usePagedList } from '@/components/lists/PagedList';
+import { isCovered } from '@/components/navigate';
 import { today } from '@/foundation/time';
 import { boardVariables, type EmployeeBoardFilters, firstFilters } from './boardFilters';
 
@@ -10,6 +13,7 @@ import { boardVariables, type EmployeeBoardFilters, firstFilters } from './board
  * from its beginning, so that no list holds rows of two filters.
  */
 export function useBoard() {
+  const screen = useNavigation<NavigationProp<ParamListBase>>();
   const [filters, setFilters] = useState(firstFilters);
   const [asked, setAsked] = useState({ filters, name: '' });
   // Overnight a board of today becomes one of yesterday.
@@ -25,18 +29,20 @@ export function useBoard() {
     setAsked({ filters: next, name });
   }
 
-  /** The numbers beside the statuses are those of the rows: both go at once. */
-  function refresh() {
-    list.clear();
-    return list.refresh();
-  }
-
   /** Asks for the list from its beginning, by the filters as they stand and these changes. */
   function fetch(changes: Partial<EmployeeBoardFilters> = {}, name = asked.name) {
     const next = { ...filters, ...changes };
     const isSame = JSON.stringify({ filters: next, name }) === JSON.stringify(asked);
-    if (isSame) return refresh();
-    begin(next, name);
+    if (!isSame) return begin(next, name);
+    // The numbers beside the statuses are those of the rows: both go at once.
+    list.clear();
+    return list.refresh();
+  }
+
+  /** Whoever comes from another tab begins with today. */
+  function beginAnew() {
+    list.clear();
+    begin(firstFilters(), asked.name);
   }
 
   useOnReturn(
@@ -46,19 +52,16 @@ export function useBoard() {
       setBeganOn(present);
       if (asked.filters.date === beganOn) begin({ ...filters, date: present }, asked.name);
     },
-    () => {
-      list.clear();
-      begin(firstFilters(), asked.name);
-    },
+    // Below a form it stays as it is: the next shift is for the same day.
+    () => isCovered(screen) || beginAnew(),
   );
+  useOnTabPress(beginAnew);
 
   return {
     list,
     filters,
     changeFilters: setFilters,
     fetch,
-    /** Asks for the same again. */
-    refresh,
     /** The day of the rows that are shown. */
     day: asked.filters.date,
     name: asked.name,

@@ -17,6 +17,7 @@ export {
   heldPlaces,
   type KeptPlaces,
   type MainWorkplaceSettings,
+  missingPlaces,
   placeNames,
   readPlaces,
   type SignPlaces,

@@ -79,6 +79,7 @@ function ChangeShift(params: ChangeShiftParams) {
         name={request || params.name ? name : undefined}
         template={request?.assignmentTemplate?.name}
         day={request || params.selectedDay ? shift.day : undefined}
+        replaced={params.replacedShifts}
         employees={assignmentUsersList}
         {...{ form, change, isFlex, errors }}
       />

@@ -1,8 +1,13 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Labelled } from '@/components/form/Labelled';
 import { Card } from '@/components/looks/Card';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { RecordSelect } from '@/components/select/RecordSelect';
+import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftSection } from './ShiftSection';
@@ -20,6 +25,8 @@ interface EmployeeAndDayProps extends ShiftSection {
   /** The template of the wished shift. */
   template: string | null | undefined;
   employees: readonly (Employee | null)[] | null | undefined;
+  /** The shifts that this one takes the place of, by name. */
+  replaced?: readonly string[];
 }
 
 /** Whose shift it is, and on which day. */
@@ -28,11 +35,13 @@ export function EmployeeAndDay({
   day,
   template,
   employees,
+  replaced = [],
   form,
   change,
   isFlex,
   errors,
 }: EmployeeAndDayProps) {
+  const { t } = useTranslation();
   const kind = isFlex ? 'Flex' : 'Fixed';
   return (
     <Card>
@@ -49,7 +58,7 @@ export function EmployeeAndDay({
       ) : (
         <Labelled label="employee">{name}</Labelled>
       )}
-      {template && <UserText>{template}</UserText>}
+      {template && <UserText style={styles.text}>{template}</UserText>}
       {day === undefined ? (
         <DatePicker
           label="date"
@@ -61,6 +70,13 @@ export function EmployeeAndDay({
       ) : (
         <Labelled label="date">{shownDate(day, 'DD/MM/YYYY')}</Labelled>
       )}
+      {replaced.length > 0 && (
+        <UserText style={styles.text}>
+          {filledIn(t('Takes the place of: {{shifts}}'), { shifts: replaced.join(', ') })}
+        </UserText>
+      )}
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ text: typeface('regular', 14, colors.dark) });

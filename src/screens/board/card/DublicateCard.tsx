@@ -10,7 +10,7 @@ import { isFlexible } from '@/state/profileFacts';
 import type { EmployeeBoardEntry, OnBehalfSlot } from '../entry';
 import { RecordActions } from './RecordActions';
 import { RecordLine } from './RecordLine';
-import { actionsOn, getCurrentSignIn, ringOf } from './recordRules';
+import { actionsOn, getCurrentSignIn, replacedShifts, ringOf } from './recordRules';
 
 interface DublicateCardProps {
   employee: EmployeeBoardEntry & { id: string };
@@ -75,6 +75,7 @@ export function DublicateCard({
                 slot={slot}
                 actions={actions}
                 employee={person}
+                replacedShifts={replacedShifts(records)}
                 onEdit={() => toggelEditAttendanceModal(slot)}
               />
             )}

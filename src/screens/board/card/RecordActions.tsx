@@ -18,12 +18,14 @@ interface RecordActionsProps {
   /** At least one. */
   actions: RecordAction[];
   employee: Omit<EmployeeParams, 'isEmp'>;
+  /** By name. */
+  replacedShifts: string[];
   /** The manager's own correction. */
   onEdit: () => void;
 }
 
 /** What else may be done about a shift. */
-export function RecordActions({ slot, actions, employee, onEdit }: RecordActionsProps) {
+export function RecordActions({ slot, actions, employee, replacedShifts, onEdit }: RecordActionsProps) {
   const dispatch = useAppDispatch();
   const isFlex = isFlexible(employee);
   const { id: emp_id, name } = employee;
@@ -36,6 +38,7 @@ export function RecordActions({ slot, actions, employee, onEdit }: RecordActions
       emp_id,
       name,
       isFlex,
+      replacedShifts: isChangeShift ? replacedShifts : undefined,
     });
 
   const askForCorrection = () =>

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DayRecord } from '../entry';
-import { canSignIn, canSignOut, getCurrentSignIn, ringOf } from './recordRules';
+import { canSignIn, canSignOut, getCurrentSignIn, replacedShifts, ringOf } from './recordRules';
 
 const planned: DayRecord = {
   sign_in_time: null,
@@ -69,6 +69,14 @@ test('the record with a status tells where somebody is, else the first', () => {
   expect(getCurrentSignIn([planned, atWork])).toBe(atWork);
   expect(getCurrentSignIn([planned])).toBe(planned);
   expect(getCurrentSignIn([])).toBeUndefined();
+});
+
+test('a change of shift takes the place of all usual ones, also of another than was meant', () => {
+  const late = { ...planned, work_timing_name: 'Late shift' };
+  const added = { ...planned, work_timing_name: 'Extra', applicable_type_configuration: 'exception' };
+  expect(replacedShifts([atWork, planned, late])).toEqual(['Day shift', 'Late shift']);
+  expect(replacedShifts([planned, added])).toEqual(['Day shift']);
+  expect(replacedShifts([planned])).toEqual([]);
 });
 
 test.each([

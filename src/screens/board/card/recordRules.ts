@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { PRIVILEGES, type PrivilegeGate, passesGate } from '@/foundation/privileges';
 import type { SessionProfile } from '@/foundation/session';
 import { dayText, today } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
 import type { DayRecord } from '../entry';
 
 const tomorrow = () => dayText(dayjs().add(1, 'day'));
@@ -51,6 +52,13 @@ export function actionsOn(viewer: SessionProfile, { sign_in_id, date, isFlex }: 
 /** The record that tells where the employee is. */
 export const getCurrentSignIn = (records: readonly DayRecord[]): DayRecord | undefined =>
   records.find(({ status }) => status) ?? records[0];
+
+/** Names what a change of shift takes the place of where a day has several: all but the added ones, whichever was meant. */
+export function replacedShifts(records: readonly DayRecord[]) {
+  if (records.length < 2) return [];
+  const usual = records.filter((record) => record.applicable_type_configuration !== 'exception');
+  return [...new Set(withoutGaps(usual.map(({ work_timing_name }) => work_timing_name)))];
+}
 
 const rings: Partial<Record<string, string>> = {
   Ontime: '#49D92D',

@@ -31,8 +31,10 @@ export function ScheduleRow({ day }: { day: CalendarDay }) {
         <View role="img" aria-label={t(label)}>
           <Icon {...look} />
         </View>
-        <UserText numberOfLines={1} style={styles.names}>
-          {t(timingNames(day.work_timing_names))}
+        <UserText style={styles.names}>
+          {timingNames(day.work_timing_names)
+            .map((name) => t(name))
+            .join('\n')}
         </UserText>
       </View>
     </View>

@@ -16,5 +16,5 @@ test.each([
 });
 
 test('cuts long names of timings', () => {
-  expect(timingNames(`Day shift,${'x'.repeat(50)}`)).toEqual(['Day shift', 'x'.repeat(37)]);
+  expect(timingNames(`Day shift, ${'x'.repeat(50)}`)).toEqual(['Day shift', 'x'.repeat(37)]);
 });

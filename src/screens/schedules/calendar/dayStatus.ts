@@ -43,4 +43,4 @@ const LONGEST_NAME = 37;
 
 /** The names of a day's work timings, any of which may have a translation. */
 export const timingNames = (names: string | null) =>
-  (names ?? '').split(',').map((name) => name.slice(0, LONGEST_NAME));
+  (names ?? '').split(',').map((name) => name.trim().slice(0, LONGEST_NAME));

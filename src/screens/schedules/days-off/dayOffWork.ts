@@ -5,6 +5,7 @@ import {
   type AlternativeWorkTimingRow,
   isFaulty,
   type MainWorkplaceSettings,
+  missingPlaces,
   type SignPlaces,
   sentPlaces,
   serializeUpsertAlternativeWorkTimings,
@@ -59,10 +60,15 @@ export const noWorkOnFreeDay: WorkOnFreeDay = {
   allow_overtime: false,
 };
 
-/** Whether an alternative lacks its timing or a place, or a weight was typed that can't be read. */
-export const isIncomplete = ({ treat_as_normal, weight, alternativeWorkTimings }: WorkOnFreeDay) =>
-  (treat_as_normal && isNoNumber(weight)) ||
-  alternativeWorkTimings.some((row) => isFaulty(row, treat_as_normal));
+/** What is still to be said: without a timing and a place nobody could sign in. */
+export const missingTerms = (work: WorkOnFreeDay): (keyof WorkOnFreeDay)[] =>
+  work.normal_work_timing_id ? missingPlaces(work) : ['normal_work_timing_id', ...missingPlaces(work)];
+
+/** Whether something is missing, also of an alternative, or a weight was typed that can't be read. */
+export const isIncomplete = (work: WorkOnFreeDay) =>
+  missingTerms(work).length > 0 ||
+  (work.treat_as_normal && isNoNumber(work.weight)) ||
+  work.alternativeWorkTimings.some((row) => isFaulty(row, work.treat_as_normal));
 
 type ExceptionConfig = NonNullable<
   NonNullable<VariablesOf<typeof UPSERT_SHIFT_BY_EMPLOYEE>['shift_employee']>['day_off_exception_config']

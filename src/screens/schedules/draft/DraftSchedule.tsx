@@ -32,10 +32,6 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
   const row = rows[place];
   const intervals = row?.intervals ?? [];
 
-  const shifts = useShifts({ schedule_id: id, answer, row, refresh });
-  const publishing = usePublishing({ schedule_id: id, answer, refresh });
-  const isBusy = loading || shifts.isFetching || publishing.isChecking || publishing.isPublishing;
-
   const resources = [
     ...withoutGaps(schedule?.teams).map((team) => ({ id: `team-${team.id}`, name: team.name })),
     ...withoutGaps(schedule?.employees).map((employee) => ({
@@ -43,6 +39,10 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
       name: employee.name,
     })),
   ];
+
+  const shifts = useShifts({ schedule_id: id, answer, row, refresh });
+  const publishing = usePublishing({ schedule_id: id, answer, resources, refresh });
+  const isBusy = loading || shifts.isFetching || publishing.isChecking || publishing.isPublishing;
 
   const step = (by: number) =>
     !loading && rows[place + by] ? () => setPlace((shown) => shown + by) : undefined;

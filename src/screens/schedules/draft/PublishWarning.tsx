@@ -12,6 +12,8 @@ export type ChangedShifts = ResultOf<typeof CHANGE_SHIFT_CHECK>['changedShiftChe
 interface PublishWarningProps {
   /** Whose shifts the schedule changes. */
   changed: ChangedShifts;
+  /** Who has no shift on any day: it may be meant so, or they were forgotten. */
+  withoutShift: readonly (string | null)[];
   /** The first day on which it counts: today where it has none. */
   start: string | null | undefined;
   dismiss: () => void;
@@ -25,9 +27,12 @@ const loss = textKey(
 );
 
 /** Says what is lost by publishing, and for whom. */
-export function PublishWarning({ changed, start, ...answers }: PublishWarningProps) {
+export function PublishWarning({ changed, withoutShift, start, ...answers }: PublishWarningProps) {
   const { t } = useTranslation();
+  const forgotten = filledIn(t('Without any shift: {{names}}'), { names: listed(withoutShift) });
   const message = [
+    // First, since the names below may be many.
+    ...(withoutShift.length > 0 ? [forgotten, ''] : []),
     filledIn(t(loss), { date: shownDate(start ?? new Date(), 'DD/MM/YYYY') }),
     `${t('employees')}: ${listed(changed?.employees?.name)}`,
     `${t('teams')}: ${listed(changed?.teams?.name)}`,

@@ -33,14 +33,29 @@ type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
 
 const textOf = (schedule: Schedule | undefined) => JSON.stringify(schedule?.schedule_shifts);
 
+/** A team or an employee, known by the name that their shifts have for them. */
+interface Resource {
+  id: string;
+  name: string | null;
+}
+
+/** Days off are no shifts. */
+function withoutShift(schedule: Schedule | undefined, resources: readonly Resource[]) {
+  const shifts = withoutGaps(schedule?.schedule_shifts).filter(({ day_off }) => !day_off);
+  return resources
+    .filter(({ id }) => !shifts.some(({ resource }) => resource === id))
+    .map(({ name }) => name);
+}
+
 interface Shown {
   schedule_id: string;
   answer: Schedule | undefined;
+  resources: readonly Resource[];
   refresh: () => unknown;
 }
 
 /** Publishes a drafted schedule as it is shown, once the user knows whose shifts it changes. */
-export function usePublishing({ schedule_id, answer, refresh }: Shown) {
+export function usePublishing({ schedule_id, answer, resources, refresh }: Shown) {
   const [changed, setChanged] = useState<ChangedShifts>(null);
   // What the grid showed then: it may be fetched anew behind the question.
   const [seen, setSeen] = useState<string>();
@@ -98,6 +113,7 @@ export function usePublishing({ schedule_id, answer, refresh }: Shown) {
     warning: isAsking && (
       <PublishWarning
         changed={changed}
+        withoutShift={withoutShift(answer, resources)}
         start={answer?.schedule?.start}
         dismiss={() => setAsking(false)}
         submit={async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { MISSING } from '@/components/form/amountFault';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { useShowFault } from '@/components/form/marks';
 import { useAttempts } from '@/components/form/useAttempts';
@@ -18,6 +19,7 @@ import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ScreenProps, ShiftFormParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
+import { missingTerms } from '../days-off/dayOffWork';
 import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
 import { choicesOf } from './choices';
 import { type Planning, saveShift, textOfShift } from './saveShift';
@@ -35,6 +37,7 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   const [form, setForm] = useState(initial);
   const { workTimings, locations, costCenters } = choicesOf(data, detail);
   const [isChecked, setChecked] = useState(false);
+  const missing = isChecked ? missingTerms(form.dayOffWork) : [];
   const showFault = useShowFault();
   const planned = { ...data, locations };
   const attempts = useAttempts('planned shift', data.schedule_id, data.resource, data.date);
@@ -98,6 +101,7 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
             halfTimings={workTimings}
             costCenters={costCenters}
             workPlaces={locations}
+            errors={Object.fromEntries(missing.map((field) => [field, MISSING]))}
             isChecked={isChecked}
           />
         ) : (

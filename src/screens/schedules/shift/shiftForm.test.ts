@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import type { AlternativeWorkTimingRow } from '@/screens/places';
-import { noWorkOnFreeDay } from '../days-off/dayOffWork';
+import { noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
 import { choicesOf } from './choices';
 import { type ShiftDetail, serializeData } from './serializeData';
 import { shiftEmployee } from './shiftEmployee';
@@ -189,10 +188,10 @@ test('half days that are no longer allowed on a day off are gone', () => {
   expect([halfOf(false), halfOf(true)]).toEqual([null, '6']);
 });
 
-const workedDayOff = (...alternativeWorkTimings: AlternativeWorkTimingRow[]) => ({
+const workedDayOff = (work: Partial<WorkOnFreeDay>) => ({
   day_off: true,
   allow_work_on_day_off: true,
-  dayOffWork: { ...noWorkOnFreeDay, alternativeWorkTimings },
+  dayOffWork: { ...newShift.dayOffWork, normal_work_timing_id: '1', ...work },
 });
 
 test.each([
@@ -214,8 +213,14 @@ test.each([
     true,
   ],
   ['a day off', { day_off: true }, true],
-  ['a day off that may be worked', workedDayOff(), true],
-  ['a day off with an alternative without a timing', workedDayOff(newShiftAlternative), false],
+  ['a day off that may be worked', workedDayOff({}), true],
+  ['a day off worked at no time', workedDayOff({ normal_work_timing_id: null }), false],
+  ['a day off worked nowhere', workedDayOff({ employeeCanSignInFrom: null }), false],
+  [
+    'a day off with an alternative without a timing',
+    workedDayOff({ alternativeWorkTimings: [newShiftAlternative] }),
+    false,
+  ],
 ])('%s may be sent: %o', (_, changes, isValid) => {
   expect(checkValidation({ ...newShift, ...changes })).toBe(isValid);
 });

@@ -1,4 +1,4 @@
-import { workPlaceSettingOptions } from '@/foundation/constants';
+import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import { type AlternativeWorkTimingRow, alikeAt, newAlternative, type SignPlaces } from '@/screens/places';
 import { isIncomplete, noWorkOnFreeDay, type WorkOnFreeDay } from '../days-off/dayOffWork';
@@ -52,7 +52,7 @@ export const newShift: ShiftFormState = {
   cost_center_id: null,
   alternativeWorkTimings: [],
   allow_work_on_day_off: false,
-  dayOffWork: noWorkOnFreeDay,
+  dayOffWork: { ...noWorkOnFreeDay, ...alikeAt(DEFAULT_OFFICE) },
 };
 
 /**
