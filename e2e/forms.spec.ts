@@ -58,6 +58,27 @@ test('what keeps a form from being saved comes into view', { tag: '@ios' }, asyn
   await expect(person.text('March is paid already')).toBeInViewport();
 });
 
+test('the buttons of a long list stay where they are while somebody searches in it', async ({
+  person,
+  service,
+}) => {
+  service.people.push(
+    ...Array.from({ length: 12 }, (_, number) =>
+      makePerson({ id: String(100 + number), name: `Colleague ${number}`, managerId: manager.id }),
+    ),
+  );
+  await beginsAssignment(person);
+  await person.presses(/^employees:/i);
+  // A phone's keyboard has made room for itself by then.
+  await person.types('Search', 'colleague', person.dialog());
+  await person.doesNotSee(eman.name, person.dialog());
+  const place = () => person.control('confirm', person.dialog()).boundingBox();
+  const before = await place();
+  await person.types('Search', 'eman', person.dialog());
+  await person.doesNotSee('Colleague 1');
+  expect(await place()).toEqual(before);
+});
+
 test("an amount that can't be read is refused under its field", async ({ person, service }) => {
   await beginsAssignment(person);
   await person.presses('exceptional shift');

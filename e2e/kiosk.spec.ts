@@ -57,11 +57,35 @@ test('a face with two shifts chooses one, an unknown one asks for nothing', { ta
     { userId: '101', applicableTypeConfigId: '2', applicableTypeConfiguration: 'ScheduleDetailEmployee' },
   ]);
 
-  await person.presses('Take another picture');
+  // The next in line finds neither their buttons nor, soon, their face.
+  await expect(person.control('Take another action')).toBeVisible();
+  await expect(person.control(/^sign (in|out) short$/)).toHaveCount(0);
+  await person.waits('00:11');
   await shows(person, stranger);
   await person.presses('Request');
   await person.isTold('something went wrong', 'This face is not known');
   await person.isOn('smart roster');
+});
+
+test('a shift that was chosen to be signed out of is told as recorded too', async ({ person, service }) => {
+  await meetsSamir(person, service);
+  const { company } = service;
+  // Whoever leaves is never too early.
+  for (const timing of company.timings) timing.hours = 0;
+  await person.presses('sign in short');
+  await person.presses('Take another action');
+  const [record] = company.attendance;
+  const open = { user_id: '101', sign_in_id: record?.id, show_in_out: 'sign_out' };
+  service.answerOnce(
+    'signInPerQuickRoaster',
+    data({ __typename: 'WorkingSignInOutDetailsList', list: [open] }),
+  );
+  await person.presses('sign in short');
+  await person.doesNotSee('What action would you like to take?');
+  await person.presses('sign out short');
+  await expect(person.dialog('Sign out Success')).toBeVisible();
+  await expect(person.control('Take another action')).toBeVisible();
+  expect(company.attendance).toMatchObject([{ personId: '101', out: {} }]);
 });
 
 test('forty people one after the other are told what became of them', async ({ person, service }) => {
@@ -551,6 +575,7 @@ test.describe('on flexible hours', () => {
     await person.presses('clock in short');
     await person.control('clock in').last().click();
     await expect(person.dialog('Sign in Success')).toBeVisible();
+    await expect(person.control('Take another action')).toBeVisible();
     expect(service.company.attendance).toMatchObject([{ personId: '101', timingId: '2' }]);
   });
 });

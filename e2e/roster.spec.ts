@@ -67,13 +67,15 @@ test('a roster that grows while it is read goes on to its end, and breaks go on 
   await person.startsAs(desk);
   await person.presses('roster');
   await person.sees(/00:59:\d\d/);
-  await person.waits('02:00');
-  await person.sees(/00:5[67]:\d\d/);
+  await person.waits('00:45');
+  await person.sees(/00:5(8:[45]|9:[01])\d/);
+  await person.returnsAt('2024-03-20 08:10:00');
+  await expect.poll(() => service.sent('roasterEmployees')).toHaveLength(2);
 
   company.people.splice(1, 0, makePerson({ id: '99', name: 'Amal', shifts: samir.shifts }));
   for (const name of ['Nour 17', 'Samir 46']) {
     await person.scrollsTo(person.row(name));
-    if (name === 'Nour 17') await person.sees(/00:5[67]:\d\d/);
+    if (name === 'Nour 17') await person.sees(/00:5[45]:\d\d/);
   }
   await expect(person.row('Nour 15')).toHaveCount(1);
 });
@@ -96,6 +98,65 @@ test('the list is held for who only looks elsewhere, until a new day begins', as
   await person.pullsDown();
   await person.doesNotSee('The service is busy');
   await expect.poll(asked).toBe(3);
+});
+
+test('whoever signs in by phone is soon known to have done so', async ({ person, service }) => {
+  const { company } = service;
+  const [samir, nour] = fillOffice(service, 3);
+  const asked = () => service.sent('roasterEmployees').length;
+  const signsInByPhone = (who = samir) =>
+    who &&
+    company.begin(who, {
+      ...{ day: company.today(), shiftId: '1', timingId: '1', status: 'Ontime' },
+      in: { at: company.now() },
+    });
+  await person.startsAs(desk);
+  await person.presses('roster');
+  await person.sees('Nour 2');
+  signsInByPhone();
+  await person.waits('00:50');
+  expect(asked()).toBe(1);
+  await person.waits('00:11');
+  await person.sees('sign out short', person.row('Samir 1'));
+  expect(service.sent('roasterEmployees').at(-1)).toEqual({ page: 1, name: '', first: 3 });
+
+  // Nobody looks at it meanwhile.
+  await person.presses('menu');
+  signsInByPhone(nour);
+  await person.waits('05:00');
+  expect(asked()).toBe(2);
+  service.answerOnce('roasterEmployees', refuse('busy', 'The service is busy'));
+  await person.control('roster').last().click();
+  await person.sees('The service is busy');
+  await person.waits('01:01');
+  await person.sees('sign out short', person.row('Nour 2'));
+  await person.doesNotSee('The service is busy');
+  expect(asked()).toBe(4);
+});
+
+test('but not while somebody is being recorded', async ({ person, service }) => {
+  const [samir] = fillOffice(service, 2);
+  if (samir) samir.isFlexible = true;
+  const asked = () => service.sent('roasterEmployees').length;
+  await person.startsAs(desk);
+  await person.presses('roster');
+  for (const { field, press, name, next } of [
+    { field: 'clockIn', press: 'clock in', name: 'Samir 1', next: 'clock out' },
+    { field: 'sign_in', press: 'sign in short', name: 'Nour 2', next: 'sign out short' },
+  ]) {
+    const answer = hold();
+    service.answerOnce(field, answer);
+    await person.waits('00:40');
+    await person.presses(press, person.row(name));
+    await person.takesPhoto();
+    await person.isKeptWaitingBy(press, person.row(name));
+    const before = asked();
+    await person.waits('00:40');
+    expect(asked()).toBe(before);
+    answer.release();
+    await person.sees(next, person.row(name));
+    expect(asked()).toBe(before + 1);
+  }
 });
 
 test('employees on flexible hours clock in beside the others, and say when they forgot to clock out', async ({

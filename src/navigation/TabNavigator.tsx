@@ -9,6 +9,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { TAB_BAR_HEIGHT } from '@/components/frame/tabBarRoom';
 import { endVisit } from '@/components/hooks/kioskVisit';
 import * as Icon from '@/components/icons/tabs';
 import type { Face } from '@/components/looks/fonts';
@@ -206,7 +207,7 @@ const styles = StyleSheet.create({
     start: 0,
     end: 0,
     zIndex: 2,
-    height: 70,
+    height: TAB_BAR_HEIGHT,
     paddingTop: 8,
     backgroundColor: 'transparent',
     borderTopWidth: 0,

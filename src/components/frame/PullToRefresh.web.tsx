@@ -19,7 +19,7 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
   const shown = refreshing ? ENOUGH : pulled;
 
   return (
-    <View ref={frame} style={style}>
+    <View ref={frame} style={[style, styles.frame]}>
       {children}
       {shown > 0 && (
         <View style={[styles.mark, { top: shown - 44, opacity: shown / ENOUGH }]} pointerEvents="none">
@@ -92,6 +92,8 @@ function usePulledDistance(frame: RefObject<View | null>, onRefresh?: () => void
 }
 
 const styles = StyleSheet.create({
+  // The scroll view has the same style, and with it the margin.
+  frame: { marginHorizontal: 0 },
   mark: {
     position: 'absolute',
     alignSelf: 'center',

@@ -5,7 +5,7 @@ import { Around } from '../form/marks';
 // Whatever scrolls is the ScrollView below or the FlatList of lists/. While the keyboard is up, phones would give the first press to the keyboard alone: the
 // control that was meant would not notice it.
 
-export const pressesCount = { keyboardShouldPersistTaps: 'handled' } as const;
+const pressesCount = { keyboardShouldPersistTaps: 'handled' } as const;
 
 /** What a `ref` of a ScrollView holds. */
 export type Scroller = PlainScroller;
@@ -17,7 +17,8 @@ interface ScrollViewProps extends ComponentProps<typeof PlainScroller> {
 export function ScrollView({ ref, ...props }: ScrollViewProps) {
   const { layer } = useContext(Around);
   const scroller = useRef<Scroller>(null);
-  useImperativeHandle<Scroller | null, Scroller | null>(ref, () => scroller.current, []);
+  // After every drawing: in browsers it may have become another element.
+  useImperativeHandle<Scroller | null, Scroller | null>(ref, () => scroller.current);
 
   return (
     <Around value={{ layer, scroller }}>

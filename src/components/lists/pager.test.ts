@@ -166,6 +166,22 @@ it.each<[string, before: Partial<Standing>, after: Partial<Standing>, asked: [pa
   expect(told).toEqual([[3, 3], ...asked]);
 });
 
+it('goes on once the rows are there again whose end was reached while they were fetched anew', () => {
+  const asked: number[] = [];
+  let present: Standing = { rows: ['a'], page: 1, hasMore: true, loading: 'first' };
+  const pages = nextPages(
+    () => present,
+    (page) => asked.push(page),
+  );
+  pages.loadMore();
+  pages.catchUp();
+  expect(asked).toEqual([]);
+  present = { ...present, loading: null };
+  pages.catchUp();
+  pages.catchUp();
+  expect(asked).toEqual([2]);
+});
+
 const seen = { viewableItems: [{ index: 1 }, { index: 2 }] };
 const standing: Standing = { rows: ['a', 'b', 'c'], page: 2, hasMore: true, loading: null };
 

@@ -56,6 +56,8 @@ export interface Seen {
 export function nextPages(standing: () => Standing, ask: (page: number, from: number) => unknown) {
   /** The page that was asked for last, and how many records there were in all by then. */
   let asked: Pick<Standing, 'page' | 'total'> | undefined;
+  /** The end came near while the rows were fetched again: a list whose height stays doesn't tell it twice. */
+  let isAwaited = false;
 
   function askFor(page: number, from = page) {
     asked = { page, total: standing().total };
@@ -63,7 +65,8 @@ export function nextPages(standing: () => Standing, ask: (page: number, from: nu
   }
 
   function loadMore() {
-    const { hasMore, loading, page } = standing();
+    const { hasMore, loading, page, rows } = standing();
+    isAwaited = loading === 'first' && rows.length > 0;
     return hasMore && !loading ? askFor(page + 1) : undefined;
   }
 
@@ -74,11 +77,12 @@ export function nextPages(standing: () => Standing, ask: (page: number, from: nu
      */
     catchUp() {
       const { loading, error, page, rows, total } = standing();
-      if (loading || error || !asked) return undefined;
-      const gone = page === asked.page ? (asked.total ?? 0) - (total ?? 0) : 0;
+      if (loading || error) return undefined;
+      const gone = page === asked?.page ? (asked.total ?? 0) - (total ?? 0) : 0;
       asked = undefined;
       const pagesBack = Math.ceil((gone * page) / rows.length);
-      return total != null && gone > 0 ? askFor(page, Math.max(page - pagesBack, 1)) : undefined;
+      if (total != null && gone > 0) return askFor(page, Math.max(page - pagesBack, 1));
+      return isAwaited ? loadMore() : undefined;
     },
 
     /** Asks for the next page, unless there is none or something is on its way. After a failure it is the same one. */

@@ -49,6 +49,7 @@ export function SelectPanel<Option, Value>({
   onConfirm,
 }: SelectPanelProps<Option, Value>) {
   const { t } = useTranslation();
+  const isLong = nodes.length > ROWS_IN_VIEW;
   const [pending, setPending] = useState(chosen);
 
   const ticked = new Set(pending.map(({ value }) => value));
@@ -62,11 +63,7 @@ export function SelectPanel<Option, Value>({
   }
 
   return (
-    <Overlay
-      onBackdropPress={onCancel}
-      label={title}
-      style={[styles.panel, nodes.length > ROWS_IN_VIEW && styles.long]}
-    >
+    <Overlay onBackdropPress={onCancel} label={title} style={[styles.panel, isLong && styles.long]}>
       {search && (
         <IconField
           icon="search"
@@ -81,7 +78,7 @@ export function SelectPanel<Option, Value>({
         aria-label={title}
         data={rows}
         keyExtractor={({ key }) => key}
-        style={styles.list}
+        style={[styles.list, isLong && styles.filling]}
         renderItem={({ item }) => (
           <SelectOptionRow
             title={skipLocalization ? item.node.label : t(item.node.label)}
@@ -108,9 +105,10 @@ export function SelectPanel<Option, Value>({
 
 const styles = StyleSheet.create({
   panel: { width: '80%', maxHeight: '60%', padding: 15, gap: 10 },
-  // Keeps its height while a search shortens the list.
+  // Keeps its height while a search shortens the list, and the buttons their place.
   long: { height: '60%' },
   list: { flexGrow: 0, flexShrink: 1 },
+  filling: { flexGrow: 1 },
   empty: { textAlign: 'center', paddingVertical: 25 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { client } from '@/api/client';
 import { reasonOf } from '@/api/errors';
 import { graphql } from '@/api/graphql';
+import { TAB_BAR_HEIGHT } from '@/components/frame/tabBarRoom';
 import { colors } from '@/components/looks/styles';
 import { openSmartRoster } from '@/components/navigate';
 import { Press } from '@/components/press/Press';
@@ -42,6 +43,10 @@ function useCanAddNewEmployee() {
   return canAdd;
 }
 
+const SIZE = 52;
+const BOTTOM = 49;
+const MARGIN = 10;
+
 /** The round button in the tab bar: the kiosk for a shared device, a list of things to create for everyone else. */
 export function QuickActionsFB() {
   const user = useAppSelector(({ auth }) => auth.userProfile);
@@ -51,6 +56,7 @@ export function QuickActionsFB() {
 
   return (
     <>
+      {!isShared && <View style={styles.margin} />}
       <Press
         label={isShared ? 'Smart roster' : 'quick actions'}
         onPress={() => (isShared ? openSmartRoster() : setOpen(true))}
@@ -67,19 +73,31 @@ export function QuickActionsFB() {
 }
 
 const styles = StyleSheet.create({
+  // Takes the presses that just miss the "+": what they would meet below it may be done for good. The tabs keep theirs.
+  margin: {
+    position: 'absolute',
+    zIndex: 3,
+    bottom: TAB_BAR_HEIGHT,
+    start: '50%',
+    marginStart: -(SIZE / 2 + MARGIN),
+    width: SIZE + 2 * MARGIN,
+    height: BOTTOM + SIZE + MARGIN - TAB_BAR_HEIGHT,
+    borderTopStartRadius: SIZE / 2 + MARGIN,
+    borderTopEndRadius: SIZE / 2 + MARGIN,
+  },
   button: {
     position: 'absolute',
     zIndex: 3,
-    bottom: 49,
+    bottom: BOTTOM,
     start: '50%',
-    marginStart: -26,
-    width: 52,
-    height: 52,
+    marginStart: -SIZE / 2,
+    width: SIZE,
+    height: SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: colors.fieldBorder,
-    borderRadius: 26,
+    borderRadius: SIZE / 2,
     backgroundColor: colors.card,
   },
 });

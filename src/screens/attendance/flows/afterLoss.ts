@@ -126,7 +126,6 @@ export const sendSurely =
     );
     if ('answer' in sent) return sent.answer;
     if (sent.found) greet(type, sent.found.name, face);
-    if (isByFace) attempt.handleShowMessage();
     return undefined;
   };
 

@@ -7,7 +7,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { resetCachedLocation } from '@/state/actions';
 import { showDoYouWantToCheckInAlert } from '@/state/actions/checkIns';
 import { Store } from '@/state/store';
-import type { Attempt, Facts } from './flow';
+import type { Facts } from './flow';
 import { type ActionType, greetAtKiosk } from './kiosk';
 import type { FaceAnswer, Match } from './matches';
 import { type Offer, type PlaceIds, samePlace, settlePlace } from './places';
@@ -49,16 +49,13 @@ export function settleAnswer(answer: SignAnswer | undefined, facts: Facts, type:
 export function settleFaceAnswer(
   answer: FaceAnswer | undefined,
   facts: Facts,
-  { handleShowMessage }: Attempt,
   type: ActionType,
 ): Partial<Facts> | undefined {
   switch (answer?.__typename) {
     case 'Sign_in_out':
       greetAtKiosk(facts, type, answer.employee?.name);
-      handleShowMessage();
       return undefined;
     case 'Clockin':
-      handleShowMessage();
       return undefined;
     case 'WorkingSignInOutDetailsList':
     case 'WorkingClockInDetailsList':

@@ -82,7 +82,7 @@ export interface Attempt {
   canPhotograph(): boolean;
   /** Begins anew with the arguments of the first time. */
   restart(): void;
-  /** Has the kiosk show that somebody was recorded by their face; the message is a translation key. */
+  /** Tells on a kiosk that a break was recorded; the message is a translation key. */
   handleShowMessage(message?: string): void;
   /** Whoever began it has logged out: it must not go on in the name of the next account. */
   isAbandoned(): boolean;

@@ -6,7 +6,7 @@ import { sendSurely } from './afterLoss';
 import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
-import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
+import type { Flow, FlowContext, LoadingKey } from './flow';
 import { type ClockInVariables, clockInInput } from './inputs';
 import { greetAtKiosk, visitorOf } from './kiosk';
 import { chooseMatch, chosenDay } from './matches';
@@ -52,17 +52,14 @@ async function fetchInfo({ variables }: ClockInContext) {
   return { variables: day, mayCheckIn: mayCheckIn(variables.user_id), ...clockInRules(data) };
 }
 
-async function sendFace(context: ClockInContext, attempt: Attempt) {
+async function sendFace(context: ClockInContext) {
   const input = { ...clockInInput(context), from_home: 0 };
   const { data } = await client.mutate({ mutation: CLOCK_IN_PER_QUICK_ROSTER, variables: { input } });
-  return settleFaceAnswer(data?.clockInPerQuickRoaster, context, attempt, 'IN');
+  return settleFaceAnswer(data?.clockInPerQuickRoaster, context, 'IN');
 }
 
-async function send(
-  context: ClockInContext,
-  attempt: Attempt,
-): Promise<Partial<ClockInContext> | undefined | false> {
-  if (context.isByFace) return sendFace(context, attempt);
+async function send(context: ClockInContext): Promise<Partial<ClockInContext> | undefined | false> {
+  if (context.isByFace) return sendFace(context);
   const input = clockInInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_IN, variables: { input } });
   const answer = data?.clockIn;

@@ -40,14 +40,14 @@ async function fetchInfo({ variables }: ClockOutContext, { restart }: Attempt) {
   return clockOutRules(data);
 }
 
-async function sendFace(context: ClockOutContext, attempt: Attempt) {
+async function sendFace(context: ClockOutContext) {
   const input = clockOutInput(context);
   const { data } = await client.mutate({ mutation: CLOCK_OUT_PER_QUICK_ROSTER, variables: { input } });
-  return settleFaceAnswer(data?.clockOutPerQuickRoaster, context, attempt, 'OUT');
+  return settleFaceAnswer(data?.clockOutPerQuickRoaster, context, 'OUT');
 }
 
-async function send(context: ClockOutContext, attempt: Attempt) {
-  if (context.isByFace) return sendFace(context, attempt);
+async function send(context: ClockOutContext) {
+  if (context.isByFace) return sendFace(context);
   const input = clockOutInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_OUT, variables: { input } });
   const answer = data?.clockOut;

@@ -30,7 +30,7 @@ export interface AttendanceHookOptions {
   isQuickRoster?: boolean;
   /** The face that the kiosk has photographed already; without one the flow takes a photo itself. */
   image?: FaceCaptureResult;
-  /** Shows on the kiosk that somebody was recorded by their face; the message is a translation key. */
+  /** Tells on a kiosk that a break was recorded; the message is a translation key. */
   handleShowMessage?: (message?: string) => void;
 }
 

@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/alert';
 import { sendSurely } from './afterLoss';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';
-import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
+import type { Flow, FlowContext, LoadingKey } from './flow';
 import { type SignInVariables, signInVariables } from './inputs';
 import { chooseMatch, chosenShift } from './matches';
 import { freshFix, takePositionToCheck } from './position';
@@ -56,12 +56,12 @@ async function fetchInfo({ variables }: SignInContext) {
   return { position, hasLocation: Boolean(lat), ...signInRules(data) };
 }
 
-async function send(context: SignInContext, attempt: Attempt) {
+async function send(context: SignInContext) {
   await knownDeviceId();
   const variables = signInVariables(context);
   if (context.isByFace) {
     const { data } = await client.mutate({ mutation: signInRoster, variables });
-    return settleFaceAnswer(data?.signInPerQuickRoaster, context, attempt, 'IN');
+    return settleFaceAnswer(data?.signInPerQuickRoaster, context, 'IN');
   }
   const { data } = await client.mutate({ mutation: signInMutation, variables });
   return settleAnswer(data?.sign_in, context, 'IN');

@@ -41,12 +41,12 @@ async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {
   return { position, hasLocation: Boolean(lat), ...signOutRules(data) };
 }
 
-async function send(context: SignOutContext, attempt: Attempt) {
+async function send(context: SignOutContext) {
   await knownDeviceId();
   const variables = signOutVariables(context);
   if (context.isByFace) {
     const { data } = await client.mutate({ mutation: signOutRoster, variables });
-    return settleFaceAnswer(data?.signOutPerQuickRoaster, context, attempt, 'OUT');
+    return settleFaceAnswer(data?.signOutPerQuickRoaster, context, 'OUT');
   }
   const { data } = await client.mutate({ mutation: signOutMutation, variables });
   return settleAnswer(data?.sign_out, context, 'OUT');

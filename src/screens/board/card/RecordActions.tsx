@@ -1,11 +1,14 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Around } from '@/components/form/marks';
+import { EndRoom } from '@/components/frame/tabBarRoom';
 import { AddCalendarOutlined } from '@/components/icons/actions';
 import { Calendar, Clock, PenIcon } from '@/components/icons/attendance';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import type { EmployeeParams } from '@/navigation/routes';
+import { showWhole } from '@/platform/showWhole';
 import { showEditAttRequestModal } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
@@ -29,6 +32,14 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
   const dispatch = useAppDispatch();
   const isFlex = isFlexible(employee);
   const { id: emp_id, name } = employee;
+  const frame = useRef<View>(null);
+  const { scroller } = useContext(Around);
+  const endRoom = useContext(EndRoom);
+
+  // On a low card they would open under the tab bar.
+  useEffect(() => {
+    if (frame.current) void showWhole(frame.current, scroller?.current, endRoom);
+  }, [scroller, endRoom]);
 
   const planShift = (isChangeShift: boolean) =>
     openAbove('ChangeShiftScreen', {
@@ -52,7 +63,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
     );
 
   return (
-    <View style={styles.actions}>
+    <View ref={frame} style={styles.actions}>
       {actions.includes('plan') && (
         <View style={styles.row}>
           <Action

@@ -5,6 +5,7 @@ import {
   chosenShift,
   chosenSignIn,
   type Match,
+  type Outcome,
   useClockIn,
   useClockOut,
   useSignIn,
@@ -15,38 +16,43 @@ import { nextAction } from '../list/shiftLine';
 interface Kiosk {
   image: FaceCaptureResult;
   isFlex: boolean;
-  /** Called once somebody was recorded by their face alone. */
+  /** Called once somebody was recorded. */
   handleShowMessage: () => void;
 }
 
 /** Signs whoever stands before the kiosk in and out, or clocks them in and out. */
-export function useKioskFlows({ isFlex, ...kiosk }: Kiosk) {
-  const options = { isQuickRoster: true, ...kiosk };
+export function useKioskFlows({ image, isFlex, handleShowMessage }: Kiosk) {
+  const options = { isQuickRoster: true, image };
   const signIn = useSignIn(options);
   const signOut = useSignOut(options);
   const clockIn = useClockIn(options);
   const clockOut = useClockOut(options);
   const byFace = { variables: {} };
 
+  /** By the face alone or after a choice: whoever was recorded is done, and the next in line must not meet their buttons. */
+  async function show(step: Promise<Outcome>) {
+    if ((await step) === 'recorded') handleShowMessage();
+  }
+
   const { begin, end } = isFlex
     ? {
         begin: {
           flow: clockIn,
-          start: (day?: Match) => clockIn.startClockInProcess(day ? chosenDay(day) : byFace),
+          start: (day?: Match) => show(clockIn.startClockInProcess(day ? chosenDay(day) : byFace)),
         },
         end: {
           flow: clockOut,
-          start: (day?: Match) => clockOut.startClockOutProcess(day ? chosenClockIn(day) : byFace),
+          start: (day?: Match) => show(clockOut.startClockOutProcess(day ? chosenClockIn(day) : byFace)),
         },
       }
     : {
         begin: {
           flow: signIn,
-          start: (shift?: Match) => signIn.applySignIn(shift ? chosenShift(shift) : byFace),
+          start: (shift?: Match) => show(signIn.applySignIn(shift ? chosenShift(shift) : byFace)),
         },
         end: {
           flow: signOut,
-          start: (shift?: Match) => signOut.applySignOut(shift ? chosenSignIn(shift) : byFace),
+          start: (shift?: Match) => show(signOut.applySignOut(shift ? chosenSignIn(shift) : byFace)),
         },
       };
   const asking = [begin, end].find(({ flow }) => flow.prompt?.name === 'multipleSignInsModal');

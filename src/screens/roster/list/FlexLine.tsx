@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { FlowPrompts, useClockIn, useClockOut } from '@/screens/attendance';
 import { RosterEmployeeCardSignInDetails } from './RosterEmployeeCardSignInDetails';
 import { nextAction, type RoasterView } from './shiftLine';
@@ -8,16 +8,23 @@ type Details = ComponentProps<typeof RosterEmployeeCardSignInDetails>;
 
 interface FlexLineProps extends Omit<Details, 'isFlex' | 'handleSignInOut' | 'loading'> {
   employee: RoasterView;
-  work: Pick<RosterWork, 'refetchQueries' | 'tellUnseen'>;
+  work: Pick<RosterWork, 'refetchQueries' | 'tellUnseen' | 'countClocking'>;
 }
 
 /** A work-day template on the roster. It clocks in and out by itself: the others needn't wait for it. */
 export function FlexLine({ employee, work, ...line }: FlexLineProps) {
-  const { refetchQueries, tellUnseen } = work;
+  const { refetchQueries, tellUnseen, countClocking } = work;
   const clockIn = useClockIn({ refetchQueries });
   const clockOut = useClockOut({ refetchQueries });
   const { detail } = line;
   const user_id = employee.employee_id;
+  const isClocking = clockIn.loading !== false || clockOut.loading !== false;
+
+  useEffect(() => {
+    if (!isClocking) return;
+    countClocking((count) => count + 1);
+    return () => countClocking((count) => count - 1);
+  }, [isClocking, countClocking]);
 
   const handleClockIn = () =>
     tellUnseen(
@@ -50,7 +57,7 @@ export function FlexLine({ employee, work, ...line }: FlexLineProps) {
       <RosterEmployeeCardSignInDetails
         {...line}
         isFlex
-        loading={clockIn.loading !== false || clockOut.loading !== false}
+        loading={isClocking}
         handleSignInOut={() => void (nextAction(detail) === 'in' ? handleClockIn() : handleClockOut())}
       />
       <FlowPrompts flow={clockIn} />

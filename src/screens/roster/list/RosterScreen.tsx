@@ -14,6 +14,7 @@ import { changeRosterSearch } from '@/state/actions/roster';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { OfficeName } from '../OfficeName';
 import { RosterEmployeeCard } from './RosterEmployeeCard';
+import { useRenewal } from './useRenewal';
 import { useRoster } from './useRoster';
 import { useRosterWork } from './useRosterWork';
 
@@ -22,8 +23,9 @@ export function RosterScreen() {
   const { t } = useTranslation();
   const [isSearching, setSearching] = useState(false);
   const isSought = useAppSelector(({ user }) => user.rosterSearch.trim() !== '');
-  const { toldAt, reload, ...roster } = useRoster();
+  const { toldAt, reload, renew, ...roster } = useRoster();
   const work = useRosterWork(reload);
+  useRenewal(renew, toldAt, work.isRecording);
   const isOutdated = roster.error !== undefined && roster.rows.length > 0;
 
   return (

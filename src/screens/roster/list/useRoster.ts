@@ -57,6 +57,9 @@ export function useRoster() {
   useOnReturn(askAnew, () => Store.dispatch(changeRosterSearch('')));
   useOnFocus(askAnew, [useAppSelector(({ user }) => user.rosterSearch)]);
 
+  /** Fetches all rows that are shown in one piece, so that nobody loses their place. */
+  const reload = () => ask({ page: 1, first: rowsOf(readHeld()).length || PAGE });
+
   const hasMore = list?.paginatorInfo?.hasMorePages ?? false;
   const nextPages = useNextPages(
     () => ({
@@ -78,7 +81,8 @@ export function useRoster() {
     toldAt,
     refresh,
     ...nextPages,
-    /** Fetches all rows that are shown in one piece, so that nobody loses their place. */
-    reload: () => ask({ page: 1, first: rowsOf(readHeld()).length || PAGE }),
+    reload,
+    /** The same, unless something is on its way already. */
+    renew: () => requests.current().loading ?? reload(),
   };
 }

@@ -24,6 +24,8 @@ export function useRosterWork(refetchQueries: () => unknown) {
   const breakIn = useBreakIn({ refetchQueries });
   const breakOut = useBreakOut({ refetchQueries });
   const working = [signIn, signOut, breakIn, breakOut].map(({ loading }) => loading);
+  const isBusy = working.some((key) => key !== false);
+  const [clocking, countClocking] = useState(0);
   const [unseen, setUnseen] = useState<ReadonlyMap<string | null, number>>(new Map());
 
   /** The card tells what was recorded, unless the list could not be fetched again. */
@@ -39,7 +41,10 @@ export function useRosterWork(refetchQueries: () => unknown) {
     refetchQueries,
     tellUnseen,
     /** Somebody is being recorded: one at a time. */
-    isBusy: working.some((key) => key !== false),
+    isBusy,
+    /** The same, or a line clocks somebody in or out by itself; such lines are counted. */
+    isRecording: isBusy || clocking > 0,
+    countClocking,
     /** The card still offers what has been done; `since` is when the service told of the employee. */
     isOutdated: ({ employee_id }: RoasterView, since: number) => (unseen.get(employee_id) ?? 0) > since,
     isSigning: (employee: RoasterView, line: ShiftLine) =>
