@@ -365,11 +365,15 @@ async function isFree(person: Visitor) {
 test('a form that was given up does not come back for the next in line', async ({ person, service }) => {
   await meetsSamir(person, service);
   await person.presses('Request');
-  await person.isOn('new request');
+  await person.chooses('request type', 'Open Request');
   await person.presses('back');
   await isFree(person);
   await person.goesBack();
   await isFree(person);
+
+  await shows(person, faceOf(101));
+  await person.presses('Request');
+  await expect(person.control('request type: select request type')).toBeVisible();
 });
 
 test('nor does a face out of the browser’s history', async ({ person, service, page }) => {

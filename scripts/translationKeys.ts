@@ -51,13 +51,15 @@ const nameOf = ({ name }: JSXOpeningElement) => (name.type === 'JSXIdentifier' ?
 const isOwnComponent = (element: JSXOpeningElement, packaged: Set<string>) =>
   /^[A-Z]/.test(nameOf(element)) && !packaged.has(nameOf(element));
 
+const screenFrames = ['MainHeader', 'EntryScreen'];
+
 function attributeKeys(attribute: JSXOpeningElement['attributes'][number], component: string) {
   if (attribute.type !== 'JSXAttribute' || attribute.name.type !== 'JSXIdentifier') return [];
   if (!translatedProperties.includes(attribute.name.name)) return [];
 
   const keys = textsOf(attribute.value);
   // Screen titles are looked up in small letters.
-  return component === 'MainHeader' ? keys.map((key) => key.toLowerCase()) : keys;
+  return screenFrames.includes(component) ? keys.map((key) => key.toLowerCase()) : keys;
 }
 
 /** Packages are imported by name, modules of our own by a path. */

@@ -1,18 +1,27 @@
 import { localizeFns } from '@/foundation/localize';
-import { isRecord } from './errors';
+import { including, today } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import { client } from './client';
+import { requestsQuery } from './documents/request-review';
+import { isRecord, recordOf } from './errors';
+import { joined, type ListPage } from './lookInLists';
 
-/** The number of the new request, which every kind is answered with in its own way; a refusal is thrown. */
-export function numberOf(answer: unknown) {
-  const outcome = isRecord(answer) ? answer : {};
-  const request = outcome.flex_request ?? outcome.request ?? outcome;
-  if (isRecord(request) && typeof request.id === 'string') return request.id;
-  throw new Error(String(outcome.message || localizeFns('Something went wrong')));
+/**
+ * The number of the new request, which every kind is answered with in its own way; a refusal is thrown. An answer that is neither
+ * leaves open what was filed, as a lost one does.
+ */
+export function numberOf(answer: object | null | undefined) {
+  const outcome: object = recordOf(answer);
+  const { flex_request, request }: { flex_request?: unknown; request?: unknown } = outcome;
+  const filed = flex_request ?? request ?? outcome;
+  if (isRecord(filed) && ['string', 'number'].includes(typeof filed.id)) return String(filed.id);
+  throw new Error(localizeFns('Something went wrong'), { cause: 'The answer has no number' });
 }
 
 export interface FiledTimes {
-  req_day: string | null;
-  time_from: string | null;
-  time_to: string | null;
+  req_day?: string | null;
+  time_from?: string | null;
+  time_to?: string | null;
 }
 
 interface EnteredTimes {
@@ -22,11 +31,44 @@ interface EnteredTimes {
   timeTo?: string;
 }
 
-/** The service adds seconds to moments. What it doesn't tell can't differ. */
-const says = (told: string | null, sent: string | undefined) => !told || !sent || told.startsWith(sent);
-
-/** Whether a request is for the days, or the hours, that were entered. */
-export const isFor = (
+/** What a request tells of its days, or its hours, beside what was entered. Days may come with a time. */
+export function timesOf(
   { req_day, time_from, time_to }: FiledTimes,
   { date, timeFrom, timeTo }: EnteredTimes,
-) => (timeFrom ? says(time_from, timeFrom) : says(req_day, date)) && says(time_to, timeTo);
+) {
+  const days: [told: string | null | undefined, sent: string | undefined][] = timeFrom
+    ? [
+        [time_from, timeFrom],
+        [time_to, timeTo],
+      ]
+    : [[req_day, date]];
+  return days.map(([told, sent]) => [told?.slice(0, sent?.length), sent] as const);
+}
+
+/** The period in which a request is listed, whether by its days or by when it was filed. */
+export function periodOf({ date = '', timeFrom = date, timeTo = timeFrom }: EnteredTimes) {
+  return including({ from: timeFrom.slice(0, 10), to: timeTo.slice(0, 10) }, today());
+}
+
+/** Requests under names of their own: those on shifts and those on flexible hours share their numbers. */
+export const withNames = <Request extends { __typename: string; id: string | null }>(
+  page: ListPage<Request> | null | undefined,
+) =>
+  page && {
+    ...page,
+    data:
+      page.data &&
+      withoutGaps(page.data).map((request) => ({ id: `${request.__typename} ${request.id}`, request })),
+  };
+
+const PENDING = 2;
+const ACCEPTED = 1;
+
+/** The user's own requests among which a new one will stand. Some need nobody's approval. */
+export async function ownRequests(times: EnteredTimes) {
+  const inputs = [{ status: PENDING }, { status: ACCEPTED, dateRange: periodOf(times) }];
+  const answers = await Promise.all(
+    inputs.map((input) => client.query({ query: requestsQuery, variables: { page: 1, input } })),
+  );
+  return joined(answers.map(({ data }) => withNames(data?.requests)));
+}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GONE, lookInLists } from './lookInLists';
+import { GONE, hasMorePages, joined, type ListPage, lookInLists } from './lookInLists';
 
 /** A list of pages with the names that stand on them, which notes what it was asked for. */
 function listOf(name: string, pages: string[][], asked: string[]) {
@@ -36,4 +36,12 @@ test.each([
   ['not whether more follow', { data: [], pagination: null }],
 ])('a list that tells %s leaves open whether a record is gone', async (_, answer) => {
   expect(await lookInLists([async () => answer], () => true)).toBeUndefined();
+});
+
+test('several lists have further pages as soon as one of them does, whatever form the flag has', () => {
+  const pages: ListPage<string>[] = JSON.parse(
+    '[{"data":["x"],"pagination":{"hasMorePages":0}},{"data":["y"],"pagination":{"hasMorePages":1}}]',
+  );
+  expect(pages.map(hasMorePages)).toEqual([false, true]);
+  expect(joined(pages)).toEqual({ data: ['x', 'y'], pagination: { hasMorePages: true } });
 });

@@ -22,7 +22,10 @@ export interface ListPage<Row> {
 /** Whether further pages follow; nothing where the answer doesn't tell. A list without pages is whole. */
 export function hasMorePages({ pagination, paginatorInfo }: ListPage<unknown>) {
   const info = pagination === undefined ? paginatorInfo : pagination;
-  return info === undefined ? false : (info?.hasMorePages ?? undefined);
+  if (info === undefined) return false;
+  const hasMore = info?.hasMorePages;
+  // A flag may come as 0 or 1.
+  return hasMore === null || hasMore === undefined ? undefined : Boolean(hasMore);
 }
 
 /** Several lists as one, for a record that may stand in any of them. */

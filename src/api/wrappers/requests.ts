@@ -10,7 +10,6 @@ import {
   editAttRequestMutation,
   upsertSickLeavesRequestMutation,
 } from '../documents/request-creation';
-import { requestsQuery } from '../documents/request-review';
 import type { VariablesOf } from '../graphql';
 
 export type EditAttRequest = VariablesOf<typeof editAttRequestMutation>;
@@ -100,9 +99,3 @@ export const upsertSickLeavesRequest = ({ sick_from, sick_to, files, ...tied }: 
     mutation: upsertSickLeavesRequestMutation,
     variables: { input: { timeFrom: sick_from, timeTo: sick_to, files, requestable: tie(tied) } },
   });
-
-const PENDING = 2;
-
-/** The user's own requests on which nobody has decided, newest first. */
-export const gqlFetchPendingRequests = () =>
-  client.query({ query: requestsQuery, variables: { page: 1, input: { status: [PENDING] } } });

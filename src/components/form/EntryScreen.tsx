@@ -12,16 +12,19 @@ interface EntryScreenProps {
   form: { isSaving: boolean; isHeld: boolean; leave: () => unknown };
   /** Follows the fields, and can be used while they are sent: the buttons, and what keeps the form from being saved. */
   end: ReactNode;
+  /** Called when the screen is pulled down. */
+  onRefresh?: () => unknown;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A form that fills a screen. Back asks before anything is lost. */
-export function EntryScreen({ title, form, end, contentStyle, children }: EntryScreenProps) {
+export function EntryScreen({ title, form, end, onRefresh, contentStyle, children }: EntryScreenProps) {
   useOnBack(form.isHeld, form.leave);
   return (
     <Screen
       scrolls
+      onRefresh={onRefresh}
       contentStyle={contentStyle}
       header={<MainHeader title={title} leftButton={<BackButton onPress={form.leave} />} />}
       isSending={form.isSaving}

@@ -143,7 +143,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       const general = keepReasons(error, entered);
       // Whoever has left the form reads it in an alert.
       if (!isInView()) throw new Error(allReasonsOf(error));
-      if (general && rules.refusalTitle) showAlert(localizeFns(rules.refusalTitle), localizeFns(general));
+      if (general && rules.refusalTitle)
+        showAlert(localizeFns(rules.refusalTitle), localizeFns(general), [], rules.whose);
       return false;
     } finally {
       entry.change({ isSending: false });
@@ -166,6 +167,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     whose: rules.whose,
     about: nameLeft,
     whenUnseen() {
+      // The next in line has saved nothing.
+      if (entry.isKept === false) return;
       entries.change({ savedUnseen: nameLeft() ?? '' });
       wayOut.current = () => {
         if (!entry.edits && !(screen && hasListBelow(screen))) return tellSaved();

@@ -19,7 +19,8 @@ export function useLeaving<Values extends object, Sent>(
   const isInView = useIsInView();
   const isHeld = useSyncExternalStore(entry.subscribe, () => {
     const state = entry.current();
-    return !state.isSending && !entry.edits && isTouched(state);
+    // What nobody keeps goes without a word: the next in line could answer for somebody.
+    return !state.isSending && !entry.edits && entry.isKept !== false && isTouched(state);
   });
 
   return {

@@ -67,6 +67,6 @@ export function durationText(interval: string | null | undefined, t: Translate) 
 }
 
 /** Of a half day: which half is taken. Of an open request: what it asks for. */
-export function wordsOf({ add_info }: RequestRecord) {
+export function wordsOf({ add_info }: Partial<Pick<RequestRecord, 'add_info'>>) {
   return add_info && 'data' in add_info && typeof add_info.data === 'string' ? add_info.data : '';
 }

@@ -5,6 +5,7 @@ import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { PeriodFilter } from '@/components/dates/PeriodFilter';
 import { useQuestion } from '@/components/float/useQuestion';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -21,6 +22,7 @@ import { CancelRequestEndDate } from '../cancelling/CancelRequestEndDate';
 import { cancelRequest, needsEndDate } from '../cancelling/cancelRequest';
 import { RequestCard } from '../card/RequestCard';
 import { CommentsModal } from '../comments/CommentsModal';
+import { requestEntries } from '../new/requestEntries';
 import { onPurpose } from '../onPurpose';
 import { PENDING, requestStatuses } from '../statuses';
 
@@ -31,6 +33,8 @@ export function SelfRequestsScreen() {
   const { filter: period, setFilter: setPeriod, opening } = useMonthlyFilter((month) => month);
   const [ending, setEnding] = useState<RequestRecord | null>(null);
   const [commented, setCommented] = useState<RequestRecord | null>(null);
+
+  useSaved(requestEntries, setStatus);
 
   const dateRange = status === PENDING ? undefined : period;
   const requests = usePagedList(

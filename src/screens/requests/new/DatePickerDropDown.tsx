@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Calendar } from '@/components/dates/Calendar';
 
 interface DatePickerDropDownProps {
@@ -6,6 +5,8 @@ interface DatePickerDropDownProps {
   timeFrom: string;
   timeTo?: string;
   isRange?: boolean;
+  /** Off while nobody has chosen the day that stands there. */
+  isPicked: boolean;
   onChange: (days: { timeFrom: string; timeTo?: string }) => void;
 }
 
@@ -14,16 +15,13 @@ export function DatePickerDropDown({
   timeFrom,
   timeTo = timeFrom,
   isRange = false,
+  isPicked,
   onChange,
 }: DatePickerDropDownProps) {
-  // Nobody has chosen the day that stands there at the beginning.
-  const [isPicked, setPicked] = useState(false);
   const lacksEnd = isRange && isPicked && timeTo === timeFrom;
 
-  function pick(day: string) {
-    setPicked(true);
+  const pick = (day: string) =>
     onChange(lacksEnd && day > timeFrom ? { timeFrom, timeTo: day } : { timeFrom: day });
-  }
 
   return <Calendar from={timeFrom} to={isRange ? timeTo : undefined} onPick={pick} />;
 }

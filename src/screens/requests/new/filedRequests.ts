@@ -1,69 +1,69 @@
+import { saysWhatWasSent } from '@/api/alike';
 import {
-  requestCommentsQuery,
-  requestsQuery,
+  inboundRequestsQuery,
   viewAttRequestQuery,
   viewFlexEditAttQuery,
 } from '@/api/documents/request-review';
-import { isFor } from '@/api/filedRequest';
+import { ownRequests, periodOf, timesOf, withNames } from '@/api/filedRequest';
+import type { ListPage } from '@/api/lookInLists';
+import type { RequestRecord } from '@/api/records';
 import { askService } from '@/components/answers/askService';
-import {
-  EMERGENCY_HALF_DAY,
-  EMERGENCY_LEAVES,
-  NORMAL_HALF_DAY,
-  NORMAL_LEAVES,
-  OPEN_REQUEST,
-} from '@/foundation/requests';
-import { withoutGaps } from '@/foundation/withoutGaps';
+import { OPEN_REQUEST } from '@/foundation/requests';
+import { wordsOf } from '../card/requestTexts';
 import { ALL, statusCodes } from '../inbound/inboundFilter';
+import type { RequestKey } from '../requestKey';
 import { type RequestForm, startDayOf } from './requestForm';
+import { emergencies } from './requestKinds';
 import type { Asked } from './requestParts';
 import { isFiledFlexible } from './serializeRequest';
 
-/** What a leave without notice is filed as. */
-const withoutNotice: Partial<Record<string, string>> = {
-  [NORMAL_LEAVES]: EMERGENCY_LEAVES,
-  [NORMAL_HALF_DAY]: EMERGENCY_HALF_DAY,
-};
+/** What a list tells of a request. */
+type Told = Partial<Pick<RequestRecord, 'requestType' | 'add_info' | 'req_day' | 'time_from' | 'time_to'>>;
 
 export interface Filed {
-  id: string | null;
-  req_day: string | null;
-  time_from: string | null;
-  time_to: string | null;
-  add_info?: object | null;
+  id: string;
+  request: RequestKey & Told;
 }
 
-/** The user's latest ones of a type. */
-async function ownRequests(type: string, isFlex: boolean): Promise<Filed[]> {
-  const input = { request_type_id: [type], status: statusCodes(ALL) };
-  const { requests } = await askService(requestsQuery, { page: 1, input });
-  return withoutGaps(requests?.data).filter(({ __typename }) => (__typename === 'FlexRequest') === isFlex);
+/** Those of an employee for whom a manager files one. */
+async function requestsOfEmployee(form: RequestForm) {
+  const input = { emp_id: form.emp_id, dateRange: periodOf(form), status: statusCodes(ALL) };
+  const page = withNames((await askService(inboundRequestsQuery, { page: 1, input })).users_requests);
+  // Nobody's requests are listed for whoever may not see them.
+  return page?.data?.length === 0 ? { ...page, pagination: null } : page;
 }
 
-/** That of somebody else on one day, which whoever files for them may see: one, or none. */
-async function requestOfDay(form: RequestForm, type: string, isFlex: boolean): Promise<Filed[]> {
+/** That of whoever stands before a kiosk, where no list can be seen: one of this type on this day, or none. */
+async function requestOfDay(form: RequestForm, asked: Asked): Promise<ListPage<Filed>> {
+  const type = (form.deductedFromEmergency && emergencies[asked.kind.type]) || asked.kind.type;
   const wanted = { emp_id: form.emp_id, date: startDayOf(form), type };
+  const isFlex = isFiledFlexible(form, asked);
   const found = isFlex
     ? (await askService(viewFlexEditAttQuery, wanted)).view_flex_request
     : (await askService(viewAttRequestQuery, wanted)).view_request;
-  if (!found?.id) return [];
-  const told = await askService(requestCommentsQuery, { requestId: found.id, isFlex });
-  return withoutGaps([told.flex_request ?? told.get_request]);
+  if (!found?.id) return { data: [] };
+  const request: RequestKey = { __typename: isFlex ? 'FlexRequest' : 'Request', id: found.id };
+  // Another one may stand behind it.
+  return { data: [{ id: found.id, request }], pagination: null };
 }
 
-/** Whether a request says when, and for an open one why, as the form does. */
-export function isOfForm({ add_info, ...filed }: Filed, form: RequestForm, reason?: string) {
-  const isForSameReason = !reason || !add_info || !('data' in add_info) || add_info.data === reason;
-  return isForSameReason && isFor(filed, form);
+/** Whether a request says of which type it is and when, and for an open one why, as the form does. */
+export function isOfForm(request: Told, form: RequestForm, type: string, comment: string) {
+  const told = request.requestType?.id;
+  const reasons = type === OPEN_REQUEST ? [[wordsOf(request) || null, comment] as const] : [];
+  return saysWhatWasSent(
+    // The service itself may take a leave for one without notice.
+    [told === emergencies[type] ? type : told, type],
+    ...timesOf(request, form),
+    ...reasons,
+  );
 }
 
 /** How a new request is found after a lost answer. */
-export function amongRequests(form: RequestForm, asked: Asked, comment: string) {
-  const isOpen = asked.kind.type === OPEN_REQUEST;
-  const isFlex = isFiledFlexible(form, asked);
-  const type = (form.deductedFromEmergency && withoutNotice[asked.kind.type]) || asked.kind.type;
-  return {
-    list: () => (asked.isForOther ? requestOfDay(form, type, isFlex) : ownRequests(type, isFlex)),
-    isSent: (filed: Filed) => isOfForm(filed, form, isOpen ? comment : undefined),
-  };
-}
+export const amongRequests = (form: RequestForm, asked: Asked, comment: string) => ({
+  list(): Promise<ListPage<Filed> | null | undefined> {
+    if (asked.isAtKiosk) return requestOfDay(form, asked);
+    return asked.isForOther ? requestsOfEmployee(form) : ownRequests(form);
+  },
+  isSent: ({ request }: Filed) => asked.isAtKiosk || isOfForm(request, form, asked.kind.type, comment),
+});

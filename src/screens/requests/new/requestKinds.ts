@@ -45,6 +45,12 @@ export function requestKind(type: string, isCompanyLeave = false): RequestKind {
 
 export const halfDays: readonly string[] = [types.NORMAL_HALF_DAY, types.UNPAID_HALF_DAY];
 
+/** What a planned leave or half day is called where it comes without notice. */
+export const emergencies: Partial<Record<string, string>> = {
+  [types.NORMAL_LEAVES]: types.EMERGENCY_LEAVES,
+  [types.NORMAL_HALF_DAY]: types.EMERGENCY_HALF_DAY,
+};
+
 export const permissions: readonly string[] = [types.PERMISSIONS, types.UNPAID_PERMISSIONS];
 
 export const shiftChanges: readonly string[] = [types.CHANGE_SHIFT, types.ADDITIONAL_SHIFT];

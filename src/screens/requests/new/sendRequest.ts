@@ -6,7 +6,7 @@ import { sendOnce } from '@/api/sendOnce';
 import { OPEN_REQUEST } from '@/foundation/requests';
 import { amongComments, writeComment } from '../comments/sendComment';
 import type { RequestKey } from '../requestKey';
-import { amongRequests } from './filedRequests';
+import { amongRequests, type Filed } from './filedRequests';
 import type { RequestForm } from './requestForm';
 import type { Asked } from './requestParts';
 import { isFiledFlexible, serializeRequest } from './serializeRequest';
@@ -30,7 +30,7 @@ async function fileLeave(form: RequestForm, asked: Asked) {
   return numberOf(Object.values(data ?? {})[0]);
 }
 
-/** Files a request, once for each form that is opened, and answers what names it. */
+/** Files a request, once, and answers what names it. */
 export async function sendRequest(
   attempts: Attempts,
   form: RequestForm,
@@ -38,14 +38,16 @@ export async function sendRequest(
   comment: string,
 ): Promise<RequestKey> {
   const isOpen = asked.kind.type === OPEN_REQUEST;
-  const { id } = await sendNew(attempts, {
+  const __typename = isFiledFlexible(form, asked) ? 'FlexRequest' : 'Request';
+  const { request } = await sendNew<{ request: RequestKey }, Filed>(attempts, {
     ...amongRequests(form, asked, comment),
     entered: [form, asked.files.length, isOpen && comment],
-    send: async () => ({
-      id: await (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked)),
-    }),
+    async send() {
+      const id = await (isOpen ? fileOpenRequest(form, asked, comment) : fileLeave(form, asked));
+      return { request: { __typename, id } };
+    },
   });
-  return { id, __typename: isFiledFlexible(form, asked) ? 'FlexRequest' : 'Request' };
+  return request;
 }
 
 /** Adds what was written beside the form; the reason of an open request went with it. */
@@ -56,7 +58,7 @@ export const addComment = (request: RequestKey, text: string) =>
       send: () => writeComment(request, { text, files: [] }),
       async isDone() {
         const { list, isSent } = amongComments(request, text);
-        return (await list()).some(isSent);
+        return (await list()).data.some(isSent);
       },
     },
   );

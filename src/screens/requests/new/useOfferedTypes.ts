@@ -1,25 +1,12 @@
 import { useState } from 'react';
 import { GET_AVAILABLE_REQUESTS, getAvailableFlexRequests } from '@/api/documents/request-creation';
 import { useAnswer } from '@/components/answers/useAnswer';
-import {
-  EMERGENCY_HALF_DAY,
-  EMERGENCY_LEAVES,
-  EXPENSE_CLAIM,
-  NORMAL_HALF_DAY,
-  NORMAL_LEAVES,
-  REQUEST_LOAN,
-} from '@/foundation/requests';
+import { EMERGENCY_HALF_DAY, EMERGENCY_LEAVES, EXPENSE_CLAIM, REQUEST_LOAN } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { requestKind } from './requestKinds';
+import { emergencies, requestKind } from './requestKinds';
 
 /** Asked for elsewhere, or by a tick in the form of the planned leave. */
 const leftOut = [EMERGENCY_LEAVES, EMERGENCY_HALF_DAY, REQUEST_LOAN, EXPENSE_CLAIM];
-
-/** The same leave without notice. */
-const emergencies: Partial<Record<string, string>> = {
-  [NORMAL_LEAVES]: EMERGENCY_LEAVES,
-  [NORMAL_HALF_DAY]: EMERGENCY_HALF_DAY,
-};
 
 interface Asked {
   id?: string | null;

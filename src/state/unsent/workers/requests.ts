@@ -1,6 +1,9 @@
 import { put, select } from 'typed-redux-saga';
-import { type FiledTimes, isFor, numberOf } from '@/api/filedRequest';
+import { saysWhatWasSent } from '@/api/alike';
+import { recordOf } from '@/api/errors';
+import { ownRequests, timesOf } from '@/api/filedRequest';
 import { type Attempts, sendNew } from '@/api/sendNew';
+import { MayBeSaved } from '@/api/sendOnce';
 import {
   gqlCreateEmergencyLeave,
   gqlCreateExchangeHome,
@@ -9,10 +12,8 @@ import {
   gqlCreateNormalLeave,
   gqlCreatePermission,
   gqlCreateUnpaidLeave,
-  gqlFetchPendingRequests,
   upsertSickLeavesRequest,
 } from '@/api/wrappers/requests';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import type { StoreAction } from '../../actions';
 import type { RootState } from '../../store';
 import { forThisAccount } from '../../workers/outdated';
@@ -40,7 +41,7 @@ interface Entered {
   req_day?: string;
 }
 
-const timesOf = ({ from, to, sick_from, sick_to, requestDay, half_day, req_day }: Entered) => ({
+const enteredIn = ({ from, to, sick_from, sick_to, requestDay, half_day, req_day }: Entered) => ({
   date: requestDay ?? half_day ?? req_day,
   timeFrom: from ?? sick_from,
   timeTo: to ?? sick_to,
@@ -58,22 +59,25 @@ function attemptsOf(userId: string | null | undefined, type: string) {
 
 /** Files requests of a kind, each once, also where the answer is lost. */
 const filing = <Request extends Entered>(
-  send: (request: Request) => Promise<{ data?: object | null }>,
+  send: (request: Request) => Promise<{ data?: Record<string, object | null> | null }>,
   succeeded: () => StoreAction,
 ) =>
   guard(
     function* file({ type, payload }: { type: string; payload: Request }) {
       const userId = yield* select(({ auth }: RootState) => auth.userProfile.id);
-      const sent = {
-        entered: payload,
-        async send() {
-          const [answer] = Object.values((await send(payload)).data ?? {});
-          return { id: numberOf(answer) };
-        },
-        list: async () => withoutGaps((await gqlFetchPendingRequests()).data?.requests?.data),
-        isSent: (request: FiledTimes) => isFor(request, timesOf(payload)),
-      };
-      yield* forThisAccount(() => sendNew(attemptsOf(userId, type), sent));
+      const times = enteredIn(payload);
+      const file = () =>
+        sendNew(attemptsOf(userId, type), {
+          entered: payload,
+          send: async () => recordOf(Object.values((await send(payload)).data ?? {})[0]),
+          list: () => ownRequests(times),
+          isSent: ({ request }) => saysWhatWasSent(...timesOf(request, times)),
+        }).catch((error) => {
+          // Whoever reads it and files the same again means it.
+          if (error instanceof MayBeSaved) error.agree();
+          throw error;
+        });
+      yield* forThisAccount(file);
       yield* put(succeeded());
     },
     createRequestFailed,

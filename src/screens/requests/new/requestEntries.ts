@@ -1,0 +1,31 @@
+import type { AttachmentItem } from '@/components/attachments/attachments';
+import { entriesOf } from '@/components/form/entries';
+import { newRequestForm, type RequestForm, withDays } from './requestForm';
+
+/** What somebody has made of a new request. */
+export interface EnteredRequest {
+  /** Nothing as long as it is the one that everybody begins with. */
+  form?: RequestForm;
+  /** Somebody has chosen a day. Until then it is for the present one, whenever that is. */
+  isDayPicked: boolean;
+  /** The reason of an open request. */
+  comment: string;
+  files: AttachmentItem[];
+  /** It was sent in vain: what is missing is marked. */
+  isTried: boolean;
+}
+
+/** Their own list shows people the requests of that status. */
+export const requestEntries = entriesOf<EnteredRequest, number>('request');
+
+export const nothingEntered = (): EnteredRequest => ({
+  isDayPicked: false,
+  comment: '',
+  files: [],
+  isTried: false,
+});
+
+/** The form as it stands on a day. */
+export function formOn(day: string, { form = newRequestForm(day), isDayPicked }: EnteredRequest) {
+  return isDayPicked ? form : withDays(form, { timeFrom: day });
+}
