@@ -74,6 +74,8 @@ test('whoever is followed already is found after a lost answer, be it on a later
   for (let id = 30; id < 45; id += 1) company.people.splice(1, 0, colleague(String(id), `Colleague ${id}`));
   await opensDirectory(person, company.people, 'WATCH_OTHER_EMPLOYEES');
   service.answerOnce('watch_employee', breakConnection('after'));
+  await person.presses('All');
+  await person.scrollsTo(person.row('Salma Ibrahim'));
   await person.presses('follow', person.row('Salma Ibrahim'));
   await expect(person.control('unfollow', person.row('Salma Ibrahim'))).toHaveCount(1);
   await expect(person.alert()).toHaveCount(0);

@@ -389,6 +389,16 @@ test('the form is held while it is sent, and a late refusal says whose it is', a
   await person.presses('dashboard');
   await person.getsLate(answer);
   await person.isTold('something went wrong', /Sara Fawzy\s*The phone has already been taken/);
+
+  await person.presses('quick actions');
+  await person.presses('Add new employee');
+  await expect(person.field('name')).toHaveValue('Sara Fawzy');
+  await person.sees('The phone has already been taken.');
+  await person.types('phone number', '01001234568');
+  await person.presses('next');
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
+  expect(company.people.at(-1)).toMatchObject({ name: 'Sara Fawzy' });
 });
 
 test('a new employee whose answer is lost stands once', async ({ person, service }) => {
@@ -404,7 +414,7 @@ test('a new employee whose answer is lost stands once', async ({ person, service
 async function startsAgain(person: Visitor) {
   await person.presses('back');
   await person.presses('back');
-  await person.presses('confirm', person.dialog());
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
   await expect(person.field('name')).toHaveCount(0);
   await person.presses('quick actions');
   await person.presses('Add new employee');
@@ -636,12 +646,11 @@ test('Back goes one step back, and asks before anything is lost', { tag: '@ios' 
   await person.goesBack();
   await expect(person.field('name')).toHaveValue('Sara Fawzy');
   await person.goesBack();
-  await person.sees('What you have entered will be lost');
-  await person.presses('cancel', person.dialog());
+  await person.isTold('Are you sure?', /Sara Fawzy\s*What you have entered will be lost/, 'cancel');
   await expect(person.field('name')).toHaveValue('Sara Fawzy');
 
   await person.goesBack();
-  await person.presses('confirm', person.dialog());
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
   await person.isOn('menu');
   await person.presses('quick actions');
   await person.presses('Add new employee');
@@ -661,11 +670,10 @@ test('half an employee stays until it is saved or given up', async ({ person, se
   await expect(person.field('name')).toHaveValue('Sara Fawzy');
 
   await person.presses('back');
-  await person.sees('What you have entered will be lost');
-  await person.presses('cancel', person.dialog());
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'cancel');
   await expect(person.field('name')).toHaveValue('Sara Fawzy');
   await person.presses('back');
-  await person.presses('confirm', person.dialog());
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
   await expect(person.field('name')).toHaveCount(0);
   await person.presses('quick actions');
   await person.presses('Add new employee');

@@ -183,8 +183,7 @@ export type DashboardRoutes = {
 };
 
 export type AnnouncementsRoutes = {
-  /** Opens the tab on which a saved one stands. */
-  AnnouncementsListScreen: { status: 'Drafted' | 'Published' } | undefined;
+  AnnouncementsListScreen: undefined;
   AnnouncementsFormScreen: { data: FragmentOf<typeof announcementFragment> } | undefined;
 };
 

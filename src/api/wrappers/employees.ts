@@ -5,8 +5,8 @@ import type { followUserMutation } from '../documents/account';
 import { fetchEmployeeDirectoryGql, managedEmployeesQuery } from '../documents/employees';
 import { employeesPenaltiesQuery } from '../documents/pay';
 import { recordOf } from '../errors';
-import { findInPages } from '../findInPages';
 import type { VariablesOf } from '../graphql';
+import { lookInLists, readFound } from '../lookInLists';
 import { sendOnce } from '../sendOnce';
 import { gqlFollowUser } from './account';
 
@@ -42,26 +42,25 @@ export const gqlFetchEmployeesPenalties = ({ filter, page, managed = false }: Pe
   });
 
 interface Following extends VariablesOf<typeof followUserMutation> {
-  /** Where to look for them in the directory; everywhere unless given. */
-  department_id?: string | null;
+  /** The list and the page of the directory on which they stand. */
+  at: VariablesOf<typeof fetchEmployeeDirectoryGql>;
 }
 
 /** Follows somebody, or no longer; throws the reason of a refusal. */
-export const followUser = ({ user_id, watch, department_id = null }: Following) =>
+export const followUser = ({ user_id, watch, at }: Following) =>
   sendOnce(
     {},
     {
       send: async () => recordOf((await gqlFollowUser({ user_id, watch })).data?.watch_employee),
       async isDone() {
-        const asked = { available: false, managed: false, department_id };
-        const present = await findInPages(
-          async (page) =>
-            (await client.query({ query: fetchEmployeeDirectoryGql, variables: { ...asked, page } })).data
-              ?.employees_directory,
-          ({ id }) => id === user_id,
+        const ask = async (page: number) =>
+          (await client.query({ query: fetchEmployeeDirectoryGql, variables: { ...at, page } })).data
+            ?.employees_directory;
+        const isFollowed = await readFound(
+          lookInLists([ask], ({ id }) => id === user_id, at.page ?? 1),
+          ({ watched_by }) => withoutGaps(watched_by).some(({ id }) => id === readProfile()?.id),
         );
-        const isFollowed = withoutGaps(present?.watched_by).some(({ id }) => id === readProfile()?.id);
-        return present !== undefined && isFollowed === watch;
+        return typeof isFollowed === 'boolean' ? isFollowed === watch : undefined;
       },
     },
   );

@@ -1,4 +1,5 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { isAlike } from '../alike';
 import { client } from '../client';
 import {
   checkAllNotificationToReadMutation,
@@ -6,7 +7,7 @@ import {
   updateNotificationMutation,
   userNotifications,
 } from '../documents/account';
-import { recordOf } from '../errors';
+import { successOf } from '../errors';
 import { sendOnce } from '../sendOnce';
 
 export const gqlFetchNotificationSettings = () => client.query({ query: userNotifications });
@@ -27,11 +28,11 @@ export const saveNotificationSetting = (setting: NotificationSetting) =>
     {},
     {
       send: async () =>
-        recordOf((await gqlUpdateNotificationSettings(setting)).data?.upsert_notification_settings),
+        successOf((await gqlUpdateNotificationSettings(setting)).data?.upsert_notification_settings),
       async isDone() {
         const { data } = await gqlFetchNotificationSettings();
         const present = withoutGaps(data?.my_notifications_settings).find(({ id }) => id === setting.id);
-        return present !== undefined && Boolean(present[`${setting.type}_status`]) === (setting.status === 1);
+        return present && isAlike(present[`${setting.type}_status`] ?? 0, setting.status);
       },
     },
   );

@@ -1,6 +1,9 @@
 import { announcementsListQuery } from '@/api/documents/workplace-services';
+import { lookInLists, pageOf, readFound } from '@/api/lookInLists';
 import { askService } from '@/components/answers/askService';
-import { withoutGaps } from '@/foundation/withoutGaps';
+
+/** The tabs of the list. Nothing else tells a draft from what everybody reads. */
+export type Status = 'Drafted' | 'Published';
 
 /** What others may change of an announcement. Nothing tells whom it is for. */
 export interface Wording {
@@ -9,7 +12,10 @@ export interface Wording {
   isPublished: boolean;
 }
 
+export const statusOf = ({ isPublished }: Wording): Status => (isPublished ? 'Published' : 'Drafted');
+
 interface Told {
+  id: string | null;
   title: string | null;
   body: string | null;
 }
@@ -20,16 +26,25 @@ export const wordingOf = (told: Told | undefined, isPublished = false): Wording 
   isPublished,
 });
 
-export const isWorded = (one: Wording | undefined, other: Wording) =>
-  one?.title === other.title && one.body === other.body && one.isPublished === other.isPublished;
+/** What the list asks for. */
+export const announcementsUnder = (status: Status, title = '') => ({
+  first: 20,
+  type: 'Company',
+  title,
+  status,
+});
 
-/** How an announcement stands now, as a draft or for everybody to read; nothing once it is gone. */
-export async function wordingNow(id: string | null): Promise<Wording | undefined> {
-  for (const status of ['Drafted', 'Published']) {
-    const asked = { page: 1, first: 9999, type: 'Company', title: '', status };
-    const { announcements } = await askService(announcementsListQuery, asked);
-    const found = withoutGaps(announcements?.data).find((one) => one.id === id);
-    if (found) return wordingOf(found, status === 'Published');
-  }
-  return undefined;
-}
+const wordedPage = (status: Status) => async (page: number) => {
+  const { announcements } = await askService(announcementsListQuery, { ...announcementsUnder(status), page });
+  const data = announcements?.data?.map(
+    (told) => told && { id: told.id, wording: wordingOf(told, status === 'Published') },
+  );
+  return announcements && { ...announcements, data };
+};
+
+/** How a draft that was shown stands now, also where somebody has published it. */
+export const wordingNow = (draft: Told) =>
+  readFound(
+    lookInLists([wordedPage('Drafted'), wordedPage('Published')], ({ id }) => id === draft.id, pageOf(draft)),
+    ({ wording }) => wording,
+  );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { fetchEmployeeDirectoryGql } from '@/api/documents/employees';
+import { pageOf } from '@/api/lookInLists';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
@@ -23,10 +24,11 @@ export function EmployeeDirectory() {
   const isFollowing = useAppSelector(({ user }) => user.followUserLoading.length > 0);
   const [available, setAvailable] = useState(true);
   const [filter, setFilter] = useState(ownDepartment);
+  const asked = { available, ...serializeScope(filter, own) };
   const employees = usePagedList(
     fetchEmployeeDirectoryGql,
     (answer) => answer.employees_directory,
-    { available, ...serializeScope(filter, own) },
+    asked,
     // Only the service knows who follows whom by then.
     { keeps: true, isPaused: isFollowing },
   );
@@ -50,7 +52,10 @@ export function EmployeeDirectory() {
       }
     >
       <Tabs options={tabs} value={available} onChange={setAvailable} />
-      <PagedList list={employees} renderItem={({ item }) => <EmployeeDirectoryCard {...item} />} />
+      <PagedList
+        list={employees}
+        renderItem={({ item }) => <EmployeeDirectoryCard {...item} at={{ ...asked, page: pageOf(item) }} />}
+      />
       {isSlow && <Loader />}
     </Screen>
   );

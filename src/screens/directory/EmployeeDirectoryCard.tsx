@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { fetchEmployeeDirectoryGql } from '@/api/documents/employees';
-import type { ResultOf } from '@/api/graphql';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
 import { Card } from '@/components/looks/Card';
 import { Glyph, type GlyphName } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
@@ -17,14 +17,26 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 type Page = NonNullable<ResultOf<typeof fetchEmployeeDirectoryGql>['employees_directory']>;
 type DirectoryEntry = NonNullable<NonNullable<Page['data']>[number]>;
 
+interface EmployeeDirectoryCardProps extends DirectoryEntry {
+  /** What was asked for the page on which they stand. */
+  at: VariablesOf<typeof fetchEmployeeDirectoryGql>;
+}
+
 /** Somebody of the company, and the ways to reach them that the user may use. */
-export function EmployeeDirectoryCard({ id, img_path, phone, email, ...person }: DirectoryEntry) {
+export function EmployeeDirectoryCard({
+  id,
+  img_path,
+  phone,
+  email,
+  at,
+  ...person
+}: EmployeeDirectoryCardProps) {
   return (
     <Card style={styles.card}>
       <EmployeeRow employee={{ ...person, profile_picture: img_path }} from_home={person.from_home} />
       <View style={styles.pills}>
         <HasPrivileges reqireMain={[PRIVILEGES.WATCH_OTHER_EMPLOYEES]} allowBP>
-          {id && <FollowPill {...person} id={id} />}
+          {id && <FollowPill id={id} watched_by={person.watched_by} at={at} />}
         </HasPrivileges>
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_EMPLOYEE_PHONE_NUMBERS]} allowBP>
           {phone && <Pill title="call" sign="phone" onPress={() => callPhone(phone)} />}
@@ -37,11 +49,11 @@ export function EmployeeDirectoryCard({ id, img_path, phone, email, ...person }:
   );
 }
 
-interface FollowPillProps extends Pick<DirectoryEntry, 'watched_by' | 'department'> {
+interface FollowPillProps extends Pick<EmployeeDirectoryCardProps, 'watched_by' | 'at'> {
   id: string;
 }
 
-function FollowPill({ id, watched_by, department }: FollowPillProps) {
+function FollowPill({ id, watched_by, at }: FollowPillProps) {
   const dispatch = useAppDispatch();
   const ownId = useAppSelector(({ auth }) => auth.userProfile.id);
   const isSaving = useAppSelector(({ user }) => user.followUserLoading.includes(id));
@@ -51,7 +63,7 @@ function FollowPill({ id, watched_by, department }: FollowPillProps) {
       title={isFollowed ? 'unfollow' : 'follow'}
       sign={isFollowed ? 'eyeCrossed' : 'eye'}
       loading={isSaving}
-      onPress={() => void dispatch(followUserAction(id, !isFollowed, department?.id))}
+      onPress={() => void dispatch(followUserAction(id, !isFollowed, at))}
     />
   );
 }

@@ -1,9 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { colors } from '@/components/looks/styles';
-import { BackButton } from '@/components/press/BackButton';
 import { FormNavigation } from './FormNavigation';
 import { FormSteps } from './FormSteps';
 import { CountryFieldsSection } from './general/CountryFieldsSection';
@@ -55,12 +53,11 @@ export function EmployeeFormScreen() {
 
   return (
     // Each step begins at its top.
-    <Screen
+    <EntryScreen
       key={employee.step}
-      scrolls
       contentStyle={styles.content}
-      header={<MainHeader title="New employee" leftButton={<BackButton onPress={employee.back} />} />}
-      isSending={employee.isSaving}
+      title="new employee"
+      form={employee}
       end={
         <>
           <ServerErrors errors={employee.refused} />
@@ -81,7 +78,7 @@ export function EmployeeFormScreen() {
       ) : (
         employee.isLoading && <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />
       )}
-    </Screen>
+    </EntryScreen>
   );
 }
 

@@ -1,3 +1,4 @@
+import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import {
   createNewEmployeeSalaryMutation,
@@ -6,6 +7,7 @@ import {
 } from '@/api/documents/employee-form';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
+import { today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { discard } from '@/platform/uploads';
 import {
@@ -20,8 +22,11 @@ export function hireEmployee(attempts: Attempts, hiring: Hiring, onSend: () => v
   return sendNew(attempts, {
     entered,
     // Whoever may hire sees all others only among the possible managers.
-    list: async () => withoutGaps((await askService(GET_EMPLOYEE_FORM_DATA, {})).managers),
-    isSent: ({ name }) => name === entered.name.trim(),
+    async list() {
+      const offered = await askService(GET_EMPLOYEE_FORM_DATA, { attendanceProfileDate: today() });
+      return { data: offered.managers };
+    },
+    isSent: ({ name }) => saysWhatWasSent([name, entered.name.trim()]),
     async send(): Promise<{ id?: string | null }> {
       onSend();
       if (entered.workdayType === 'flexible') {

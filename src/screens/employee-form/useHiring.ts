@@ -1,132 +1,100 @@
-import { useState } from 'react';
-import { allReasonsOf, validationOf } from '@/api/errors';
+import { reasonOf } from '@/api/errors';
 import { isEmailQuestion, sendAsking } from '@/api/questions';
 import { SavedAfterAll } from '@/api/sendNew';
 import { useQuestion } from '@/components/float/useQuestion';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useSaving } from '@/components/form/useSaving';
+import type { KnownAttempts } from '@/components/form/entries';
+import { useEntry } from '@/components/form/useEntry';
 import { useIsInView } from '@/components/hooks/useInView';
 import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { useAppSelector } from '@/state/hooks';
+import { employeeEntries, type NewEmployee, newEmployee } from './employeeEntries';
 import type { Hiring } from './employeeInput';
 import { hireEmployee } from './hireEmployee';
-import type { Faults } from './validation';
+import { isContact, refusalsIn } from './refusals';
 
 interface HiringRules {
-  hired: Omit<Hiring, 'company_id'>;
-  /** This employee has gone out before, whatever became of it. */
-  wasSent: boolean;
-  onSend: () => void;
-  /** Another employee has the same address, and that is all right. */
-  onAgreed: () => void;
-  /** The service refuses the e-mail address or the phone number. */
-  onContactRefused: () => void;
-  /** It refuses something else, which may have gone since it was offered. */
-  onRefused: () => void;
-  /** It is on its way, or no longer. */
-  onSending: (isSending: boolean) => void;
-  /** Empties the form. */
-  reset: () => void;
+  /** What is sent of what was entered. */
+  hired: () => Omit<Hiring, 'company_id'>;
+  /** Fetches the lists again: what the service refuses may have gone since it was offered. */
+  refresh: () => unknown;
 }
 
-const isContact = (field: string) => field === 'email' || field === 'phone';
-
-/** By the last part of its name, such as "email" of "input.user_input.email". */
-const refusedFields = (error: unknown) =>
-  Object.entries(validationOf(error)).map(
-    ([name, message]) => [name.slice(name.lastIndexOf('.') + 1), message] as const,
-  );
-
-const isContactRefused = (error: unknown) => refusedFields(error).some(([field]) => isContact(field));
-
-/** Sends a new employee, and holds what the service has against them. */
-export function useHiring({ hired, wasSent, ...rules }: HiringRules) {
-  const { form } = hired;
+/** A new employee from their name to the way back, with all that the service has against them. */
+export function useHiring({ hired, refresh }: HiringRules) {
   const company_id = useAppSelector(({ auth }) => auth.userProfile.company?.id ?? null);
-  const [told, setTold] = useState<Faults>({});
-  const [refused, setRefused] = useState<ReturnType<typeof refusedFields>>([]);
   const { ask, dialog } = useQuestion({ title: textKey('Validation Error') });
   const isInView = useIsInView();
-  const attempts = useAttempts('employee');
+  const entry = useEntry(employeeEntries, {
+    initial: () => newEmployee,
+    // Each step is checked as it is left, and shows itself what the service has against it.
+    names: {},
+    check: () => ({}),
+    send,
+    about: ({ name }) => [textKey('new employee'), name],
+    refusalTitle: 'something went wrong',
+    opensAnywhere: true,
+    onSaved: goBack,
+  });
 
-  const usedAddress = {
-    isAsked: (error: unknown) => isEmailQuestion(error) && !isContactRefused(error),
-    async ask() {
-      const isAgreed = await ask(textKey('Email already exists. Do you want to force save?'), [form.name]);
-      if (isAgreed) rules.onAgreed();
-      return isAgreed;
-    },
-    agreed: { force_email: true },
-  };
+  async function askToShareAddress(name: string) {
+    const isAgreed = await ask(textKey('Email already exists. Do you want to force save?'), [name]);
+    if (isAgreed) entry.change({ force_email: true });
+    return isAgreed;
+  }
 
-  async function send() {
-    setTold({});
-    setRefused([]);
-    rules.onSending(true);
+  async function hire(attempts: KnownAttempts) {
+    const { form, ...offered } = hired();
+    const made = await sendAsking(
+      ({ force_email = form.force_email }: { force_email?: boolean }) => {
+        const hiring = { ...offered, company_id, form: { ...form, force_email } };
+        return hireEmployee(attempts, hiring, () => entry.change({ wasSent: true }));
+      },
+      [
+        {
+          isAsked: (error) => isEmailQuestion(error) && !refusalsIn(error).some(isContact),
+          ask: () => askToShareAddress(form.name),
+          agreed: { force_email: true },
+        },
+      ],
+    );
+    return made !== undefined;
+  }
+
+  async function send(
+    { wasSent, name, email, phone }: NewEmployee,
+    attempts: KnownAttempts,
+  ): Promise<boolean> {
+    entry.change({ refused: [] });
     try {
-      const made = await sendAsking(
-        ({ force_email = form.force_email }: { force_email?: boolean }) =>
-          hireEmployee(attempts, { ...hired, company_id, form: { ...form, force_email } }, rules.onSend),
-        [usedAddress],
-      );
-      return made !== undefined;
+      return await hire(attempts);
     } catch (error) {
-      if (error instanceof SavedAfterAll) {
-        // It was the one before, who was given up.
-        if (!wasSent) throw error;
-        const text = localizeFns(
-          textKey('The employee was saved as first entered, without the later changes'),
-        );
-        showAlert(localizeFns('warning'), [form.name, text].filter(Boolean).join('\n'));
+      // Otherwise it was the one before, who was given up.
+      if (error instanceof SavedAfterAll && wasSent) {
+        const text = textKey('The employee was saved as first entered, without the later changes');
+        showAlert(localizeFns('warning'), [name, localizeFns(text)].filter(Boolean).join('\n'));
         return true;
       }
-      const fields = refusedFields(error);
-      if (fields.length === 0) throw error;
-      if (!isInView()) throw new Error(allReasonsOf(error));
-      setTold(Object.fromEntries(fields));
-      if (fields.some(([field]) => !isContact(field))) {
-        setRefused(fields);
-        rules.onRefused();
-      }
-      if (!isContactRefused(error)) throw error;
-      rules.onContactRefused();
-      if (!form.email.trim() && !form.phone.number.trim()) {
+      const refused = refusalsIn(error);
+      if (refused.length === 0) throw error;
+      const isContactWrong = refused.some(isContact);
+      entry.change({ refused, ...(isContactWrong && { step: 'general_info' }) });
+      if (!refused.every(isContact)) refresh();
+      // Whoever has left the form reads all of it in an alert.
+      if (!isInView()) throw error;
+      // What it says of single fields stands on the form.
+      if (!isContactWrong) throw new Error(reasonOf(error));
+      if (!email.trim() && !phone.number.trim()) {
         showAlert(
           localizeFns('Validation Error'),
           localizeFns('Please provide either an email or phone number'),
         );
       }
       return false;
-    } finally {
-      rules.onSending(false);
     }
   }
 
-  return {
-    ...useSaving(send, {
-      attempts,
-      // Whoever has left the form may think of somebody else by now.
-      about: () => (isInView() ? undefined : form.name),
-      reset: rules.reset,
-      onSaved() {
-        rules.reset();
-        goBack();
-      },
-    }),
-    /** What the service said about fields that haven't changed since. */
-    told,
-    forget(changes: object) {
-      const changed = 'has_credentials' in changes ? ['email', 'phone'] : Object.keys(changes);
-      if (!changed.some((field) => field in told)) return;
-      setTold((present) =>
-        Object.fromEntries(Object.entries(present).filter(([field]) => !changed.includes(field))),
-      );
-    },
-    /** All that it refused in the last save, where that was more than the e-mail address or the phone number. */
-    refused,
-    question: dialog,
-  };
+  return { entry, question: dialog };
 }

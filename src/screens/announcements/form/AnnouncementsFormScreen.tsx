@@ -1,25 +1,23 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Known } from '@/api/sendChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { useQuestion } from '@/components/float/useQuestion';
-import { enteredOver } from '@/components/form/enteredOver';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { TextField } from '@/components/form/TextField';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
+import { useEntry } from '@/components/form/useEntry';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { colors } from '@/components/looks/styles';
-import { backTo, tell } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
+import { backTo } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import type { AnnouncementsRoutes, ScreenProps } from '@/navigation/routes';
-import { wordingOf } from '../wording';
+import { statusOf, type Wording, wordingOf } from '../wording';
 import { Audience } from './Audience';
+import { announcementEntries } from './announcementEntries';
 import { announcementFormOf, faultsOf } from './announcementForm';
-import { sendAnnouncement, type Writing } from './sendAnnouncement';
+import { addAnnouncement, changeDraft } from './sendAnnouncement';
 
 /** What the service calls the fields. */
 const names = { title: ['title'], body: ['body'], audience: ['send_to'] };
@@ -29,41 +27,37 @@ export function AnnouncementsFormScreen({
   route,
 }: ScreenProps<AnnouncementsRoutes['AnnouncementsFormScreen']>) {
   const edited = route.params?.data;
-  const attempts = useAttempts('announcement');
-  const [writing] = useState<Writing>(() => ({ attempts, shown: wordingOf(edited) }));
-  // Which of the two buttons was pressed last.
-  const isPublished = useRef(false);
-  const whereItStands = () => ({ status: isPublished.current ? 'Published' : 'Drafted' }) as const;
+  const [known] = useState<Known<Wording>>(() => ({ shown: wordingOf(edited) }));
   const { ask, dialog } = useQuestion({ title: textKey('Publish Annoucement') });
-  const { values, change, update, errors, isSaving, save } = useForm(() => announcementFormOf(edited), {
+  const form = useEntry(announcementEntries, {
+    initial: () => announcementFormOf(edited),
+    edits: edited?.id,
+    known,
     names,
     check: faultsOf,
-    async send(entered) {
+    async send(entered, attempts) {
       const question = textKey("you won't be able to revert this action");
-      if (isPublished.current && !(await ask(question, [entered.title]))) return false;
-      return sendAnnouncement(writing, entered, { id: edited?.id, isPublished: isPublished.current });
+      if (entered.isPublished && !(await ask(question, [entered.title]))) return false;
+      return edited ? changeDraft(known, edited, entered) : addAnnouncement(attempts, entered);
     },
     about: ({ title }) => [edited ? textKey('edit announcement') : textKey('new announcement'), title],
     lostTitle: 'error',
     refusalTitle: 'error',
-    onSent: () => tell('AnnouncementsListScreen', whereItStands()),
-    onSaved: () => backTo('AnnouncementsListScreen', whereItStands()),
+    sent: statusOf,
+    onSaved: () => backTo('AnnouncementsListScreen'),
   });
+  const { values, change, errors, isSaving } = form;
 
-  async function saveAs(wantsPublished: boolean) {
-    isPublished.current = wantsPublished;
-    const before = writing.shown;
-    await save();
-    if (writing.shown !== before) update((form) => enteredOver(form, before, writing.shown));
+  function saveAs(isPublished: boolean) {
+    // Filled in, not entered: nobody is asked about it as they leave.
+    form.fill((present) => ({ ...present, isPublished }));
+    return form.save();
   }
 
   return (
-    <Screen
-      scrolls
-      header={
-        <MainHeader title={edited ? 'edit Announcement' : 'new Announcement'} leftButton={<BackButton />} />
-      }
-      isSending={isSaving}
+    <EntryScreen
+      title={edited ? 'edit announcement' : 'new announcement'}
+      form={form}
       end={
         <View style={styles.buttons}>
           {dialog}
@@ -108,11 +102,11 @@ export function AnnouncementsFormScreen({
           <AttachmentsInput
             maxAttachments={1}
             attachments={values.files}
-            setAttachments={(rule) => update((present) => ({ ...present, files: rule(present.files) }))}
+            setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
           />
         </Card>
       )}
-    </Screen>
+    </EntryScreen>
   );
 }
 

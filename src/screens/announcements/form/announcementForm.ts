@@ -2,6 +2,7 @@ import type { announcementFragment } from '@/api/documents/fragments';
 import type { FragmentOf } from '@/api/graphql';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { textKey } from '@/foundation/i18n';
+import { type Wording, wordingOf } from '../wording';
 
 /** The groups that an announcement can be for; each is chosen from only while it is ticked. */
 interface Ticks {
@@ -12,9 +13,7 @@ interface Ticks {
   toEmployees: boolean;
 }
 
-export interface AnnouncementForm extends Ticks {
-  title: string;
-  body: string;
+export interface AnnouncementForm extends Ticks, Wording {
   onlyDepartmentToManagers: boolean;
   officesIds: string[];
   departmentsIds: string[];
@@ -31,8 +30,7 @@ export interface AnnouncementForm extends Ticks {
 export const announcementFormOf = (
   edited: FragmentOf<typeof announcementFragment> | undefined,
 ): AnnouncementForm => ({
-  title: edited?.title ?? '',
-  body: edited?.body ?? '',
+  ...wordingOf(edited),
   toEveryOne: !edited,
   toOffices: false,
   toDepartments: false,

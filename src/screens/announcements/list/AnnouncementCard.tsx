@@ -14,10 +14,12 @@ import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
-import type { Announcement, Step } from './changeAnnouncement';
+import type { Announcement, Step } from './draftSteps';
 
 interface AnnouncementCardProps {
   announcement: Announcement;
+  /** It stands among the drafts. */
+  isDraft: boolean;
   /** Some draft is being published or deleted. */
   isLocked: boolean;
   isBusy: boolean;
@@ -25,7 +27,7 @@ interface AnnouncementCardProps {
 }
 
 /** What is announced, and by whom. */
-export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: AnnouncementCardProps) {
+export function AnnouncementCard({ announcement, isDraft, isLocked, isBusy, onStep }: AnnouncementCardProps) {
   const { t } = useTranslation();
   const { title, body, file, description, user, published_at, created_at } = announcement;
 
@@ -35,9 +37,10 @@ export function AnnouncementCard({ announcement, isLocked, isBusy, onStep }: Ann
         <UserText role="heading" aria-level={2} style={styles.title}>
           {title ?? '--'}
         </UserText>
-        {published_at ? (
+        {published_at && (
           <Text style={styles.date}>{`${t('published at')} :  ${shownDate(published_at)}`}</Text>
-        ) : (
+        )}
+        {isDraft && !published_at && (
           <HasPrivileges reqireMain={[PRIVILEGES.ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT]} allowBP>
             {isBusy ? (
               <ActivityIndicator size="small" color={colors.busy} />

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { announcementsListQuery } from '@/api/documents/workplace-services';
 import { useChange } from '@/components/answers/useChange';
 import { SwalModal } from '@/components/float/ConfirmDialog';
+import { useIsSaving, useSaved } from '@/components/form/entries';
 import { IconField } from '@/components/form/IconField';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
-import { useSent } from '@/components/hooks/useSent';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { openAbove } from '@/components/navigate';
 import { AddNew } from '@/components/press/AddNew';
@@ -17,45 +17,48 @@ import { SearchButton } from '@/components/press/SearchButton';
 import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
-import type { AnnouncementsRoutes, ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/state/hooks';
+import { announcementEntries } from '../form/announcementEntries';
+import { announcementsUnder, type Status } from '../wording';
 import { AnnouncementCard } from './AnnouncementCard';
-import { changeAnnouncement, type DraftStep } from './changeAnnouncement';
+import { type Announcement, type Step, takeStep } from './draftSteps';
 
-const tabs = [
+const tabs: { value: Status; label: string }[] = [
   { value: 'Drafted', label: textKey('Drafted') },
   { value: 'Published', label: textKey('Published') },
-] as const;
+];
 
 const writing = { reqireMain: [PRIVILEGES.ADD_EDIT_DELETE_COMPANY_ANNOUNCEMENT], allowBP: true };
 
 const questions = { publish: textKey('Publish Annoucement'), delete: textKey('Delete Annoucement') };
 
 /** What the company announces, and the drafts of those who write it. */
-export function AnnouncementsListScreen({
-  route: { params },
-}: ScreenProps<AnnouncementsRoutes['AnnouncementsListScreen']>) {
+export function AnnouncementsListScreen() {
   const { t } = useTranslation();
   const isWriter = useAppSelector(({ auth }) => passesGate(auth.userProfile, writing));
-  const [status, setStatus] = useState<(typeof tabs)[number]['value']>(isWriter ? 'Drafted' : 'Published');
+  const [status, setStatus] = useState<Status>(isWriter ? 'Drafted' : 'Published');
   const [isSearching, setSearching] = useState(false);
   const [typed, setTyped] = useState('');
   const [title, setTitle] = useState('');
-  const [asked, setAsked] = useState<DraftStep | null>(null);
-  const announcements = usePagedList(announcementsListQuery, (answer) => answer.announcements, {
-    first: 20,
-    type: 'Company',
-    title,
-    status,
-  });
-  const changing = useChange(changeAnnouncement, {
+  const [asked, setAsked] = useState<{ step: Step; draft: Announcement } | null>(null);
+  const announcements = usePagedList(
+    announcementsListQuery,
+    (answer) => answer.announcements,
+    announcementsUnder(status, title),
+  );
+  const following = {
     after: announcements.restart,
     afterRefusal: true,
     title: 'error',
-    about: (draft) => draft.title,
-  });
+    about: (draft: Announcement) => draft.title,
+  };
+  const steps = {
+    publish: useChange(takeStep('publish'), following),
+    delete: useChange(takeStep('delete'), following),
+  };
+  const isSaving = useIsSaving(announcementEntries);
 
-  useSent(params, (sent) => setStatus(sent.status));
+  useSaved(announcementEntries, setStatus);
 
   function search(text: string) {
     setTyped(text);
@@ -107,9 +110,10 @@ export function AnnouncementsListScreen({
         renderItem={({ item }) => (
           <AnnouncementCard
             announcement={item}
-            isLocked={changing.running}
-            isBusy={changing.isRunning({ ...item, step: 'publish' })}
-            onStep={(step) => setAsked({ ...item, step })}
+            isDraft={status === 'Drafted'}
+            isLocked={steps.publish.running || steps.delete.running}
+            isBusy={steps.publish.isRunning(item) || steps.delete.isRunning(item) || isSaving(item.id)}
+            onStep={(step) => setAsked({ step, draft: item })}
           />
         )}
       />
@@ -117,8 +121,8 @@ export function AnnouncementsListScreen({
         <SwalModal
           isModalVisible
           title={questions[asked.step]}
-          msg={`${asked.title ?? ''}\n${t("you won't be able to revert this action")}`}
-          submit={() => changing.run(asked)}
+          msg={`${asked.draft.title ?? ''}\n${t("you won't be able to revert this action")}`}
+          submit={() => steps[asked.step].run(asked.draft)}
           dismiss={() => setAsked(null)}
         />
       )}

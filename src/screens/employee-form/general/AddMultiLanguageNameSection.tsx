@@ -18,11 +18,12 @@ const { translations: noNames, newTranslation: noName } = emptyEmployee;
 export function AddMultiLanguageNameSection(employee: EmployeeForm) {
   const { translations, newTranslation } = employee.form;
   const { t } = useTranslation();
-  const [isOpen, setOpen] = useState(translations.length > 0 || newTranslation !== noName);
+  const [isOpened, setOpened] = useState(false);
+  const isOpen = isOpened || translations.length > 0 || newTranslation !== noName;
   const title = t('add alternative name in multiple languages');
 
   function toggle() {
-    setOpen(!isOpen);
+    setOpened(!isOpen);
     employee.change({ translations: noNames, newTranslation: noName });
   }
 

@@ -1,4 +1,36 @@
+import { validationOf } from '@/api/errors';
 import { textKey } from '@/foundation/i18n';
+import type { Faults } from './validation';
+
+/** What the service has against a field. */
+export interface Refusal {
+  /** By the last part of the service's name of it, such as "email" of "input.user_input.email". */
+  field: string;
+  message: string;
+  /** Somebody has changed the field since. */
+  isCorrected?: boolean;
+}
+
+export const refusalsIn = (error: unknown): Refusal[] =>
+  Object.entries(validationOf(error)).map(([name, message]) => ({
+    field: name.slice(name.lastIndexOf('.') + 1),
+    message,
+  }));
+
+/** They stand on the first step, whatever else is refused. */
+export const isContact = ({ field }: Refusal) => field === 'email' || field === 'phone';
+
+/** The refusals once somebody has changed some fields. */
+export function corrected(refused: readonly Refusal[], changes: object): readonly Refusal[] {
+  const fields = 'has_credentials' in changes ? ['email', 'phone'] : Object.keys(changes);
+  return refused.map((one) => (fields.includes(one.field) ? { ...one, isCorrected: true } : one));
+}
+
+/** What the fields show of them. */
+export const toldAtFields = (refused: readonly Refusal[]): Faults =>
+  Object.fromEntries(
+    refused.filter(({ isCorrected }) => !isCorrected).map(({ field, message }) => [field, message]),
+  );
 
 const general = textKey('general info');
 const schedule = textKey('work schedule');
