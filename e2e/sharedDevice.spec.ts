@@ -112,6 +112,7 @@ test('what somebody picked and never sent goes with the logout, or at the next s
 
   await picksFile();
   await person.presses('close');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
   await person.presses('menu');
   await person.presses('log out');
   await expect.poll(() => phone.files.left).toEqual([]);

@@ -2,11 +2,11 @@ import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { keepLaunchScreen } from './launch';
 import { withoutStrayPresses } from './phone/strayPresses';
-import { discardUnsent } from './uploads';
+import { discardPicked } from './uploads';
 
 /** Draws the application. The function keeps its modules from running before they are needed. */
 export function startApplication(root: () => ComponentType) {
   keepLaunchScreen();
-  discardUnsent({ isStart: true });
+  discardPicked({ isStart: true });
   registerRootComponent(withoutStrayPresses(root()));
 }

@@ -17,7 +17,7 @@ export function discard(sent: readonly UploadFile[]) {
  * Clears away what was picked or photographed but never sent. At the start a photo may still be awaited, which Android took while the
  * application had ended.
  */
-export function discardUnsent({ isStart = false } = {}) {
+export function discardPicked({ isStart = false } = {}) {
   const folders = ['DocumentPicker', 'ImageManipulator', ...(isStart ? [] : ['ImagePicker'])];
   for (const folder of folders) void removeCopy(`${cacheDirectory}${folder}`);
 }

@@ -9,7 +9,7 @@ export const isUploadFile = (value: unknown): value is UploadFile => value insta
 export function discard(_sent: readonly UploadFile[]) {}
 
 /** The same for what was never sent. */
-export function discardUnsent(_when?: { isStart?: boolean }) {}
+export function discardPicked(_when?: { isStart?: boolean }) {}
 
 /** The same file under the name that the service expects. */
 export const renamed = (file: UploadFile, name: string): UploadFile =>

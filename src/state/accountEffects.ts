@@ -4,7 +4,7 @@ import { clearCache } from '@/api/client';
 import { setRightToLeft } from '@/platform/direction';
 import { clearShownMessages } from '@/platform/push';
 import { restartApplication } from '@/platform/updates';
-import { discardUnsent } from '@/platform/uploads';
+import { discardPicked } from '@/platform/uploads';
 import type { ActionOf, ActionType } from './actions';
 import { layOutFor } from './layout';
 import { storeAccount } from './persistence';
@@ -55,7 +55,7 @@ export const accountEffects =
     if (isOf('LOG_OUT', action)) {
       setRightToLeft(false);
       clearShownMessages();
-      discardUnsent();
+      discardPicked();
     }
     if (isAnyOf(forgetsAnswers, action)) clearCache();
 
