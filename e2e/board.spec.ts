@@ -300,6 +300,12 @@ test('signs somebody in whose phone is flat, and out again', { tag: '@ios' }, as
   ]);
 });
 
+/** Closes a dialog in which something was chosen. */
+async function givesUp(person: Visitor) {
+  await person.presses('cancel', person.dialog());
+  await person.isTold('Are you sure?', /Samir Adel\s*What you have entered will be lost/, 'confirm');
+}
+
 test('a second tap signs nobody out early', async ({ person, service }) => {
   works(service.company, samir);
   await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
@@ -310,7 +316,7 @@ test('a second tap signs nobody out early', async ({ person, service }) => {
     await person.sees(/has not completed the work hours/);
     await expect(person.control('submit')).toBeEnabled();
     expect(service.sent('SignOutOnBehalf')).toHaveLength(index + 1);
-    await person.presses('cancel');
+    await givesUp(person);
   }
 });
 
@@ -339,7 +345,7 @@ test('tells at once what stands in the way of a sign-in', async ({ person, servi
   await person.presses('submit');
   await person.isTold('something went wrong');
   await expect(person.dialog('sign in on behalf')).toBeVisible();
-  await person.presses('cancel');
+  await givesUp(person);
   await expect(person.control('sign in', card(person))).toHaveCount(1);
 });
 
@@ -385,7 +391,7 @@ test("takes nobody else's record for its own after a lost answer", async ({ pers
     service.answerOnce(`sign_${step}_on_behalf`, breakConnection('before'));
     await person.presses('submit');
     await person.isTold('something went wrong');
-    await person.presses('cancel', person.dialog(`sign ${step} on behalf`));
+    await givesUp(person);
   }
 });
 
@@ -396,7 +402,7 @@ test('a refusal shows on the board who has signed in meanwhile', async ({ person
   works(service.company, samir);
   await person.presses('submit');
   await person.sees('The employee has already signed in to this shift', person.dialog());
-  await person.presses('cancel');
+  await givesUp(person);
   await expect(person.control('sign out', card(person))).toBeVisible();
 });
 

@@ -241,6 +241,30 @@ test('a correction whose answer is lost is known again at the next try', async (
   expect(service.sent('editAttRequest')).toHaveLength(1);
 });
 
+test('a correction that is refused after its dialog was closed comes back, until it is given up', async ({
+  person,
+  service,
+}) => {
+  workedOnMonday(service, eman);
+  await opensProfile(person, service, eman);
+  const opens = () => person.presses('edit attendance', person.row('08:30:00'));
+  await opens();
+  await person.picks('sign-in', '08:00');
+  const refusal = hold(data({ __typename: 'GeneralException', message: 'March is closed' }));
+  service.answerOnce('edit_attendance_request', refusal);
+  await person.presses('submit');
+  await person.presses('close');
+  refusal.release();
+  await person.isTold('Edit attendance request', /03 Mar 2025\s*March is closed/);
+
+  await opens();
+  await expect(person.control('sign-in: 08:00 am')).toBeVisible();
+  await person.presses('cancel');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
+  await opens();
+  await expect(person.control('sign-in: 08:30 am')).toBeVisible();
+});
+
 test('a correction of one time undoes nothing that a manager has put right meanwhile', async ({
   person,
   service,
@@ -510,6 +534,21 @@ test('a day of the past is written down once, whatever becomes of the answer', a
       assignment_compensation_configurations: [{ type: 'leaves', quantity: 0.5 }],
     },
   });
+});
+
+test('a day of the past waits half written while its manager looks something up', async ({ person }) => {
+  await person.startsAs(mai);
+  await beginsRecord(person);
+  await person.picks('sign in time', '08:00');
+  await person.presses('requests');
+  await person.sees('no requests');
+  await person.presses('quick actions');
+  await person.presses('New Sign-in record');
+  await expect(person.control(/^employee: Eman Adel/)).toBeVisible();
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 08:00 am/)).toBeVisible();
+  await person.presses('back');
+  await person.isTold('Are you sure?', /03 Mar 2025\s*What you have entered will be lost/, 'confirm');
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
 });
 
 test('a day of the past is not written over what somebody else has recorded meanwhile', async ({

@@ -19,6 +19,10 @@ async function refuses(person: Visitor, day: string) {
   await person.presses('confirm');
 }
 
+/** How often the list was fetched: a look at one employee's requests is none. */
+const fetchesOf = (service: Service) =>
+  service.sent('fetchUsersRequests').filter(({ input }) => JSON.stringify(input).includes('requests_list'));
+
 async function opensInbound(person: Visitor) {
   await person.startsAs(mai);
   await person.presses('requests');
@@ -43,9 +47,9 @@ test('a manager decides on the requests that wait for them', { tag: '@ios' }, as
   await person.presses('submit', files);
   await expect(person.row('10 Mar')).toHaveCount(0);
   expect(service.sent('acceptRequest')).toEqual([{ id: '1', files: [] }]);
-  expect(service.sent('fetchUsersRequests').at(-1)).toMatchObject({ page: 1, input: { status: [2] } });
+  expect(fetchesOf(service).at(-1)).toMatchObject({ page: 1, input: { status: [2] } });
 
-  const fetched = service.sent('fetchUsersRequests').length;
+  const fetched = fetchesOf(service).length;
   const refusal = { __typename: 'GeneralException', message: 'The payroll of March is closed' };
   service.answerOnce('reject_request', data(refusal));
   await person.presses('reject', person.row('11 Mar'));
@@ -55,7 +59,7 @@ test('a manager decides on the requests that wait for them', { tag: '@ios' }, as
   await refuses(person, '11 Mar');
   await person.isTold('Error', /Eman Adel\s+The payroll of March is closed/);
   await expect(person.row('11 Mar')).toBeVisible();
-  expect(service.sent('fetchUsersRequests')).toHaveLength(fetched);
+  expect(fetchesOf(service)).toHaveLength(fetched);
 });
 
 test('a card tells all days of a request, what it asks for and its files', async ({ person, service }) => {
@@ -65,6 +69,23 @@ test('a card tells all days of a request, what it asks for and its files', async
   await opensInbound(person);
   await expect(person.row('28 Apr 2025 ~ 26 Jul 2025 ( 90 days )')).toContainText('medical note fdp.exe');
   await expect(person.row('10 Mar 2025 ~ 12 Mar 2025 ( 3 days )')).toContainText('To work from the coast');
+});
+
+test('the files of an acceptance that is refused go along with the next one', async ({ person, service }) => {
+  asksFor(service, '1', '2025-03-10');
+  await opensInbound(person);
+  await person.presses('approve');
+  await person.presses(/browse/i);
+  await person.picksFile('album');
+  const refusal = { __typename: 'GeneralException', message: 'The payroll of March is closed' };
+  service.answerOnce('accept_request', data(refusal));
+  await person.presses('submit');
+  await person.isTold('Error', /Eman Adel\s+The payroll of March is closed/);
+  await person.presses('approve');
+  await person.presses('submit');
+  await person.sees('no requests');
+  const acceptance = { id: '1', files: [{ extension: 'png' }] };
+  expect(service.sent('acceptRequest')).toMatchObject([acceptance, acceptance]);
 });
 
 test('the decisions keep their sides in Arabic', async ({ person, service, page }) => {
@@ -95,11 +116,11 @@ test('overtime is paid on a date, and above a limit only on purpose', async ({ p
   const payment = { req_id: '1', interval: '02:30', payable_at: '2025-03-31' };
   expect(service.sent('acceptOvertimeRequest')).toEqual([{ ...payment, force_confirm: false }]);
 
-  const fetched = service.sent('fetchUsersRequests').length;
+  const fetched = fetchesOf(service).length;
   await person.presses('OK');
   await expect(person.dialog()).toHaveCount(0);
   expect(service.sent('acceptOvertimeRequest')[1]).toEqual({ ...payment, force_confirm: true });
-  expect(service.sent('fetchUsersRequests').slice(fetched)).toMatchObject([{ page: 1 }]);
+  expect(fetchesOf(service).slice(fetched)).toMatchObject([{ page: 1 }]);
 });
 
 test('overtime is known to be accepted after a lost answer, however it was typed', async ({
@@ -150,6 +171,7 @@ test('two requests with one number have comments of their own', async ({ person,
   expect(service.company.files.slice(-2)).toMatchObject([{ name: 'attachment-0' }, { name: 'attachment-1' }]);
   await person.types('Write your comment here', 'One more thing');
   await person.presses('close');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
 
   await person.presses('comments', person.row('06 Mar'));
   await person.sees('To the sea');
@@ -185,29 +207,35 @@ test('a lost answer and a second tap decide nothing twice', async ({ person, ser
   expect(service.sent('rejectRequest')).toEqual([{ id: '1' }, { id: '2' }]);
 });
 
-test('what a colleague has decided meanwhile stands', async ({ person, service }) => {
-  const changed = /Eman Adel\s*Somebody else has changed it meanwhile/;
-  const leave = asksFor(service, '1', '2025-03-10');
-  const hours = { hours: '02:30:00', payableHours: '02:30:00' };
-  const overtime = asksFor(service, '4', '2025-03-03', { overtime: hours });
-  await opensInbound(person);
-  await expect(person.row('10 Mar')).toBeVisible();
-  leave.status = 'Accepted';
-  await refuses(person, '10 Mar');
-  await person.isTold('Error', changed);
-  await expect(person.row('10 Mar')).toHaveCount(0);
-  expect(leave.status).toBe('Accepted');
+for (const told of ['by itself', 'in lists alone']) {
+  test(`what a colleague has decided meanwhile stands where a request is told ${told}`, async ({
+    person,
+    service,
+  }) => {
+    if (told === 'in lists alone') service.answerAlways('get_request', refuse('Not for you'));
+    const changed = /Eman Adel\s*Somebody else has changed it meanwhile/;
+    const leave = asksFor(service, '1', '2025-03-10');
+    const hours = { hours: '02:30:00', payableHours: '02:30:00' };
+    const overtime = asksFor(service, '4', '2025-03-03', { overtime: hours });
+    await opensInbound(person);
+    await expect(person.row('10 Mar')).toBeVisible();
+    leave.status = 'Accepted';
+    await refuses(person, '10 Mar');
+    await person.isTold('Error', changed);
+    await expect(person.row('10 Mar')).toHaveCount(0);
+    expect(leave.status).toBe('Accepted');
 
-  await person.presses('review');
-  await person.picks('payable at', '2025-03-31');
-  const settled = { ...hours, payableHours: '01:00:00', payableAt: '2025-04-30' };
-  Object.assign(overtime, { status: 'Accepted', overtime: settled });
-  await person.presses('save');
-  await person.isTold('something went wrong', changed);
-  await expect(person.dialog()).toHaveCount(0);
-  await person.sees('no requests');
-  expect(overtime.overtime).toEqual(settled);
-});
+    await person.presses('review');
+    await person.picks('payable at', '2025-03-31');
+    const settled = { ...hours, payableHours: '01:00:00', payableAt: '2025-04-30' };
+    Object.assign(overtime, { status: 'Accepted', overtime: settled });
+    await person.presses('save');
+    await person.isTold('something went wrong', changed);
+    await expect(person.dialog()).toHaveCount(0);
+    await person.sees('no requests');
+    expect(overtime.overtime).toEqual(settled);
+  });
+}
 
 test('a request that was taken back meanwhile leaves the list with the first press on it', async ({
   person,

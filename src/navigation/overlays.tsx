@@ -19,10 +19,6 @@ export function Overlays() {
 
   const isChangingPicture = useAppSelector(({ user }) => user.showAlert);
   const showsSignIn = useAppSelector(({ user }) => user.signInInfoModal.isVisible && user.signInInfoModal);
-  const showsCorrection = useAppSelector(
-    ({ user }) => user.viewAttRequestModal.isVissible && user.viewAttRequestModal,
-  );
-  const isLeavingEarly = useAppSelector(({ user }) => user.rosterForceSignOutAlert.data);
   const isRecorded = useAppSelector(
     ({ user }) => user.showSuccessSignInOutModal.isOpen && user.showSuccessSignInOutModal,
   );
@@ -35,18 +31,10 @@ export function Overlays() {
       <OverlayOnDemand wanted={isCheckingIn} fetch={async () => (await checkIns.load()).CheckInPrompts} />
       <OverlayOnDemand wanted={isChangingPicture} fetch={async () => (await profile.load()).DailogueAlert} />
       <OverlayOnDemand wanted={showsSignIn} fetch={async () => (await profile.load()).SignInInfoModal} />
-      <OverlayOnDemand
-        wanted={isLeavingEarly}
-        fetch={async () => (await roster.load()).RosterForceSignOutAlert}
-      />
       <OverlayOnDemand wanted={isRecorded} fetch={async () => (await roster.load()).FaceSwalSuccess} />
       <OverlayOnDemand
         wanted={isCorrecting}
         fetch={async () => (await requests.load()).EditAttRequestModal}
-      />
-      <OverlayOnDemand
-        wanted={showsCorrection}
-        fetch={async () => (await requests.load()).ViewAttRequestModal}
       />
     </>
   );

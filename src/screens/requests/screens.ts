@@ -1,6 +1,5 @@
 export { EditAttRequestModal } from './corrections/EditAttRequestModal';
 export { SignInRecordScreen } from './corrections/newRecord/SignInRecordScreen';
-export { ViewAttRequestModal } from './corrections/ViewAttRequestModal';
 export { HrRequestsScreen } from './inbound/HrRequestsScreen';
 export { SelfRequestsScreen } from './mine/SelfRequestsScreen';
 export { RequestOnBehalfScreen } from './new/RequestOnBehalfScreen';

@@ -4,4 +4,3 @@ export { SmartRosterInitialScreen } from './kiosk/SmartRosterInitialScreen';
 export { SmartRosterScreen } from './kiosk/SmartRosterScreen';
 export { RosterScreen } from './list/RosterScreen';
 export { FaceSwalSuccess } from './overlays/FaceSwalSuccess';
-export { RosterForceSignOutAlert } from './overlays/RosterForceSignOutAlert';

@@ -6,17 +6,21 @@ import type { AcceptWithEdit, EditAttRequestModalData, SignInInfoModal } from '.
 export const toggleSignInInfoModal = (payload: SignInInfoModal = { isVisible: false, signIn: {} }) =>
   ({ type: 'TOGGLE_SIGN_IN_INFO_MODAL', payload }) as const;
 
-export const hideViewAttRequestModal = () => ({ type: 'HIDE_VIEW_ATT_REQUEST_MODAL' }) as const;
-
 /** Opens the dialog that asks for a correction of a recorded day. */
 export const showEditAttRequestModal = (data: EditAttRequestModalData) =>
   ({ type: 'SHOW_EDIT_ATT_REQUEST_MODAL', payload: { data } }) as const;
 
 export const hideEditAttRequestModal = () => ({ type: 'HIDE_EDIT_ATT_REQUEST_MODAL' }) as const;
 
-/** Sends the correction. The dialog closes with its success; a refusal is read in it. `attempts` are those of the dialog. */
-export const editAttRequestModalAttempt = (payload: EditAttRequest, attempts: Attempts = {}) =>
-  ({ type: 'EDIT_ATT_REQUEST_MODAL_ATTEMPT', payload, attempts }) as const;
+/**
+ * Sends the correction. The dialog closes with its success; a refusal is read in it. `attempts` are those of the dialog, and `ended`
+ * hears, also once it is closed, whether the correction was saved.
+ */
+export const editAttRequestModalAttempt = (
+  payload: EditAttRequest,
+  attempts: Attempts = {},
+  ended?: (isSaved: boolean) => void,
+) => ({ type: 'EDIT_ATT_REQUEST_MODAL_ATTEMPT', payload, attempts, ended }) as const;
 
 export const editAttRequestModalSuccess = () => ({ type: 'EDIT_ATT_REQUEST_MODAL_SUCCESS' }) as const;
 

@@ -1,4 +1,4 @@
-import type { FaceSuccess, ForcedSignOut } from '../user/roster';
+import type { FaceSuccess } from '../user/roster';
 
 export const changeRosterSearch = (payload: string) => ({ type: 'CHANGE_ROSTER_SEARCH', payload }) as const;
 
@@ -14,7 +14,3 @@ export const showFaceSwalSuccess = (
 ) => ({ type: 'SHOW_FACE_SWAL_SUCCESS', payload: { message, employeeName, face, actionType } }) as const;
 
 export const hideFaceSwalSuccess = () => ({ type: 'HIDE_FACE_SWAL_SUCCESS' }) as const;
-
-/** Asks whether an employee is to be signed out early; without a record the question closes. */
-export const toggleRosterForceSignOutAlert = (data: ForcedSignOut | null = null, isQuickRoster = false) =>
-  ({ type: 'TOGGLE_ROSTER_FORCE_SIGN_OUT_ALERT', payload: { data, isQuickRoster } }) as const;

@@ -3,6 +3,7 @@
 import type { Patches } from '../patches';
 import type { UserState } from '../user';
 import { ownClaimPatches } from './user/claims';
+import { viewedRequestPatches } from './user/dialogs';
 import { employeesPatches } from './user/employees';
 import { factPatches } from './user/facts';
 import { requestPatches } from './user/requests';
@@ -25,6 +26,7 @@ export const unsentUserPatches: Patches<UserState>[] = [
   ownClaimPatches,
   requestPatches,
   signInPatches,
+  viewedRequestPatches,
 ];
 
 export const unsentWatchers = [

@@ -1,4 +1,4 @@
-import type { acceptRequestMutation, viewAttRequestQuery } from '@/api/documents/request-review';
+import type { acceptRequestMutation } from '@/api/documents/request-review';
 import type { ResultOf } from '@/api/graphql';
 import type { Patches } from '../patches';
 import type { AttendanceRecord } from '../types';
@@ -22,13 +22,13 @@ export interface EditAttRequestModalData {
   from_home_field?: 'home' | 'field';
 }
 
-/** What is recorded of a day, as the dialog shows it. */
+/** What is recorded of a day, as the dialog shows it. Flags may come as texts. */
 export const asRecorded = ({ sign_in_time, sign_out_time, from_home, from_field }: AttendanceRecord) =>
   ({
     sign_in_time: sign_in_time || null,
     sign_out_time: sign_out_time || null,
-    home: from_home,
-    from_home_field: from_field ? 'field' : 'home',
+    home: Number(from_home) ? 1 : 0,
+    from_home_field: Number(from_field) ? 'field' : 'home',
   }) satisfies EditAttRequestModalData;
 
 /** The answer to an acceptance that needs corrected times, with the request's id. */
@@ -41,13 +41,8 @@ export type AcceptWithEdit = Extract<
   losesFiles: boolean;
 };
 
-/** A request for a correction, as it is looked at. */
-type ViewedRequest = Partial<NonNullable<ResultOf<typeof viewAttRequestQuery>['view_request']>>;
-
 interface DialogFields {
   signInInfoModal: SignInInfoModal;
-  viewAttRequestModal: { isVissible: boolean; isLoading: boolean; modalMessage: string };
-  viewAttRequestModalData: ViewedRequest;
   editAttRequestModal: {
     isVissible: boolean;
     isLoading: boolean;
@@ -61,25 +56,16 @@ interface DialogFields {
 
 export const dialogFields: DialogFields = {
   signInInfoModal: { isVisible: false, signIn: {} },
-  viewAttRequestModal: { isVissible: false, isLoading: false, modalMessage: '' },
-  viewAttRequestModalData: {},
   editAttRequestModal: { isVissible: false, isLoading: false, modalMessage: '' },
   editAttRequestModalData: {},
   acceptReqWithEdit: { isOpen: false, data: null, workTimingId: null },
   isAddExpenseModalOpen: false,
 };
 
-const {
-  viewAttRequestModal,
-  viewAttRequestModalData,
-  editAttRequestModal,
-  editAttRequestModalData,
-  acceptReqWithEdit,
-} = dialogFields;
+const { editAttRequestModal, editAttRequestModalData, acceptReqWithEdit } = dialogFields;
 
 export const dialogPatches: Patches<DialogFields> = {
   TOGGLE_SIGN_IN_INFO_MODAL: ({ payload }) => ({ signInInfoModal: payload }),
-  HIDE_VIEW_ATT_REQUEST_MODAL: () => ({ viewAttRequestModal, viewAttRequestModalData }),
 
   SHOW_EDIT_ATT_REQUEST_MODAL: ({ payload }) => ({
     editAttRequestModal: { ...editAttRequestModal, isVissible: true },

@@ -1,4 +1,5 @@
 import type { OwnClaimFields } from '../unsent/user/claims';
+import type { ViewedRequestFields } from '../unsent/user/dialogs';
 import type { EmployeesFields } from '../unsent/user/employees';
 import type { FactFields } from '../unsent/user/facts';
 import type { RequestFields } from '../unsent/user/requests';
@@ -82,12 +83,17 @@ export const requestFields: RequestFields = { creatingRequestsStatus: false };
 export const rosterFields: RosterFields = {
   rosterSearch: '',
   showSuccessSignInOutModal: { isOpen: false, message: '', face: null, employeeName: '', actionType: null },
-  rosterForceSignOutAlert: { data: null, isQuickRoster: false },
 };
 
 export const officeRosterFields: OfficeRosterFields = {
   employeeRoster: { pagination: firstPage, data: [] },
   RosterIsLoading: false,
+  rosterForceSignOutAlert: { data: null, isQuickRoster: false },
+};
+
+export const viewedRequestFields: ViewedRequestFields = {
+  viewAttRequestModal: { isVissible: false, isLoading: false, modalMessage: '' },
+  viewAttRequestModalData: {},
 };
 
 export const noForcePrompt = {

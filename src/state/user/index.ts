@@ -14,6 +14,7 @@ import {
   requestFields,
   rosterFields,
   signInFields,
+  viewedRequestFields,
 } from './firstValues';
 import { followingFields, followingPatches } from './following';
 import { historyFields, historyPatches } from './history';
@@ -38,6 +39,7 @@ const initialUserState = {
   ...rosterFields,
   ...officeRosterFields,
   ...signInFields,
+  ...viewedRequestFields,
 };
 
 export type UserState = typeof initialUserState;

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { breakConnection, data, hold } from '../../../service/start';
+import { breakConnection, data, hold, refuse } from '../../../service/start';
 import {
   editAttRequestModalAttempt,
   fetchAttendanceRecordsAction,
@@ -70,6 +70,29 @@ test('a lost answer about a day on the board is looked for among the days of its
   expect(service.sent('fetchemployeeHistory')).toMatchObject(
     Array(2).fill({ emp_id: '8', from: '2024/03/01' }),
   );
+});
+
+test('where nobody can tell whether it counted, the dialog asks, and the next submit goes out', async ({
+  store,
+  service,
+}) => {
+  const attempts = {};
+  const told = () => store.user().editAttRequestModal.modalMessage;
+  async function submits() {
+    store.dispatch(editAttRequestModalAttempt(correction, attempts));
+    await until(() => !store.user().editAttRequestModal.isLoading);
+  }
+  service.answerAlways('sign_in_outs', refuse('Not for you'));
+  service.answerOnce('edit_attendance_request', breakConnection());
+  service.answerOnce('edit_attendance_request', data({ __typename: 'Request', id: '4' }));
+  store.dispatch(showEditAttRequestModal(correction));
+  await submits();
+  expect(told()).toContain('internet connection');
+  await submits();
+  expect(told()).toBe('It may have been saved already. Save it again?');
+  expect(service.sent('editAttRequest')).toHaveLength(1);
+  await submits();
+  expect(store.user().editAttRequestModal.isVissible).toBe(false);
 });
 
 test("a correction on an employee's page has that page fetched again", async ({ store, service }) => {

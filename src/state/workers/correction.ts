@@ -1,7 +1,8 @@
 import { put, select } from 'typed-redux-saga';
 import { reasonOf, recordOf } from '@/api/errors';
-import { ChangedMeanwhile } from '@/api/sendChange';
+import { ChangedMeanwhile, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
+import { MayBeSaved } from '@/api/sendOnce';
 import { gqlFetchAttendanceRecords, gqlFetchEmployeeAttendanceRecords } from '@/api/wrappers/attendance';
 import { monthBounds } from '@/api/wrappers/month';
 import { type EditAttRequest, editAttRequestModal } from '@/api/wrappers/requests';
@@ -50,11 +51,11 @@ const shownFor =
   ({ user }: RootState) =>
     user.editAttRequestModalData.id === id ? user.editAttRequestModalData : undefined;
 
-const factsOf = ({ sign_in_time, sign_out_time, home, from_home_field }: EditAttRequestModalData) =>
-  JSON.stringify([
-    ...[sign_in_time, sign_out_time].map((time) => time?.slice(0, 16) || null),
-    home ? from_home_field : null,
-  ]);
+const factsOf = ({ sign_in_time, sign_out_time, home, from_home_field }: EditAttRequestModalData) => ({
+  sign_in_time,
+  sign_out_time,
+  place: home ? from_home_field : undefined,
+});
 
 /** Others have changed the day since it was shown. */
 class DayChanged extends ChangedMeanwhile {
@@ -78,18 +79,32 @@ function deliver(
   shown: EditAttRequestModalData | undefined,
 ) {
   let present: EditAttRequestModalData | undefined;
+
+  /** What the correction leaves as it was shown would undo what others have put right. */
+  const sendAsShown = () =>
+    sendChange(
+      { shown: factsOf(shown ?? present ?? {}) },
+      {
+        of: ['correction', correction.id],
+        lookUp: async () => present && factsOf(present),
+        isDone: () => false,
+        async send() {
+          const { data } = await editAttRequestModal(correction);
+          return recordOf(data?.edit_attendance_request);
+        },
+      },
+    );
+
   return sendNew<unknown, AttendanceRecord>(attempts, {
-    async send() {
-      // What the correction leaves as it was shown would undo what others have put right.
-      if (shown && present && factsOf(present) !== factsOf(shown)) throw new DayChanged(present);
-      const { data } = await editAttRequestModal(correction);
-      return recordOf(data?.edit_attendance_request, 'Request');
-    },
+    send: () =>
+      sendAsShown().catch((error) => {
+        throw error instanceof ChangedMeanwhile && present ? new DayChanged(present) : error;
+      }),
     /** The record while a correction of it waits for a decision: there can be one. */
     async list() {
       const record = await fetchRecord(correction, emp_id);
       present = record && asRecorded(record);
-      return record?.hasPendingEditAttendanceRequests ? [record] : [];
+      return record && { data: record.hasPendingEditAttendanceRequests ? [record] : [] };
     },
     isSent: () => true,
     entered: correction,
@@ -107,16 +122,29 @@ function* fetchDaysAgain({ date }: EditAttRequest, emp_id: string | null) {
   else if (viewedEmployee === emp_id) yield* put(fetchEmployeeProfileAction(emp_id, month));
 }
 
-function* handleEditAttRequestModalSaga({ payload, attempts }: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
+function* handleEditAttRequestModalSaga({
+  payload,
+  attempts,
+  ended,
+}: ActionOf<'EDIT_ATT_REQUEST_MODAL_ATTEMPT'>) {
   const emp_id = yield* select(employeeOf(payload));
   const shown = yield* select(shownFor(payload));
+  let isSaved = false;
   try {
     yield* forThisAccount(() => deliver(attempts, payload, emp_id, shown));
+    isSaved = true;
   } catch (error) {
     if (error instanceof DayChanged) yield* fetchDaysAgain(payload, emp_id);
-    if (error instanceof Outdated || (yield* select(isAwaited(payload)))) throw error;
+    if (error instanceof Outdated) throw error;
+    if (yield* select(isAwaited(payload))) {
+      // Whoever reads the question in the dialog and submits again means it.
+      if (error instanceof MayBeSaved) error.agree();
+      throw error;
+    }
     showAlert(localizeFns('Edit attendance request'), `${shownDate(payload.date)}\n${reasonOf(error)}`);
     return;
+  } finally {
+    ended?.(isSaved);
   }
   if (yield* select(isAwaited(payload))) yield* put(editAttRequestModalSuccess());
   yield* fetchDaysAgain(payload, emp_id);

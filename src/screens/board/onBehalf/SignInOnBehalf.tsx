@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { client } from '@/api/client';
 import { recordOf } from '@/api/errors';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { textKey } from '@/foundation/i18n';
 import { OnBehalfDialog, type OnBehalfProps } from './OnBehalfDialog';
 import { getSignInInfo, signInOnBehalf } from './onBehalfDocuments';
@@ -11,13 +9,11 @@ import type { Told } from './told';
 export function SignInOnBehalf(props: OnBehalfProps) {
   const { id, date, work_timing_id, exception_id, ...slot } = props.slot;
   const { applicable_type_config_id, applicable_type_configuration } = slot;
-  const [wantsRemote, setRemote] = useState(false);
   const asked = { work_timing_id, date, applicable_type_config_id, applicable_type_configuration };
   const info = useAnswer(getSignInInfo, { ...asked, user_id: id }, { keeps: true });
   const offered = info.answer?.get_sign_in_info;
-  const isRemote = Boolean(offered?.from_home) && wantsRemote;
 
-  async function send({ time, workplaceId, placeId }: Told) {
+  async function send({ time, workplaceId, placeId, isRemote }: Told) {
     const signInInput = {
       ...asked,
       user_id: id,
@@ -41,14 +37,11 @@ export function SignInOnBehalf(props: OnBehalfProps) {
       workplaces={offered?.allowed_locations}
       send={send}
       step="sign_in"
-      isAbout={(record) =>
+      isAbout={(record, { isRemote }) =>
         record.applicable_type_config_id === applicable_type_config_id &&
-        Boolean(record.from_home) === isRemote
+        (Number(record.from_home) === 1) === isRemote
       }
-    >
-      {offered?.from_home && (
-        <FormCheckBox title="work remotely" value={isRemote} onPress={() => setRemote(!isRemote)} />
-      )}
-    </OnBehalfDialog>
+      mayWorkRemotely={Number(offered?.from_home) === 1}
+    />
   );
 }

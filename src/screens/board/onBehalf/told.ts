@@ -1,3 +1,4 @@
+import { saysWhatWasSent } from '@/api/alike';
 import type { ResultOf } from '@/api/graphql';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { DayRecord } from '../entry';
@@ -15,8 +16,9 @@ export interface ToldPlace {
 
 /** What the manager says of somebody else. */
 export interface Told extends ToldPlace {
-  /** "YYYY-MM-DD HH:mm" */
+  /** "YYYY-MM-DD HH:mm"; null for what the service proposes. */
   time: string | null;
+  isRemote: boolean;
 }
 
 export const placesIn = (workplaces: Workplaces, id: string | null) =>
@@ -32,13 +34,20 @@ export type Step = 'sign_in' | 'sign_out';
 
 type Mark = Pick<DayRecord, `${Step}_${'time' | 'location_name'}` | 'from_home'>;
 
-/** Whether a record says what was told. It names a workplace or a place in it, and for remote work maybe none. */
+/**
+ * Whether a record says what was told; nothing where it names no place. It names a workplace or a place in it, and for remote work maybe
+ * none.
+ */
 export function saysSo(record: Mark, step: Step, told: Told, workplaces: Workplaces) {
-  if (record[`${step}_time`]?.slice(0, 16) !== told.time) return false;
   const workplace = withoutGaps(workplaces).find(({ id }) => id === told.workplaceId);
   const place = placesIn(workplaces, told.workplaceId).find(({ id }) => id === told.placeId);
-  const named = record[`${step}_location_name`] ?? undefined;
-  return Boolean(record.from_home) || [workplace?.name, place?.name].includes(named);
+  const named = record[`${step}_location_name`];
+  const isThere =
+    Number(record.from_home) === 1 || [workplace?.name, place?.name].includes(named ?? undefined);
+  return saysWhatWasSent(
+    [record[`${step}_time`], told.time],
+    [isThere ? told.workplaceId : named, told.workplaceId],
+  );
 }
 
 /** "YYYY-MM-DD HH:mm" with another day or time of day. */

@@ -18,10 +18,10 @@ async function sendEnd(request: ShownRequest, end_date?: string) {
   if (isFlexRequest(request)) {
     const variables = { input: { id, end_date } };
     const { data } = await client.mutate({ mutation: CANCEL_FLEX_REQUEST, variables });
-    return recordOf(data?.cancel_flex_request, 'FlexRequest', 'FlexEditAttendance');
+    return recordOf(data?.cancel_flex_request);
   }
   const { data } = await client.mutate({ mutation: cancelRequestMutation, variables: { id, end_date } });
-  return recordOf(data?.cancel, 'Request');
+  return recordOf(data?.cancel);
 }
 
 const dayOf = (date: string | null | undefined) => date?.slice(0, 10);
@@ -34,12 +34,10 @@ const inDoubt = new WeakSet<ShownRequest>();
  * a refusal.
  */
 export async function cancelRequest(request: ShownRequest, end_date?: string) {
-  // Whose word it has by now is told on no card.
-  const { layer_approvals: _, ...shown } = request;
   const endDay = dayOf(end_date);
   const isWhole = !endDay || endDay === dayOf(request.time_to);
   try {
-    return await decideOn(shown, {
+    return await decideOn(request, {
       isDone: isWhole ? 'gone' : ({ time_to }) => dayOf(time_to) === endDay,
       send: () => sendEnd(request, end_date),
     });
@@ -50,7 +48,7 @@ export async function cancelRequest(request: ShownRequest, end_date?: string) {
   }
 }
 
-type Shortened = Pick<RequestRecord, 'time_from' | 'time_to' | 'status'>;
+type Shortened = Partial<Pick<RequestRecord, 'time_from' | 'time_to' | 'status'>>;
 
 const standingOf = ({ status, time_from, time_to }: Shortened) =>
   [status, dayOf(time_from), dayOf(time_to)].join();

@@ -1,8 +1,7 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { Dialog } from '@/components/float/Dialog';
 import { Labelled } from '@/components/form/Labelled';
@@ -12,6 +11,7 @@ import { AcceptButton, Button, CancelButton } from '@/components/press/Buttons';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
 import { useAppSelector } from '@/state/hooks';
+import { useAttached } from '../inbound/useAttached';
 import type { ReviewEditAttendanceProps } from './props';
 import { RecordedTimes } from './RecordedTimes';
 
@@ -30,7 +30,7 @@ export function ReviewEditAttendance({
 }: ReviewEditAttendanceProps) {
   const { t } = useTranslation();
   const mayDecide = useAppSelector(({ auth }) => passesGate(auth.userProfile, decidesGate));
-  const [attachments, setAttachments] = useState<AttachmentItem[]>([]);
+  const { input, leave, submit } = useAttached(request, { about: request.employee?.user?.name, close });
   const { id, sign_in_office_name, sign_out_office_name } = request;
   const offices = { startOffice: sign_in_office_name, endOffice: sign_out_office_name };
   const decides = isEmp && mayDecide && accept;
@@ -38,12 +38,12 @@ export function ReviewEditAttendance({
   return (
     <Dialog
       title={isEmp ? 'accept edit attendance' : 'edit attendance Request'}
-      onClose={close}
+      onClose={leave}
       buttons={
         decides ? (
           <>
-            <CancelButton onPress={close} />
-            <AcceptButton title="submit" onPress={() => accept(attachments)} />
+            <CancelButton onPress={leave} />
+            <AcceptButton title="submit" onPress={() => void submit(accept)} />
           </>
         ) : (
           id &&
@@ -79,14 +79,14 @@ export function ReviewEditAttendance({
       </Section>
       <Section>
         <Labelled label="day type">{request.day_type && t(request.day_type)}</Labelled>
-        {request.from_home ? (
+        {Number(request.from_home) ? (
           <Text style={sharedStyles.value}>
-            {t('from home')} ({t(request.from_field ? 'from field' : 'from_home')})
+            {t('from home')} ({t(Number(request.from_field) ? 'from field' : 'from_home')})
           </Text>
         ) : null}
         <FileLinks files={request.documents?.map((document) => document?.file)} />
       </Section>
-      {decides && <AttachmentsInput attachments={attachments} setAttachments={setAttachments} />}
+      {decides && <AttachmentsInput {...input} />}
     </Dialog>
   );
 }

@@ -2,12 +2,13 @@ import dayjs from 'dayjs';
 import { client } from '@/api/client';
 import { flexAttendanceHistoryQuery } from '@/api/documents/attendance';
 import { flexEditAttendanceRequestMutation } from '@/api/documents/request-creation';
-import { recordOf } from '@/api/errors';
+import { savedOf } from '@/api/errors';
 import { type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { dayText } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { momentOf } from './moments';
 import type { RecordedClockIn } from './props';
 
 /** The times that a clock-in should have had. */
@@ -43,13 +44,18 @@ export function withMoments(correction: FlexCorrection) {
   };
 }
 
-/** What is recorded of a clock-in, and whether a correction of it waits for a decision. */
-export const recordedTimes = (
-  { clock_in_time, clock_out_time }: RecordedClockIn,
-  isPending: boolean | null = false,
-) => ({ start: clock_in_time ?? null, end: clock_out_time ?? null, isPending: Boolean(isPending) });
+/** What is recorded of a clock-in, as the dialog shows it, and whether a correction of it waits for a decision. */
+export function recordedTimes(clockIn: RecordedClockIn, isPending: boolean | null = false) {
+  const begun = momentOf(clockIn.clock_in_time, '');
+  return {
+    date: begun.day,
+    clock_in_time: begun.time,
+    clock_out_time: momentOf(clockIn.clock_out_time, '').time,
+    isPending: Boolean(isPending),
+  };
+}
 
-type RecordedTimes = ReturnType<typeof recordedTimes>;
+export type RecordedTimes = ReturnType<typeof recordedTimes>;
 
 async function lookUp({ id, date }: FlexCorrection): Promise<RecordedTimes | undefined> {
   const input = { date_range: { from: date, to: date } };
@@ -68,15 +74,16 @@ export const askForCorrection = (
   files: AttachmentItem[],
 ) =>
   sendChange(known, {
+    of: ['clock-in', correction.id],
     lookUp: () => lookUp(correction),
-    isDone: (present) => present?.isPending ?? false,
+    isDone: ({ isPending }) => isPending,
     entered: [correction, files],
     async send() {
       const { data } = await client.mutate({
         mutation: flexEditAttendanceRequestMutation,
         variables: { input: { ...withMoments(correction), files } },
       });
-      const answer = recordOf(data?.flexEditAttendanceRequest, 'FlexEditAttendance', 'FlexRequest');
-      return answer.__typename === 'FlexEditAttendance' ? recordOf(answer.flex_request) : answer;
+      const answer = data?.flexEditAttendanceRequest;
+      return savedOf(answer?.__typename === 'FlexEditAttendance' ? answer.flex_request : answer);
     },
   });

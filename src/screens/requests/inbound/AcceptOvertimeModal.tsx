@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { isOvertimeQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
@@ -8,8 +8,10 @@ import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
+import { entriesOf, useOpenEntry } from '@/components/form/entries';
 import { Labelled } from '@/components/form/Labelled';
 import { useShowFault } from '@/components/form/marks';
+import { useLeaving } from '@/components/form/useLeaving';
 import { useIsDrawn } from '@/components/hooks/general';
 import { sharedStyles } from '@/components/looks/styles';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
@@ -17,9 +19,26 @@ import { wholeNumberFault } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
+import { attachedTo } from '../attachedTo';
 import { isFlexRequest } from '../requestKey';
 import { acceptOvertime } from './decide';
 import { TimeInput } from './TimeInput';
+
+interface Payment {
+  /** As typed. */
+  hours: string;
+  minutes: string;
+  /** "YYYY-MM-DD", or empty */
+  payable_at: string;
+  files: AttachmentItem[];
+}
+
+const payments = entriesOf<Payment>('payment of overtime');
+
+function paymentOf({ payable_interval_in_time, payable_at }: RequestRecord): Payment {
+  const [hours = '', minutes = ''] = payable_interval_in_time?.split(':') ?? [];
+  return { hours, minutes, payable_at: payable_at?.slice(0, 10) ?? '', files: [] };
+}
 
 interface AcceptOvertimeModalProps {
   request: RequestRecord;
@@ -31,16 +50,18 @@ interface AcceptOvertimeModalProps {
 /** Accepts overtime, and says how much of it is paid and when; after the acceptance it changes both. */
 export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertimeModalProps) {
   const { t } = useTranslation();
-  const [payableHours = '', payableMinutes = ''] = request.payable_interval_in_time?.split(':') ?? [];
-  const [hours, setHours] = useState(payableHours);
-  const [minutes, setMinutes] = useState(payableMinutes);
-  const [payableAt, setPayableAt] = useState(request.payable_at?.slice(0, 10) ?? '');
+  const { entry, values, change } = useOpenEntry(
+    payments,
+    { opensWith: [request.__typename, request.id] },
+    () => paymentOf(request),
+  );
+  const { hours, minutes, payable_at, files } = values;
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
   const isDrawn = useIsDrawn();
-  const [files, setFiles] = useState<AttachmentItem[]>([]);
 
   const employee = request.employee?.user?.name;
+  const { leave } = useLeaving(payments, entry, { about: () => employee, close: dismiss });
 
   /** More than a limit allows is paid only on purpose. By the time of the question the next request may be open. */
   const askToOverride = (reason: string) =>
@@ -54,36 +75,43 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
 
   const saving = useChange(
     async () => {
-      const payment = { interval: `${hours || '00'}:${minutes || '00'}`, payable_at: payableAt };
+      const payment = { interval: `${hours || '00'}:${minutes || '00'}`, payable_at };
       const question = {
         isAsked: isOvertimeQuestion,
         ask: askToOverride,
         agreed: { force_confirm: true },
       };
-      const answer = await sendAsking(
-        ({ force_confirm = false }) => acceptOvertime({ ...request, files }, { ...payment, force_confirm }),
-        [question],
-      );
-      if (!answer && isDrawn()) dismiss();
-      return answer ?? false;
+      entry.change({ isSending: true });
+      try {
+        const answer = await sendAsking(
+          ({ force_confirm = false }) => acceptOvertime({ ...request, files }, { ...payment, force_confirm }),
+          [question],
+        );
+        payments.remove(entry);
+        if (!answer && isDrawn()) dismiss();
+        return answer ?? false;
+      } finally {
+        entry.change({ isSending: false });
+      }
     },
     { after: refetch, onOutdated: dismiss, about: () => employee },
   );
 
   async function handelAccept() {
     setChecked(true);
-    if (!payableAt || wholeNumberFault(hours) || wholeNumberFault(minutes)) return showFault();
+    if (!payable_at || wholeNumberFault(hours) || wholeNumberFault(minutes)) return showFault();
     if (await saving.run()) dismiss();
   }
 
   return (
     <Dialog
       title={filledIn(t('accept {{name}} overtime'), { name: employee ?? '' })}
-      onClose={dismiss}
+      onClose={leave}
+      onBackdropPress={Keyboard.dismiss}
       isSending={saving.running}
       buttons={
         <>
-          <CancelButton disabled={saving.running} onPress={dismiss} />
+          <CancelButton disabled={saving.running} onPress={leave} />
           <AcceptButton title="save" loading={saving.running} onPress={handelAccept} />
         </>
       }
@@ -95,19 +123,29 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
       <Text style={sharedStyles.labelMedium}>{t('payable overtime')}</Text>
       <Labelled label="overtime">
         <View style={styles.row}>
-          <TimeInput label="hours" value={hours} onTextChange={setHours} isChecked={isChecked} />
-          <TimeInput label="minutes" value={minutes} onTextChange={setMinutes} isChecked={isChecked} />
+          <TimeInput
+            label="hours"
+            value={hours}
+            onTextChange={(text) => change({ hours: text })}
+            isChecked={isChecked}
+          />
+          <TimeInput
+            label="minutes"
+            value={minutes}
+            onTextChange={(text) => change({ minutes: text })}
+            isChecked={isChecked}
+          />
         </View>
       </Labelled>
       <DatePicker
         label="payable at"
         format="DD MMM YYYY"
-        value={payableAt}
-        isWrong={isChecked && !payableAt}
-        onChange={setPayableAt}
+        value={payable_at}
+        isWrong={isChecked && !payable_at}
+        onChange={(day) => change({ payable_at: day })}
       />
       {/* The service takes no files with the overtime of shifts. */}
-      {isFlexRequest(request) && <AttachmentsInput attachments={files} setAttachments={setFiles} />}
+      {isFlexRequest(request) && <AttachmentsInput {...attachedTo({ entry, files, change })} />}
     </Dialog>
   );
 }

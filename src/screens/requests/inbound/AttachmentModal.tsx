@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { RequestRecord } from '@/api/records';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
@@ -8,34 +7,38 @@ import { PersonRow } from '@/components/people/PersonRow';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { RequestDetails } from '../card/RequestDetails';
 import { typeText } from '../card/requestTexts';
+import { useAttached } from './useAttached';
 
 interface AttachmentModalProps {
   /** What is accepted. */
   request: RequestRecord;
-  onSubmit: (files: AttachmentItem[]) => void;
+  onSubmit: (files: AttachmentItem[]) => unknown;
   onClose: () => void;
 }
 
 /** Shows once more whose request is accepted, and takes the files that go along; there may be none. */
 export function AttachmentModal({ request, onSubmit, onClose }: AttachmentModalProps) {
   const { t } = useTranslation();
-  const [files, setFiles] = useState<AttachmentItem[]>([]);
+  const { input, leave, submit } = useAttached(request, {
+    about: request.employee?.user?.name,
+    close: onClose,
+  });
 
   return (
     <Dialog
       title="Attach file"
-      onClose={onClose}
+      onClose={leave}
       onBackdropPress={null}
       buttons={
         <>
-          <CancelButton title="close" onPress={onClose} />
-          <AcceptButton title="submit" onPress={() => onSubmit(files)} />
+          <CancelButton title="close" onPress={leave} />
+          <AcceptButton title="submit" onPress={() => void submit(onSubmit)} />
         </>
       }
     >
       <PersonRow isWhole person={request.employee?.user ?? {}} detail={typeText(request, t)} />
       <RequestDetails request={request} />
-      <AttachmentsInput attachments={files} setAttachments={setFiles} />
+      <AttachmentsInput {...input} />
     </Dialog>
   );
 }

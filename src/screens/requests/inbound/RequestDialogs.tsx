@@ -21,7 +21,7 @@ interface RequestDialogsProps {
 export function RequestDialogs({ dialog, request, accept, refetch, close }: RequestDialogsProps) {
   function acceptWith(files: AttachmentItem[]) {
     close();
-    accept(files);
+    return accept(files);
   }
 
   switch (dialog) {

@@ -9,7 +9,7 @@ import {
   rejectFlexRequestMutation,
   rejectRequestMutation,
 } from '@/api/documents/request-review';
-import { recordOf } from '@/api/errors';
+import { recordOf, savedOf } from '@/api/errors';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { REQUESTS_STATUS } from '@/foundation/requests';
 import { timeToSeconds } from '@/foundation/time';
@@ -32,10 +32,10 @@ export const rejectRequest = (request: ShownRequest) =>
       const variables = { id: request.id };
       if (isFlexRequest(request)) {
         const { data } = await client.mutate({ mutation: rejectFlexRequestMutation, variables });
-        return recordOf(data?.reject, 'FlexRequest', 'FlexEditAttendance');
+        return recordOf(data?.reject);
       }
       const { data } = await client.mutate({ mutation: rejectRequestMutation, variables });
-      return recordOf(data?.reject, 'Request', 'EditAttendanceAndAcceptRequestException');
+      return recordOf(data?.reject);
     },
   });
 
@@ -48,10 +48,10 @@ export const acceptRequest = ({ files = [], ...request }: Acceptance) =>
       const variables = { id: request.id, files };
       if (isFlexRequest(request)) {
         const { data } = await client.mutate({ mutation: acceptFlexRequestMutation, variables });
-        return recordOf(data?.accept, 'FlexRequest', 'FlexEditAttendance');
+        return recordOf(data?.accept);
       }
       const { data } = await client.mutate({ mutation: acceptRequestMutation, variables });
-      return recordOf(data?.accept, 'Request', 'EditAttendanceAndAcceptRequestException');
+      return recordOf(data?.accept, 'EditAttendanceAndAcceptRequestException');
     },
   });
 
@@ -64,10 +64,10 @@ export const acceptDayOff = ({ files = [], ...request }: Acceptance, swalValue: 
       const variables = { input: { id: request.id, swalValue }, files };
       if (isFlexRequest(request)) {
         const { data } = await client.mutate({ mutation: ACCEPT_FLEX_DAY_OFF_REQUEST, variables });
-        return recordOf(data?.accept_flex_day_off_request, 'FlexRequest');
+        return recordOf(data?.accept_flex_day_off_request);
       }
       const { data } = await client.mutate({ mutation: acceptDayOffMutation, variables });
-      return recordOf(data?.accept_day_off_request, 'Request');
+      return recordOf(data?.accept_day_off_request);
     },
   });
 
@@ -90,9 +90,9 @@ export const acceptOvertime = ({ files = [], ...request }: Acceptance, payment: 
       if (isFlexRequest(request)) {
         const mutation = ACCEPT_FLEX_OVERTIME_REQUEST;
         const { data } = await client.mutate({ mutation, variables: { ...variables, files } });
-        return recordOf(data?.accept_overtime_flex);
+        return savedOf(data?.accept_overtime_flex);
       }
       const { data } = await client.mutate({ mutation: acceptOvertimeRequestMutation, variables });
-      return recordOf(data?.accept);
+      return savedOf(data?.accept);
     },
   });

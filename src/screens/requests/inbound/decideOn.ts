@@ -1,11 +1,15 @@
-import { requestNowQuery } from '@/api/documents/request-review';
+import { inboundRequestsQuery, requestNowQuery, requestsQuery } from '@/api/documents/request-review';
 import { unlessRefused } from '@/api/errors';
+import { GONE, Gone, lookInLists } from '@/api/lookInLists';
+import type { RequestRecord } from '@/api/records';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { REQUESTS_STATUS } from '@/foundation/requests';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { isFlexRequest, type RequestKey } from '../requestKey';
+import { PENDING, requestStatuses } from '../statuses';
+import { ALL, statusCodes } from './inboundFilter';
 
 interface Word {
   acceptor: { id: string | null } | null;
@@ -13,7 +17,7 @@ interface Word {
 }
 
 /** What others may change of a request. A card or dialog may know only some of it. */
-interface Decidable {
+export interface PresentRequest {
   status?: string | null;
   time_from?: string | null;
   time_to?: string | null;
@@ -26,30 +30,50 @@ interface Decidable {
 }
 
 /** A request as it was shown to whoever decides on it. */
-export type ShownRequest = RequestKey & Decidable;
-
-const wordsFor = ({ layer_approvals }: Decidable) =>
-  withoutGaps(layer_approvals).map(({ acceptor, isApproved }) => [acceptor?.id, Boolean(isApproved)]);
+export interface ShownRequest extends RequestKey, PresentRequest {
+  employee?: { user?: { id?: string | null } | null } | null;
+}
 
 const facts = ['status', 'time_from', 'time_to', 'payable_interval_in_time', 'payable_at'] as const;
 
-const timingOf = ({ workTimingId, workDayTemplate }: Decidable) => (workTimingId ?? workDayTemplate)?.id;
+const timingOf = ({ workTimingId, workDayTemplate }: PresentRequest) => (workTimingId ?? workDayTemplate)?.id;
 
-/** What a request says of all that was `shown`. */
-const standingOf = (request: Decidable, shown: Decidable) => [
-  ...facts.map((fact) => shown[fact] !== undefined && request[fact]),
-  timingOf(shown) !== undefined && timingOf(request),
-  shown.layer_approvals !== undefined && wordsFor(request),
-];
+/** What a request says of all that was `shown`. Whose word it has by now is told on no card. */
+const standingOf = (request: PresentRequest, shown: PresentRequest) => ({
+  ...Object.fromEntries(facts.map((fact) => [fact, shown[fact] === undefined ? undefined : request[fact]])),
+  timing: timingOf(shown) === undefined ? undefined : timingOf(request),
+});
 
-/** A request as the service has it by now; nothing where it is gone, or not for the user to see. */
-async function requestNow(request: RequestKey) {
-  const asked = { id: request.id, isFlex: isFlexRequest(request) };
-  const found = await unlessRefused(() => askService(requestNowQuery, asked));
-  return found?.flex_request ?? found?.get_request ?? undefined;
+/** The list of one's own requests that showed it. */
+function askOwn({ status, time_from, time_to }: ShownRequest, page: number) {
+  const code = requestStatuses.find(({ label }) => label === status?.toLowerCase())?.value ?? PENDING;
+  const days = { from: time_from?.slice(0, 10), to: time_to?.slice(0, 10) };
+  const input = { status: code, dateRange: code === PENDING ? undefined : days };
+  return askService(requestsQuery, { page, input }).then(({ requests }) => requests);
 }
 
-export type PresentRequest = NonNullable<Awaited<ReturnType<typeof requestNow>>>;
+/** All requests of an employee. */
+function askInbound(emp_id: string | null | undefined, page: number) {
+  const input = { emp_id, dateRange: {}, status: statusCodes(ALL) };
+  return askService(inboundRequestsQuery, { page, input }).then(({ users_requests }) => users_requests);
+}
+
+/** The service may refuse to tell a single request, to whoever decides on it or once it is gone: then the lists tell. */
+function lookAmongRequests(request: ShownRequest) {
+  const owner = request.employee?.user?.id;
+  const isOwn = owner !== undefined && owner === readProfile()?.id;
+  return lookInLists<RequestRecord>(
+    [(page) => (isOwn ? askOwn(request, page) : askInbound(owner, page))],
+    (row) => row.id === request.id && isFlexRequest(row) === isFlexRequest(request),
+  );
+}
+
+/** A request as the service has it by now. */
+async function lookUpRequest(request: ShownRequest): Promise<PresentRequest | Gone | undefined> {
+  const asked = { id: request.id, isFlex: isFlexRequest(request) };
+  const single = await unlessRefused(() => askService(requestNowQuery, asked));
+  return single ? (single.flex_request ?? single.get_request ?? GONE) : lookAmongRequests(request);
+}
 
 interface Decision<Answer> {
   /** Whether the request says by now what is being decided; "gone" where it no longer exists then. */
@@ -65,11 +89,16 @@ export function decideOn<Answer>(request: ShownRequest, { isDone, entered, send 
   return sendChange(
     { shown: standingOf(request, request) },
     {
+      of: [isFlexRequest(request) ? 'flexible request' : 'request', request.id],
       async lookUp() {
-        found = await requestNow(request);
-        return found && standingOf(found, request);
+        const present = await lookUpRequest(request);
+        // Only one that was there a moment ago is surely gone.
+        if (present instanceof Gone) return found && present;
+        found = present;
+        return present && standingOf(present, request);
       },
-      isDone: () => (isDone === 'gone' ? found === undefined : found !== undefined && isDone(found)),
+      isDone: () => isDone !== 'gone' && found !== undefined && isDone(found),
+      removes: isDone === 'gone',
       entered,
       send,
     },
@@ -77,7 +106,7 @@ export function decideOn<Answer>(request: ShownRequest, { isDone, entered, send 
 }
 
 /** Whether the user's word is given. Others may still have to give theirs. */
-export const isAcceptedByUser = ({ status, layer_approvals }: Decidable) =>
+export const isAcceptedByUser = ({ status, layer_approvals }: PresentRequest) =>
   status === REQUESTS_STATUS.accepted ||
   withoutGaps(layer_approvals).some(
     ({ acceptor, isApproved }) => isApproved && acceptor?.id === readProfile()?.id,

@@ -1,5 +1,5 @@
-import type { gqlRoster } from '@/api/documents/attendance';
-import type { ResultOf } from '@/api/graphql';
+import type { gqlRoster, signOutMutation } from '@/api/documents/attendance';
+import type { ResultOf, VariablesOf } from '@/api/graphql';
 import type { Patches } from '../../patches';
 
 /** An employee of a shared device's office, and how their day stands. */
@@ -22,9 +22,16 @@ export interface RosterPage {
   data: RosterRow[];
 }
 
+/** An early sign-out as it will be sent, with whom it is about. */
+export type ForcedSignOut = VariablesOf<typeof signOutMutation> & {
+  sign_in?: { employee?: { name?: string | null } | null } | null;
+  userImage?: { face: string; extension: string };
+};
+
 export interface OfficeRosterFields {
   employeeRoster: RosterPage;
   RosterIsLoading: boolean;
+  rosterForceSignOutAlert: { data: ForcedSignOut | null; isQuickRoster: boolean };
 }
 
 export const officeRosterPatches: Patches<OfficeRosterFields> = {
@@ -37,4 +44,5 @@ export const officeRosterPatches: Patches<OfficeRosterFields> = {
     },
   }),
   FETCH_ROSTER_FAILED: () => ({ RosterIsLoading: false }),
+  TOGGLE_ROSTER_FORCE_SIGN_OUT_ALERT: ({ payload }) => ({ rosterForceSignOutAlert: payload }),
 };

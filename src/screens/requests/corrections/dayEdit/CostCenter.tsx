@@ -4,7 +4,7 @@ import type { SectionProps } from './useDayEdit';
 
 /** Where the day is booked, in companies that have such places. */
 export function CostCenter({ edit, form }: Pick<SectionProps, 'edit' | 'form'>) {
-  const { costCenters, messages, isSaving, handleInputChange } = edit;
+  const { costCenters, errors, isSaving, handleInputChange } = edit;
   if (!costCenters) return null;
   return (
     <RecordSelect
@@ -15,7 +15,7 @@ export function CostCenter({ edit, form }: Pick<SectionProps, 'edit' | 'form'>) 
       onChange={(costCenter) => handleInputChange({ costCenter })}
       loading={costCenters.loading}
       disabled={isSaving}
-      error={messages.fields.costCenter}
+      error={errors.costCenter}
     />
   );
 }

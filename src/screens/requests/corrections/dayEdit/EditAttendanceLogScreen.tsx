@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { Dialog } from '@/components/float/Dialog';
 import { FieldError } from '@/components/form/FieldError';
@@ -14,24 +14,21 @@ import { useDayEdit } from './useDayEdit';
 
 /** A manager's own correction of a day: what became of it, when it was worked, and how it counts. */
 export function EditAttendanceLogScreen({ close = () => undefined, ...day }: EditAttendanceLogScreenProps) {
-  const edit = useDayEdit(day);
-  const { loaded, record, form, messages, isSaving } = edit;
-
-  async function save() {
-    if (await edit.handleSaveRequest()) close();
-  }
+  const edit = useDayEdit({ ...day, close });
+  const { loaded, record, form, errors, isSaving } = edit;
 
   return (
     <Dialog
       title="edit attendance"
-      onClose={close}
+      onClose={edit.leave}
+      onBackdropPress={Keyboard.dismiss}
       isSending={isSaving}
-      onRefresh={edit.reload}
+      onRefresh={loaded.refresh}
       buttons={
         form && (
           <>
-            <CancelButton disabled={isSaving} onPress={close} />
-            <AcceptButton title="submit" loading={isSaving} onPress={save} />
+            <CancelButton disabled={isSaving} onPress={edit.leave} />
+            <AcceptButton title="submit" loading={isSaving} onPress={edit.save} />
           </>
         )
       }
@@ -50,10 +47,10 @@ export function EditAttendanceLogScreen({ close = () => undefined, ...day }: Edi
             value={form.status}
             onChange={(status) => edit.handleInputChange({ status })}
             disabled={isSaving}
-            error={messages.fields.status}
+            error={errors.status}
           />
           <StatusSection {...{ edit, form, record }} />
-          <FieldError>{messages.general}</FieldError>
+          <FieldError>{edit.refusal}</FieldError>
         </>
       )}
     </Dialog>

@@ -1,6 +1,5 @@
 import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { textKey } from '@/foundation/i18n';
 import { leavePayments } from '../../choices';
 import { isCustomLeave } from '../leaveKinds';
 import { CostCenter } from './CostCenter';
@@ -25,7 +24,7 @@ export function StatusSection(section: SectionProps) {
 }
 
 function LeaveSection({ edit, form, record }: SectionProps) {
-  const { loaded, messages, isSaving, handleInputChange } = edit;
+  const { loaded, errors, isSaving, handleInputChange } = edit;
   return (
     <>
       <RecordSelect
@@ -38,7 +37,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         value={form.workTimingId}
         onChange={(workTimingId) => handleInputChange({ workTimingId })}
         disabled={isSaving}
-        error={messages.fields.workTimingId}
+        error={errors.workTimingId}
       />
       <CostCenter {...{ edit, form }} />
       <RecordSelect
@@ -49,7 +48,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         value={form.leaveType}
         onChange={(leaveType) => handleInputChange({ leaveType })}
         disabled={isSaving}
-        error={edit.asksForLeaveType ? textKey('This Field is required') : messages.fields.daySubType}
+        error={errors.leaveType ?? errors.daySubType}
       />
       {isCustomLeave(form.leaveType) && (
         <MarkedChoices
@@ -58,7 +57,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
           value={form.customLeavePaymentType}
           onChange={(customLeavePaymentType) => handleInputChange({ customLeavePaymentType })}
           disabled={isSaving}
-          error={messages.fields.customLeavePaymentType}
+          error={errors.customLeavePaymentType}
         />
       )}
     </>

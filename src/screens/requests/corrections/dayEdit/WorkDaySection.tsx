@@ -27,7 +27,7 @@ const moments = [
 
 /** A working day, whether it was worked or not: the whole of it or one half. */
 export function WorkDaySection({ edit, form, record }: SectionProps) {
-  const { loaded, messages, isSaving, handleInputChange, reqFlags } = edit;
+  const { loaded, errors, isSaving, handleInputChange, reqFlags } = edit;
   const { work_timings_menu = null, half_work_timings_menu = null } = loaded.answer ?? {};
   const isAllowed = {
     [NORMAL_HALF_DAY]: reqFlags.isNormalHalf,
@@ -46,7 +46,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
           value={form.dayType}
           onChange={(dayType) => handleInputChange({ dayType })}
         />
-        <FieldError>{messages.fields.dayType}</FieldError>
+        <FieldError>{errors.dayType}</FieldError>
       </Labelled>
       <RecordSelect
         label="applicable work timing"
@@ -59,7 +59,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
         value={form.workTimingId}
         onChange={(workTimingId) => handleInputChange({ workTimingId })}
         disabled={isSaving}
-        error={messages.fields.workTimingId}
+        error={errors.workTimingId}
       />
       {isHalf(form.dayType) && (
         <MarkedChoices
@@ -68,7 +68,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
           value={form.daySubType}
           onChange={(daySubType) => handleInputChange({ daySubType })}
           disabled={isSaving}
-          error={messages.fields.daySubType}
+          error={errors.daySubType}
         />
       )}
       {form.status === 'attended' && (
@@ -89,7 +89,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
                 value={form[day]}
                 onChange={(picked) => handleInputChange({ [day]: picked })}
               />
-              <FieldError>{messages.fields[time]}</FieldError>
+              <FieldError>{errors[time]}</FieldError>
             </View>
           ))}
           <CostCenter {...{ edit, form }} />
@@ -101,7 +101,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
                 disabled={isSaving}
                 onPress={() => handleInputChange({ fromHome: !form.fromHome })}
               />
-              <FieldError>{messages.fields.fromHome}</FieldError>
+              <FieldError>{errors.fromHome}</FieldError>
             </>
           )}
         </>

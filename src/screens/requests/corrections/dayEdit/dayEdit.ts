@@ -66,7 +66,7 @@ export function formOf(
     signInTime: signIn.time,
     signOutDate: signOut.day,
     signOutTime: signOut.time,
-    fromHome: Boolean(record.from_home),
+    fromHome: Number(record.from_home) === 1,
     customLeavePaymentType: record.custom_leave_payment_type === 'unpaid' ? 'unpaid' : 'paid',
     // On a half day that is how its half is booked.
     leaveType: dayType === 'normal' ? record.day_sub_type || null : null,

@@ -1,15 +1,18 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
+import { isAlike } from '@/api/alike';
 import { client } from '@/api/client';
 import { GET_COST_CENTERS_OPTIONS } from '@/api/documents/schedules';
-import { recordOf } from '@/api/errors';
-import { type Known, sendChange } from '@/api/sendChange';
+import { savedOf, serverReasonOf } from '@/api/errors';
+import { unlessLoggedOut } from '@/api/sameAccount';
+import { ChangedMeanwhile, type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { useChange } from '@/components/answers/useChange';
-import { useServerMessages } from '@/components/answers/useServerMessages';
-import { useShowFault } from '@/components/form/marks';
+import { entriesOf } from '@/components/form/entries';
+import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { useIsInView } from '@/components/hooks/useInView';
+import { textKey } from '@/foundation/i18n';
 import { getReqData } from '@/foundation/requestData';
 import { dayText } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';
@@ -39,7 +42,8 @@ const fieldNames = {
   costCenter: ['costCenter', 'cost_center_id'],
   fromHome: ['fromHome', 'home'],
   customLeavePaymentType: ['customLeavePaymentType', 'custom_leave_payment_type'],
-} as const;
+  leaveType: [],
+};
 
 type Day = Pick<EditAttendanceLogScreenProps, 'emp_id' | 'name' | 'signInRecord' | 'selectedDay'>;
 
@@ -48,90 +52,88 @@ const variablesOf = ({ emp_id, signInRecord: { sign_in_id }, selectedDay }: Day)
     ? { id: emp_id, date: selectedDay, signInOutId: sign_in_id, workTimingDate: selectedDay }
     : null;
 
+/** Only what the manager has changed: the rest follows the record, which others may change. */
+const edits = entriesOf<Partial<EditAttendanceFormState>>('edit of a day');
+
+interface DayEdit extends Day {
+  refetchAllEmployees: () => unknown;
+  close: () => void;
+}
+
 /** A recorded day while a manager corrects it. */
-export function useDayEdit({ refetchAllEmployees, ...day }: Day & { refetchAllEmployees: () => unknown }) {
+export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
   const { t } = useTranslation();
   const { allowCostCenter } = useAllowCostCenter();
   const loaded = useAnswer(fetchEditAttendanceRecord, variablesOf(day));
   const costCenters = useAnswer(GET_COST_CENTERS_OPTIONS, allowCostCenter ? {} : null);
-  const [changes, setChanges] = useState<Partial<EditAttendanceFormState>>({});
-  const known = useRef<Known<string | undefined>>({ shown: undefined });
-  const [hasTried, setTried] = useState(false);
-  const showFault = useShowFault();
-  const messages = useServerMessages(fieldNames);
+  const known = useRef<Known<ReturnType<typeof serializeEditAttendanceVariables>>>({ shown: undefined });
+  const isInView = useIsInView();
 
   const { answer } = loaded;
   const record = answer?.signInOut;
-  const form = answer && record ? { ...formOf(record, answer), ...changes } : undefined;
+  const formWith = (changes: Partial<EditAttendanceFormState>) =>
+    answer && record ? { ...formOf(record, answer), ...changes } : undefined;
 
   const inputOf = ({ costCenter, ...edited }: EditAttendanceFormState) =>
     serializeEditAttendanceVariables({ ...edited, costCenter: allowCostCenter ? costCenter : null });
 
   /** What would be sent to leave the day as it is. */
   const writtenDown = (told: DayAnswer | null | undefined) =>
-    told?.signInOut ? JSON.stringify(inputOf(formOf(told.signInOut, told))) : undefined;
+    told?.signInOut ? inputOf(formOf(told.signInOut, told)) : undefined;
 
-  async function save(edited: EditAttendanceFormState) {
+  async function save(changes: Partial<EditAttendanceFormState>) {
+    const edited = formWith(changes);
+    if (!edited) return false;
     const input = inputOf(edited);
-    const shown = writtenDown(answer);
-    known.current.shown = shown;
+    known.current.shown = writtenDown(answer);
     try {
-      await sendChange(known.current, {
-        isDone: (present) => present === JSON.stringify(input),
+      return await sendChange(known.current, {
+        of: ['recorded day', edited.signInOutId],
+        isDone: (present) => isAlike(present, input),
         async lookUp() {
           const variables = variablesOf(day);
           return writtenDown(variables && (await askService(fetchEditAttendanceRecord, variables)));
         },
         async send() {
           const { data } = await client.mutate({ mutation: editAttendanceMutation, variables: { input } });
-          return recordOf(data?.editAttendance);
+          return savedOf(data?.editAttendance);
         },
       });
     } catch (error) {
       // The form shows what the day says now, with what was changed here.
-      if (known.current.shown !== shown) await loaded.refresh();
+      if (error instanceof ChangedMeanwhile) await loaded.refresh();
+      const reason = serverReasonOf(error);
+      if (reason && isInView()) showAlert(t('validation-message'), reason);
       throw error;
     }
   }
 
-  const saving = useChange(
-    (edited: EditAttendanceFormState) =>
-      messages.reading(
-        () => save(edited),
-        (reason) => showAlert(t('validation-message'), reason),
-      ),
-    { after: refetchAllEmployees, about: () => day.name },
-  );
+  const entry = useEntry(edits, {
+    edits: day.signInRecord.sign_in_id,
+    initial: () => ({}),
+    names: fieldNames,
+    check(changes) {
+      const form = formWith(changes);
+      return { leaveType: form && lacksLeaveType(form) ? textKey('This Field is required') : undefined };
+    },
+    send: (changes) => unlessLoggedOut(save(changes)).finally(refetchAllEmployees),
+    about: () => [textKey('edit attendance'), day.name],
+    onSaved: close,
+    onClose: close,
+  });
+  const form = formWith(entry.values);
 
   return {
+    ...entry,
     loaded,
     costCenters: allowCostCenter ? costCenters : undefined,
     record,
     form,
     ...getReqData(answer?.availableRequests ?? [], 'edit_att'),
-    messages,
-    /** The day was to be saved as a leave of no type. */
-    asksForLeaveType: hasTried && form !== undefined && lacksLeaveType(form),
 
     handleInputChange(changed: Partial<EditAttendanceFormState>) {
-      if (form) setChanges({ ...changes, ...consequencesOf(form, changed), ...changed });
+      if (form) entry.change({ ...consequencesOf(form, changed), ...changed });
     },
-
-    /** Begins anew with what the service has. */
-    reload() {
-      setChanges({});
-      return loaded.refresh();
-    },
-
-    /** Answers true once the day is saved. */
-    async handleSaveRequest() {
-      if (!form) return false;
-      setTried(true);
-      if (!lacksLeaveType(form)) return saving.run(form);
-      showFault();
-      return false;
-    },
-    isSaving: saving.running,
   };
 }
 

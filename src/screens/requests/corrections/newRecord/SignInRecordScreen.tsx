@@ -4,6 +4,7 @@ import { FieldError } from '@/components/form/FieldError';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
+import { useOnBack } from '@/components/hooks/useOnBack';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
@@ -24,13 +25,14 @@ function NewSignInRecord(params: SignInRecordParams) {
   const { form, options, employee, timings } = record;
   const isSlow = useLasting(options.loading || employee.loading);
   const isDayOff = form.status === 'DayOff';
+  useOnBack(record.isHeld, record.leave);
 
   return (
     <Screen
       scrolls
       busy={isSlow}
       onRefresh={options.refresh}
-      header={<MainHeader title="new record" leftButton={<BackButton />} />}
+      header={<MainHeader title="new record" leftButton={<BackButton onPress={record.leave} />} />}
       isSending={record.isSaving}
       end={
         <View style={styles.end}>

@@ -1,8 +1,10 @@
+import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { employeeHistoryQuery } from '@/api/documents/attendance';
-import { recordOf, unlessRefused } from '@/api/errors';
+import { recordOf } from '@/api/errors';
 import type { ResultOf } from '@/api/graphql';
-import { type Known, sendChange } from '@/api/sendChange';
+import { sendChange } from '@/api/sendChange';
+import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { createPastSignIn } from './recordDocuments';
@@ -23,30 +25,32 @@ export const recordsIn = ({ sign_in_outs }: ResultOf<typeof employeeHistoryQuery
 
 export type DayRecords = ReturnType<typeof recordsIn>;
 
-/** The service adds seconds. */
-const says = (told: string | null, sent: string | null | undefined) =>
-  sent ? Boolean(told?.startsWith(sent)) : !told;
-
-/** Writes the day down, once, and over nothing that the manager hasn't seen. */
-export function sendRecord(known: Known<DayRecords | undefined>, form: SignInRecordFormState) {
+/** Writes the day down, once, and over nothing that the manager hasn't been shown. */
+export function sendRecord(attempts: Attempts, shown: DayRecords | undefined, form: SignInRecordFormState) {
   const input = serializeVariables(form);
-  // A record may have stood there empty before: it is known by all that it says.
-  const before = new Set(known.shown?.map((record) => JSON.stringify(record)));
-  return sendChange(known, {
-    // Who may not see the records can still write one.
-    lookUp: () =>
-      unlessRefused(async () => recordsIn(await askService(employeeHistoryQuery, dayVariables(form) ?? {}))),
-    isDone: (present = []) =>
-      present.some(
-        (record) =>
-          !before.has(JSON.stringify(record)) &&
-          says(record.sign_in_time, input.sign_in_time) &&
-          says(record.sign_out_time, input.sign_out_time),
-      ),
-    entered: input,
-    async send() {
-      const { data } = await client.mutate({ mutation: createPastSignIn, variables: { input } });
-      return recordOf<object>(data?.create_attendance_with_assignment);
+  let present: DayRecords | undefined;
+
+  return sendNew<unknown, DayRecords[number]>(attempts, {
+    async list() {
+      present = recordsIn(await askService(employeeHistoryQuery, dayVariables(form) ?? {}));
+      // A record may have stood there empty before: it is known by all that it says.
+      return { data: present.map((record) => ({ ...record, id: JSON.stringify(record) })) };
     },
+    isSent: ({ sign_in_time, sign_out_time }) =>
+      saysWhatWasSent([sign_in_time, input.sign_in_time], [sign_out_time, input.sign_out_time]),
+    entered: input,
+    send: () =>
+      sendChange(
+        { shown: shown ?? present },
+        {
+          of: ['day', [input.employee_id, input.date]],
+          lookUp: async () => present,
+          isDone: () => false,
+          async send() {
+            const { data } = await client.mutate({ mutation: createPastSignIn, variables: { input } });
+            return recordOf<object>(data?.create_attendance_with_assignment);
+          },
+        },
+      ),
   });
 }

@@ -6,8 +6,9 @@ import { PromptCard } from '@/components/float/PromptCard';
 import { Warning } from '@/components/icons/signs';
 import { textKey } from '@/foundation/i18n';
 import { attendanceRecorded } from '@/state/actions';
-import { showFaceSwalSuccess, toggleRosterForceSignOutAlert } from '@/state/actions/roster';
+import { showFaceSwalSuccess } from '@/state/actions/roster';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { toggleRosterForceSignOutAlert } from '@/state/unsent/actions/roster';
 
 /** Asks whether an employee is to be signed out before the end of the shift, and does it. */
 export function RosterForceSignOutAlert() {

@@ -11,12 +11,11 @@ import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { passesGate } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
-import { attendanceRecorded, hideViewAttRequestModal } from '@/state/actions';
+import { acceptCorrection, cancelRequest, rejectRequest } from '@/screens/requests';
+import { managingRequests } from '@/screens/requests/inbound/decisions';
+import { attendanceRecorded } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { cancelRequest } from '../cancelling/cancelRequest';
-import { rejectRequest } from '../inbound/decide';
-import { managingRequests } from '../inbound/decisions';
-import { acceptCorrection } from './acceptCorrection';
+import { hideViewAttRequestModal } from '@/state/unsent/actions/dialogs';
 
 /** One request for a correction, with the decision that is the viewer's. Opens by the store. */
 export function ViewAttRequestModal() {
