@@ -32,6 +32,11 @@ export interface Options {
   now: string;
   /** Whether translation files are served; without them texts show under their keys. */
   isTranslated: boolean;
+  /**
+   * Whether the service answers in another way that the contract allows as well. `SERVICE=otherwise` has it do so in every
+   * scenario.
+   */
+  answersOtherwise: boolean;
 }
 
 /** Where a scenario plays. */
@@ -55,6 +60,7 @@ let port: number | undefined;
 export const test = base.extend<Options & Fixtures, Places>({
   now: ['2024-03-20 08:05:00', { option: true }],
   isTranslated: [false, { option: true }],
+  answersOtherwise: [process.env.SERVICE === 'otherwise', { option: true }],
   place: ['browser', { option: true, scope: 'worker' }],
 
   company: async ({ timezoneId }, use) => {
@@ -63,13 +69,14 @@ export const test = base.extend<Options & Fixtures, Places>({
     await use(company);
   },
 
-  service: async ({ company, now, isTranslated, timezoneId, place }, use, scenario) => {
+  service: async ({ company, now, isTranslated, answersOtherwise, timezoneId, place }, use, scenario) => {
     const options = {
       company,
       locales: isTranslated ? 'locales' : null,
       dist: process.env.DIST ?? 'dist',
       now: clockStartingAt(now, timezoneId),
       keepsRequests: true,
+      answersOtherwise,
     };
     // Another program may have taken the place meanwhile.
     const service = await startService({ ...options, port }).catch(() => startService(options));

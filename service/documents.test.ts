@@ -12,7 +12,7 @@ import {
   print,
   typeFromAST,
 } from 'graphql';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { sampleCompany } from './sample/company';
 import { type Service, startService } from './start';
 
@@ -58,19 +58,27 @@ async function allDocuments(): Promise<[string, DocumentNode][]> {
     .filter(([, { definitions }]) => definitions[0]?.kind === Kind.OPERATION_DEFINITION);
 }
 
-let service: Service;
+const services: Service[] = [];
 
-beforeAll(async () => {
+async function serviceFor(answersOtherwise: boolean) {
   const { company } = sampleCompany();
   for (const person of company.people) person.rights = company.person('3')?.rights ?? [];
-  service = await startService({ company });
-});
+  const service = await startService({ company, answersOtherwise });
+  services.push(service);
+  return service;
+}
 
-afterAll(() => service.close());
+afterAll(() => Promise.all(services.map((service) => service.close())));
 
-test.each(['mona', 'karim'])(
-  'every document is understood and answered without a crash for %s',
-  async (name) => {
+test.each([
+  ['mona', false],
+  ['karim', false],
+  ['mona', true],
+  ['karim', true],
+])(
+  'every document is understood and answered without a crash for %s, otherwise too: %s',
+  async (name, answersOtherwise) => {
+    const service = await serviceFor(answersOtherwise);
     const person = service.people.find(({ email }) => email.startsWith(name));
     const documents = await allDocuments();
     const faults: string[] = [];

@@ -4,6 +4,7 @@ import {
   buildSchema,
   GraphQLError,
   type GraphQLFieldResolver,
+  type GraphQLResolveInfo,
   type GraphQLSchema,
   getOperationAST,
   Kind,
@@ -13,11 +14,14 @@ import { createYoga, type Plugin } from 'graphql-yoga';
 import type { Context } from './context';
 import { RefusedMember, wireError } from './errors';
 import type { Exchange } from './http';
+import { answerOtherwise, otherwise } from './otherwise';
 import type { Reply } from './replies';
 import { mutations, queries } from './resolvers';
 
 /** What the handler needs of the service that a request came to. */
 interface Desk {
+  /** Whether it answers in the other way that the contract allows. */
+  readonly answersOtherwise: boolean;
   contextOf(exchange: Exchange): Context;
   /** The reply that a test laid down for a field, if any. */
   replyTo(names: string[]): Reply | undefined;
@@ -25,7 +29,7 @@ interface Desk {
 
 type ServerContext = Exchange & { desk: Desk };
 
-type RootResolver = (args: unknown, context: Context) => unknown;
+type RootResolver = (args: object, context: Context, info: GraphQLResolveInfo) => unknown;
 
 const scalarsLeftAlone = { Flag: checkFlag, Decimal: checkDecimal };
 
@@ -40,7 +44,7 @@ function checkDecimal(value: unknown) {
   throw new GraphQLError(`Decimal cannot represent value: ${JSON.stringify(value)}`);
 }
 
-function readSchema(): GraphQLSchema {
+function readSchema(isOther: boolean): GraphQLSchema {
   const schema = buildSchema(readFileSync(join(process.cwd(), 'service', 'schema.graphql'), 'utf8'));
   for (const [name, parseValue] of Object.entries(scalarsLeftAlone)) {
     Object.assign(schema.getType(name) ?? {}, { parseValue });
@@ -52,9 +56,12 @@ function readSchema(): GraphQLSchema {
   for (const [type, resolvers] of roots) {
     const known = new Map<string, RootResolver>(Object.entries(resolvers));
     for (const field of Object.values(type?.getFields() ?? {})) {
-      field.resolve = rootResolver(field.name, known.get(field.name));
+      const resolver = known.get(field.name);
+      const answers = resolver && isOther ? otherwise(`${type}.${field.name}`, resolver) : resolver;
+      field.resolve = rootResolver(field.name, answers);
     }
   }
+  if (isOther) answerOtherwise(schema);
   return schema;
 }
 
@@ -62,9 +69,10 @@ function rootResolver(
   name: string,
   resolver: RootResolver | undefined,
 ): GraphQLFieldResolver<unknown, Context & ServerContext> {
-  return async (_, args, context, { path, operation }) => {
+  return async (_, args, context, info) => {
+    const { path, operation } = info;
     const proceed = async () => {
-      if (resolver) return answerOf(resolver, args, context);
+      if (resolver) return answerOf(() => resolver(args, context, info));
       const message = `The local service does not answer "${name}" yet`;
       throw new GraphQLError(message, { extensions: { reason: message, category: 'internal' } });
     };
@@ -74,9 +82,9 @@ function rootResolver(
 }
 
 /** Refusals that the schema offers as data are answers like any other. */
-async function answerOf(resolver: RootResolver, args: unknown, context: Context) {
+async function answerOf(resolve: () => unknown) {
   try {
-    return await resolver(args, context);
+    return await resolve();
   } catch (error) {
     if (error instanceof RefusedMember) return error.member;
     throw error;
@@ -105,9 +113,18 @@ const recordAndReword: Plugin<ServerContext, ServerContext, Context> = {
   },
 };
 
+const usualSchema = readSchema(false);
+let otherSchema: GraphQLSchema | undefined;
+
+function schemaOf({ desk }: ServerContext) {
+  if (!desk.answersOtherwise) return usualSchema;
+  otherSchema ??= readSchema(true);
+  return otherSchema;
+}
+
 /** One for all services of the process. */
 const yoga = createYoga<ServerContext, Context>({
-  schema: readSchema(),
+  schema: schemaOf,
   context: (context) => context.desk.contextOf(context),
   plugins: [recordAndReword],
   graphqlEndpoint: '*',

@@ -34,6 +34,8 @@ interface ServiceOptions {
   now?: () => Date;
   /** Whether every request is kept for a test to read: uploads are large. */
   keepsRequests?: boolean;
+  /** Whether it answers in another way that the contract allows as well (`service/otherwise`). */
+  answersOtherwise?: boolean;
 }
 
 /** A running service: its data, which may change while it runs, and the control that tests use. */
@@ -42,6 +44,7 @@ export class Service extends Control {
     readonly company: Company,
     private readonly folders: { dist: string; locales: string | null },
     keepsRequests: boolean,
+    readonly answersOtherwise: boolean,
   ) {
     super(keepsRequests);
   }
@@ -164,7 +167,8 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
     dist: resolve(options.dist ?? 'dist'),
     locales: options.locales === null ? null : resolve(options.locales ?? 'locales'),
   };
-  const service = new Service(company, folders, options.keepsRequests ?? false);
+  const { keepsRequests = false, answersOtherwise = false } = options;
+  const service = new Service(company, folders, keepsRequests, answersOtherwise);
   await service.listen(options.port ?? 0);
   return service;
 }
