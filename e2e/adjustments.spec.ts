@@ -73,7 +73,10 @@ test('a bonus is deleted from a long list', { tag: '@ios' }, async ({ person, se
   await person.sees(mona.name);
   expect(service.sent('deleteBonus')).toEqual([{ id: '1', isBonus: true }]);
   // Once to know whether it is still as shown, and once for the list.
-  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([{ rows: 9999 }, { rows: 20, page: 1 }]);
+  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([
+    { rows: 20, page: 3 },
+    { rows: 20, page: 1 },
+  ]);
   expect(adjustmentsOf(company)).toHaveLength(44);
 });
 
@@ -99,7 +102,7 @@ test('bonuses and deductions are two lists, whatever their numbers', async ({ pe
   expect(kept(company)).toEqual([['bonus', mona.id, 50]]);
 });
 
-test('a deletion that is refused is told, and one whose answer is lost counts', async ({
+test('what is gone already is deleted, a refusal is told, and a deletion whose answer is lost counts', async ({
   person,
   service,
   company,
@@ -114,8 +117,13 @@ test('a deletion that is refused is told, and one whose answer is lost counts', 
   await person.sees(nour.name, person.dialog());
   await person.sees('12.50', person.dialog());
   await person.presses('confirm');
-  await person.isTold('warning', /Nour Hassan\s*Help\s*It is no longer there/);
   await expect(person.row(nour.name)).toHaveCount(0);
+  await expect(person.alert()).toHaveCount(0);
+
+  service.answerOnce('delete_bonus', data({ status: 'fail', message: 'Paid already' }));
+  await person.presses('delete', person.row(sami.name));
+  await person.presses('confirm');
+  await person.isTold('warning', /Sami Fouad\s*Help\s*Paid already/);
 
   service.answerOnce('delete_bonus', breakConnection('after'));
   await person.presses('delete', person.row(mona.name));
@@ -382,10 +390,13 @@ test('a correction undoes nobody else’s', async ({ person, service, company })
   await person.types('Bonus Name', 'Much help');
   await person.chooses('employee', sami.name);
   await person.presses('save');
-  await person.isTold('warning', /edit bonus\s*Mona Adel\s*Somebody else has changed it meanwhile/);
-  await person.isOn('adjustments');
-  await person.sees('20.00', person.row(mona.name));
+  await person.isTold('warning', /Somebody else has changed it meanwhile/);
   expect(service.sent('upsertBonus')).toEqual([]);
+  // What was touched stays, above what holds by now.
+  await expect(person.field('Value')).toHaveValue('20');
+  await expect(person.field('Bonus Name')).toHaveValue('Much help');
+  await person.presses('cancel');
+  await person.sees('20.00', person.row(mona.name));
 
   // What one has changed oneself, in an attempt whose answer was lost, is no change by others.
   await person.presses('edit', person.row(mona.name));
@@ -430,6 +441,13 @@ test('what somebody else has changed is not deleted', async ({ person, service, 
   await person.presses('confirm');
   await person.isTold('warning', /Mona Adel\s*Help\s*Somebody else has changed it meanwhile/);
   await person.sees('5000.00', person.row(mona.name));
+
+  // One that was moved to another month is not gone.
+  bonus.payrollAt = '2024-04-30';
+  await person.presses('delete', person.row(mona.name));
+  await person.presses('confirm');
+  await person.isTold('warning', /Somebody else has changed it meanwhile/);
+  await expect(person.row(mona.name)).toHaveCount(0);
   expect(service.sent('deleteBonus')).toEqual([]);
 });
 

@@ -151,6 +151,7 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.presses('save');
   await person.isTold('something went wrong', /./);
   await person.presses('cancel', person.dialog());
+  await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await person.sees('88.10');
 });
 
@@ -273,8 +274,7 @@ test('a manager decides about claims', async ({ person, service }) => {
   await person.presses('save');
   await person.isTold('Error', /Mona Adel\s*100\.00\s\$\s*One,Two/);
   await person.presses('approve', person.row('100.00'));
-  await person.types('Amount', '80');
-  await person.picks('payable at', '2024-04-15');
+  await expect(person.field('Amount')).toHaveValue('80');
   await person.presses('save');
   await expect(person.row('100.00')).toHaveCount(0);
   expect(service.sent('mutateClaimRqeuestAction').at(-1)).toEqual({

@@ -149,7 +149,7 @@ test('a day of the past needs an employee and a date, and is not paid from midni
   ]);
 });
 
-test('a bonus in another unit asks for another number', async ({ person, service }) => {
+test('a bonus in another unit, and days of leave, ask for another number', async ({ person, service }) => {
   await person.startsAs(manager);
   await person.presses('quick actions');
   await person.presses('New Sign-in record');
@@ -168,6 +168,10 @@ test('a bonus in another unit asks for another number', async ({ person, service
   await expect(person.text('This Field is required')).toBeInViewport();
   expect(service.sent('createPastSignIn')).toEqual([]);
 
+  await person.types('value', '100');
+  await person.presses('award additional annual leaves');
+  await expect(person.field('Leave Days / Work Day')).toHaveValue('');
+  await person.presses('award bonus days');
   await person.types('value', '2');
   await person.presses('save');
   await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);

@@ -127,6 +127,7 @@ test('without the right to a plan none is sent, and a lost answer asks once', as
   await person.presses('submit');
   await person.isTold('something went wrong', /./);
   await person.presses('back');
+  await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await expect(person.row('Roof')).toHaveCount(1);
 });
 

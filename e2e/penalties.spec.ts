@@ -110,8 +110,8 @@ test('employees’ penalties are narrowed down, and applied again', async ({ per
   expect(service.sent('applyPenalties')).toEqual([{ id }, { id }]);
   // Once to know whether it is still as shown, and once for the list.
   expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([
-    { input: { skip_zero_penalties: false } },
-    { page: 1, input: { skip_zero_penalties: true } },
+    { page: 1, input: { applied: 'not_applied', emp_id: '71' } },
+    { page: 1, input: { applied: 'not_applied', emp_id: '71' } },
   ]);
 
   await person.presses('filter');
@@ -190,6 +190,19 @@ test('a changed penalty undoes nobody else’s change', async ({ person, service
   await expect(person.field('amount')).toHaveValue('2');
 });
 
+test('a penalty is turned once, though the answer tells how it was before', async ({ person, service }) => {
+  await opens(person, hala, 'employees penalties');
+  const late = person.row('Tarek Fouad');
+  service.answerOnce('switch_apply_flag', async (proceed) => ({
+    ...Object(await proceed()),
+    apply_flag: true,
+  }));
+  await person.presses("don't apply", late);
+  await expect(person.control('apply', late)).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
+  expect(service.sent('applyPenalties')).toHaveLength(1);
+});
+
 test('a second tap turns nothing back', async ({ person, service }) => {
   await opens(person, hala, 'employees penalties');
   const late = person.row('Tarek Fouad');
@@ -234,7 +247,7 @@ test('a penalty is changed, after a question where leave is given back', async (
   expect(service.sent('editPenalty')).toEqual([{ input: { id, quantity_unit: 'hours', quantity: 2.5 } }]);
   // Once to know whether it is still as shown, and once for the list.
   expect(service.sent('fetchUsersPenalties').slice(fetched)).toMatchObject([
-    { input: { skip_zero_penalties: false } },
+    { page: 1, input: { skip_zero_penalties: true } },
     { page: 1, input: { skip_zero_penalties: true } },
   ]);
 });

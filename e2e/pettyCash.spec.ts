@@ -111,8 +111,31 @@ test('an expense whose answer is lost is recorded once', async ({ person, servic
   await person.presses('save');
   await person.isTold('Error', /./);
   await person.presses('Cancel');
+  await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await person.sees('200.00');
   await expect(person.row('Meals')).toHaveCount(2);
+});
+
+test('a refused expense comes back whole, and is given up only with a yes', async ({ person, service }) => {
+  await opensLedger(person);
+  await fillsIn(person, '12');
+  const answer = hold(refuse('The cash box is being counted'));
+  service.answerOnce('add_or_update_petty_cash', answer);
+  await person.presses('save');
+  await person.presses('close');
+  answer.release();
+  await person.isTold('Error', /add expense\s*12\s*The cash box is being counted/);
+
+  await person.presses('new expense');
+  await expect(person.field('Amount')).toHaveValue('12');
+  await expect(person.control(/^currency: US Dollar/)).toBeDisabled();
+  await person.presses('close');
+  await person.isTold('Are you sure?', /12\s*What you have entered will be lost/, 'cancel');
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.sent('upsertPettyCashBalance').at(-1)).toMatchObject({
+    input: { amount: '12', category_id: '2', currency_id: '1' },
+  });
 });
 
 test('a change undoes nobody else’s', async ({ person, service }) => {
@@ -124,11 +147,10 @@ test('a change undoes nobody else’s', async ({ person, service }) => {
   await person.types('notes', 'Taxi');
   await person.presses('save');
   await person.isTold('Error', /Somebody else has changed it meanwhile/);
-  await expect(person.dialog()).toHaveCount(0);
   expect(service.sent('upsertPettyCashBalance')).toEqual([]);
-
-  await person.presses('edit', person.row('99'));
-  await person.types('notes', 'Taxi');
+  // What was touched stays, above what holds by now.
+  await expect(person.field('Amount')).toHaveValue('99');
+  await expect(person.field('notes')).toHaveValue('Taxi');
   await person.presses('save');
   await person.sees('Taxi.');
   expect(ride).toMatchObject({ amount: 99, details: 'Taxi' });

@@ -1,7 +1,8 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { announcementFragment } from '@/api/documents/fragments';
+import type { usersBonusQuery } from '@/api/documents/pay';
 import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '@/api/documents/schedules';
-import type { FragmentOf, ResultOf } from '@/api/graphql';
+import type { FragmentOf, ResultOf, VariablesOf } from '@/api/graphql';
 import type { BonusRecord, LoanRequest, RequestRecord, TaskEditData } from '@/api/records';
 import type { FaceCaptureResult } from '@/platform/types';
 import type { UserProfile } from '@/state/types';
@@ -67,26 +68,15 @@ export interface SignInRecordParams {
   selectedDay?: string;
 }
 
-export interface BonusFormParams {
-  isBonus: boolean;
-  /** The record to edit; false adds a new one. */
-  editForm: BonusRecord | false;
-}
-
-/** What the form of bonuses and deductions has sent: the list behind it must show it. */
-export interface SentAdjustment {
-  isBonus: boolean;
-  isCommission: 0 | 1;
-  /** Nobody in particular where it is for all of a department or an office. */
-  employees: string[];
-  /** "YYYY-MM-DD" */
-  payroll_at: string | null;
-}
+/** Adds a bonus or a deduction, or edits one as the list has it that was asked for by `listed`. */
+export type BonusFormParams = { isBonus: boolean } & (
+  | { editForm: false }
+  | { editForm: BonusRecord; listed: VariablesOf<typeof usersBonusQuery> }
+);
 
 export interface AdjustmentsParams {
   isMyAdjustments?: boolean;
   isBonus?: boolean;
-  sent?: SentAdjustment;
 }
 
 /** The same of an assignment. */
@@ -152,8 +142,7 @@ export type SelfClaimRequestsRoutes = {
 };
 
 export type SelfLoanRequestsRoutes = {
-  /** What its list shows; the ongoing loans unless given. */
-  SelfLoanRequests: { tab?: 'loans' | 'loan_requests'; status?: number | null } | undefined;
+  SelfLoanRequests: undefined;
   SelfLoanRequestForm: undefined;
 };
 

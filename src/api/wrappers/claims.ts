@@ -1,4 +1,4 @@
-import { withoutGaps } from '@/foundation/withoutGaps';
+import { isAlike, saysWhatWasSent } from '../alike';
 import { client } from '../client';
 import {
   cancelClaimRequestMutation,
@@ -8,8 +8,8 @@ import {
   upsertClaimRequestMutation,
 } from '../documents/claims';
 import { recordOf } from '../errors';
-import { findInPages } from '../findInPages';
 import type { ResultOf, VariablesOf } from '../graphql';
+import { lookInLists, pageOf, readFound } from '../lookInLists';
 import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
 
@@ -69,37 +69,38 @@ export type Claim = NonNullable<NonNullable<Listed['data']>[number]>;
 /** What a manager decides of a claim, and another one may have decided meanwhile. */
 const decisionOf = ({ status, amount, payroll_at, include_in_payroll }: Claim) => ({
   status: status?.toLowerCase(),
-  amount: Number(amount),
+  amount,
   payroll_at,
   include_in_payroll,
 });
 
-/** What has become of a claim; nothing while it waits. No query gives a single one: it is among the decided ones of its day. */
-async function decisionNow({ id, incurred_at: day }: Claim) {
-  const input = { from: day, to: day, status: [CLAIM.approved, CLAIM.rejected] };
-  const found = await findInPages(
-    async (page) =>
-      (await client.query({ query: employeeClaimRequestQuery, variables: { page, input } })).data?.claims,
-    (claim) => claim.id === id,
+const anyTime = { from: null, to: null };
+
+/** No query gives a single claim: it stands in the list that showed it, or by now among those that are decided. */
+function decisionNow(shown: Claim, listed: ClaimsQuestion) {
+  const decided = [CLAIM.approved, CLAIM.rejected].map((status) => ({ filter: anyTime, status }));
+  const lists = [listed, ...decided].map((question) => async (page: number) => {
+    const { data } = await gqlFetchEmployeeClaimRequests({ ...question, page: page > 1 ? page : undefined });
+    return data?.claims;
+  });
+  return readFound(
+    lookInLists(lists, ({ id }) => id === shown.id, pageOf(shown)),
+    decisionOf,
   );
-  return found && decisionOf(found);
 }
 
-/** Decides about a claim as the manager was shown it, once. */
-export function decideClaim(shown: Claim, decision: ClaimDecision) {
-  const isAccepted = decision.action_type === 'accept';
+/** Decides about a claim as the manager was shown it in a list, once. */
+export function decideClaim(shown: Claim, listed: ClaimsQuestion, decision: ClaimDecision) {
+  const { amount = shown.amount, payroll_at, include_in_payroll } = decision;
   return sendChange(
     { shown: decisionOf(shown) },
     {
-      lookUp: () => decisionNow(shown),
-      isDone(present) {
-        if (!present || !isAccepted) return present?.status === 'rejected';
-        return (
-          present.status !== 'rejected' &&
-          present.amount === Number(decision.amount ?? shown.amount) &&
-          present.payroll_at === decision.payroll_at &&
-          present.include_in_payroll === decision.include_in_payroll
-        );
+      of: ['claim', shown.id],
+      lookUp: () => decisionNow(shown, listed),
+      isDone({ status, ...payment }) {
+        if (decision.action_type !== 'accept') return status === 'rejected';
+        const isDecided = status !== 'pending' && status !== 'rejected';
+        return isDecided && isAlike(payment, { amount, payroll_at, include_in_payroll });
       },
       send: async () => recordOf((await gqlClaimRqeuestAction(decision)).data?.claim_actions),
     },
@@ -117,19 +118,15 @@ export const gqlUpsertClaimRequest = ({ amount, reason, incurred_at, attachments
     variables: { input: { amount, reason, incurred_at, attachments, id: null } },
   });
 
-/** One's own pending claims, newest first. */
-async function pendingClaims() {
-  const anyTime = { from: null, to: null };
-  const { data } = await gqlFetchMyClaimRequests({ filter: anyTime, status: CLAIM.pending });
-  return withoutGaps(data?.my_claims?.data);
-}
-
 /** Files a new claim, once: money must not be asked for again because an answer was lost. */
 export const fileClaim = (claim: NewClaim, attempts: Attempts = {}) =>
   sendNew(attempts, {
-    send: async () => recordOf((await gqlUpsertClaimRequest(claim)).data?.upsert_claim, 'Claim'),
-    list: pendingClaims,
+    send: async () => recordOf((await gqlUpsertClaimRequest(claim)).data?.upsert_claim),
+    async list() {
+      const { data } = await gqlFetchMyClaimRequests({ filter: anyTime, status: CLAIM.pending });
+      return data?.my_claims;
+    },
     entered: [claim.reason, claim.attachments],
     isSent: ({ amount, incurred_at }) =>
-      Number(amount) === Number(claim.amount) && incurred_at === claim.incurred_at,
+      saysWhatWasSent([amount, claim.amount], [incurred_at, claim.incurred_at]),
   });

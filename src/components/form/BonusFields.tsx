@@ -33,11 +33,12 @@ interface BonusAmountProps {
   disabled?: boolean;
 }
 
-/** Another unit asks for another number: 100 dollars are not 100 days. */
-const countedIn = (unit: BonusType, { payment_factor_id: former }: PresentAmount): Partial<Amount> => ({
-  payment_factor_id: unit,
-  ...(former && former !== unit && { quantity: '' }),
-});
+/** Another unit, or another kind of compensation, asks for another number: 100 dollars are not 100 days. */
+export const numberFor = <Unit extends string | number>(
+  chosen: Unit,
+  former: Unit | null | undefined,
+  typed: string,
+) => (former && former !== chosen ? '' : typed);
 
 /** How much somebody gets on top. */
 export const BonusAmount = ({
@@ -59,7 +60,13 @@ export const BonusAmount = ({
       disabled={disabled}
       error={errors.payment_factor_id}
       value={BonusTypes.find(({ id }) => id === bonus.payment_factor_id)?.id}
-      onChange={(id) => id && change(countedIn(id, bonus))}
+      onChange={(id) =>
+        id &&
+        change({
+          payment_factor_id: id,
+          quantity: numberFor(id, bonus.payment_factor_id, bonus.quantity),
+        })
+      }
     />
     <TextField
       label={label}

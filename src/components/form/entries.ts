@@ -91,6 +91,8 @@ interface Kept<Values, Sent> {
   sent?: { value: Sent };
   /** What was saved after its form had been left: the next one in view tells it. */
   savedUnseen?: string;
+  /** The records whose changes are on their way, or not in the lists yet. */
+  busy: readonly string[];
 }
 
 /**
@@ -98,14 +100,14 @@ interface Kept<Values, Sent> {
  * were, and what was sent stands beside what is written next. `Sent` is what the list behind the form must know to show it.
  */
 export function entriesOf<Values extends object, Sent = void>(kind: string) {
-  const kept = observable<Kept<Values, Sent>>({ entries: [] });
+  const kept = observable<Kept<Values, Sent>>({ entries: [], busy: [] });
   let session = presentSession();
 
   /** Nobody finds what was entered in another session. */
   function present() {
     if (session !== presentSession()) {
       session = presentSession();
-      kept.begin({ entries: [] });
+      kept.begin({ entries: [], busy: [] });
     }
     return kept.current();
   }
@@ -146,7 +148,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
         begin: (again: Values) => state.begin({ ...state.current(), base: again, fills: {}, isAside: false }),
         change(changes: Partial<State<Values>>) {
           state.set({ ...state.current(), ...changes });
-          // Cards ask what is on its way.
+          // The next one asks what has come back.
           if ('isSending' in changes) change({});
         },
       };
@@ -177,6 +179,16 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
 
     /** It is given up. */
     remove,
+
+    /** Saves what is made of a record: its card is busy until the lists show what has become of it. */
+    async keepBusy<Answer>(id: string, save: () => Promise<Answer>) {
+      change({ busy: [...present().busy, id] });
+      try {
+        return await save();
+      } finally {
+        change({ busy: present().busy.filter((one) => one !== id) });
+      }
+    },
 
     /** It was saved, or may have been. */
     tellSent: (value: Sent) => change({ sent: { value } }),
@@ -227,9 +239,8 @@ export function useSaved<Values extends object, Sent>(
 
 /** For the cards of a list: tells of each record whether a change to it is on its way. */
 export function useIsSaving<Values extends object, Sent>(entries: Entries<Values, Sent>) {
-  const { entries: present } = useSyncExternalStore(entries.subscribe, entries.current);
-  return (id: string | null) =>
-    id !== null && present.some((entry) => entry.edits === id && entry.current().isSending);
+  const { busy } = useSyncExternalStore(entries.subscribe, entries.current);
+  return (id: string | null) => id !== null && busy.includes(id);
 }
 
 /** What is known of attempts whose answers were lost. */

@@ -97,7 +97,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   );
 
   const nameLeft = () => {
-    if (isInView() || !rules.about) return undefined;
+    if ((isInView() && entries.isOpen(entry)) || !rules.about) return undefined;
     const [title, detail] = rules.about(values);
     return [localizeFns(title), detail].filter(Boolean).join('\n');
   };
@@ -255,7 +255,9 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
         showFault();
         return;
       }
-      if (await saving.run()) rules.onSaved();
+      const save = () => saving.run();
+      const isMade = await (entry.edits ? entries.keepBusy(entry.edits, save) : save());
+      if (isMade) rules.onSaved();
     },
 
     leave,

@@ -1,3 +1,4 @@
+import { isAlike } from '@/api/alike';
 import { textKey } from '@/foundation/i18n';
 
 /** How the service numbers them in filters; requests carry them as texts. */
@@ -14,7 +15,7 @@ const requestStatuses: Partial<Record<string, string>> = {
 export const statusNameOf = (status: string | { status: string | null } | null) =>
   typeof status === 'string' ? requestStatuses[status] : status?.status;
 
-export const isPending = ({ status }: { status: string | null }) => status === String(LOAN.pending);
+export const isPending = ({ status }: { status: string | null }) => isAlike(status, LOAN.pending);
 
 export const ownTabs = [
   { value: 'loans', label: textKey('loans') },

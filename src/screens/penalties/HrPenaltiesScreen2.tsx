@@ -28,10 +28,16 @@ export function HrPenaltiesScreen2() {
   const [isEditing, setEditing] = useState(false);
 
   const { from, to, show_zero_penalties, ...others } = choices;
+  const asked = {
+    ...others,
+    applied,
+    dateRange: { from, to },
+    skip_zero_penalties: !show_zero_penalties,
+  };
   const penalties = usePagedList(
     employeesPenaltiesQuery,
     (answer) => answer.hrPenalties,
-    { input: { ...others, applied, dateRange: { from, to }, skip_zero_penalties: !show_zero_penalties } },
+    { input: asked },
     { keeps: true },
   );
 
@@ -55,7 +61,11 @@ export function HrPenaltiesScreen2() {
         list={penalties}
         empty={t('no penalties, pull to refresh')}
         renderItem={({ item }) => (
-          <PenaltyCard data={item} refetch={penalties.restart} handelEditPenalty={() => edit(item)} />
+          <PenaltyCard
+            data={item}
+            list={{ asked, refetch: penalties.restart }}
+            handelEditPenalty={() => edit(item)}
+          />
         )}
       />
       {edited && (
@@ -63,6 +73,7 @@ export function HrPenaltiesScreen2() {
           // Another record, or the same one as it has become, begins anew.
           key={JSON.stringify(edited)}
           penalty={edited}
+          asked={asked}
           isOpen={isEditing}
           refetch={penalties.restart}
           onClose={() => setEdited(undefined)}

@@ -1,5 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { isAlike } from '@/api/alike';
+import { useIsSaving } from '@/components/form/entries';
 import { EditIcon } from '@/components/icons/actions';
 import { Card } from '@/components/looks/Card';
 import { colors } from '@/components/looks/styles';
@@ -10,24 +12,26 @@ import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
-import { amountText, type PenaltyRecord } from './penalty';
+import type { PenaltiesAsked } from './changePenalty';
+import { amountText, changedPenalties, isApplied, keyOf, type PenaltyRecord } from './penalty';
 import { SwitchButton } from './SwitchButton';
 
 const toChange = [PRIVILEGES.APPLY_REVERT_PENALTIES];
 
 interface PenaltyCardProps {
   data: PenaltyRecord;
-  /** Fetches the list again once the penalty has changed. */
-  refetch?: () => unknown;
+  /** The list, which is fetched again once the penalty has changed. */
+  list?: { asked: PenaltiesAsked; refetch: () => unknown };
   handelEditPenalty?: () => void;
   /** Without the employee and without what only others may do. */
   isSelf?: boolean;
 }
 
-export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }: PenaltyCardProps) {
+export function PenaltyCard({ data, list, handelEditPenalty, isSelf = false }: PenaltyCardProps) {
   const { t } = useTranslation();
+  const isSaving = useIsSaving(changedPenalties);
   const user = data.employee?.user;
-  const isEditable = data.deducted_from === 'Salary' && data.apply_flag === true;
+  const isEditable = data.deducted_from === 'Salary' && isApplied(data);
 
   return (
     <Card>
@@ -38,7 +42,12 @@ export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }
           end={
             isEditable && (
               <HasPrivileges reqireMain={toChange} allowBP>
-                <IconButton icon={<EditIcon />} label="edit" onPress={() => handelEditPenalty?.()} />
+                <IconButton
+                  icon={<EditIcon />}
+                  label="edit"
+                  loading={isSaving(keyOf(data))}
+                  onPress={() => handelEditPenalty?.()}
+                />
               </HasPrivileges>
             )
           }
@@ -54,9 +63,9 @@ export function PenaltyCard({ data, refetch, handelEditPenalty, isSelf = false }
         <Text style={styles.reason}>{t(data.penalty_reason ?? '--')}</Text>
         {data.date && <Text style={styles.date}>{shownDate(data.date)}</Text>}
       </View>
-      {!isSelf && data.canApply && refetch && (
+      {!isSelf && list && isAlike(data.canApply, true) && (
         <HasPrivileges reqireMain={toChange} allowBP>
-          <SwitchButton penalty={data} refetch={refetch} />
+          <SwitchButton penalty={data} {...list} />
         </HasPrivileges>
       )}
     </Card>

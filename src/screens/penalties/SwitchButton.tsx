@@ -1,17 +1,18 @@
 import { useChange } from '@/components/answers/useChange';
 import { Button } from '@/components/press/Buttons';
-import { switchPenalty } from './changePenalty';
-import type { PenaltyRecord } from './penalty';
+import { type PenaltiesAsked, switchPenalty } from './changePenalty';
+import { isApplied as isOn, type PenaltyRecord } from './penalty';
 
 interface SwitchButtonProps {
   penalty: PenaltyRecord;
+  asked: PenaltiesAsked;
   refetch: () => unknown;
 }
 
 /** Applies a penalty or takes it back. */
-export function SwitchButton({ penalty, refetch }: SwitchButtonProps) {
-  const isApplied = penalty.apply_flag === true;
-  const switching = useChange(() => switchPenalty(penalty), {
+export function SwitchButton({ penalty, asked, refetch }: SwitchButtonProps) {
+  const isApplied = isOn(penalty);
+  const switching = useChange(() => switchPenalty(penalty, asked), {
     after: refetch,
     afterRefusal: true,
     title: 'error',

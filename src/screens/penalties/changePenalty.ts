@@ -1,3 +1,4 @@
+import { isAlike } from '@/api/alike';
 import { client } from '@/api/client';
 import {
   applyFlexPenaltiesMutation,
@@ -6,35 +7,36 @@ import {
   editPenaltyMutation,
   employeesPenaltiesQuery,
 } from '@/api/documents/pay';
+import type { VariablesOf } from '@/api/graphql';
+import { Gone, lookInLists, pageOf, readFound } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
-import { withoutGaps } from '@/foundation/withoutGaps';
-import { isFlex, type PenaltyRecord } from './penalty';
+import { isApplied, isFlex, keyOf, type PenaltyRecord } from './penalty';
+
+/** What the list that shows a penalty was asked for. */
+export type PenaltiesAsked = VariablesOf<typeof employeesPenaltiesQuery>['input'];
 
 /** What others may change of a penalty. */
-const termsOf = ({ quantity, quantity_unit, apply_flag }: PenaltyRecord) => ({
-  quantity,
-  unit: quantity_unit?.toLowerCase(),
-  isApplied: apply_flag === true,
+const termsOf = (penalty: PenaltyRecord) => ({
+  quantity: penalty.quantity,
+  unit: penalty.quantity_unit?.toLowerCase(),
+  isApplied: isApplied(penalty),
 });
 
-/** Among all penalties of the employee on its day. */
-async function termsNow({ __typename, id, date, employee }: PenaltyRecord) {
-  const { hrPenalties } = await askService(employeesPenaltiesQuery, {
-    page: 1,
-    input: {
-      applied: 'all',
-      emp_id: employee?.user?.id,
-      dateRange: date ? { from: date, to: date } : undefined,
-      skip_zero_penalties: false,
-    },
-  });
-  const present = withoutGaps(hrPenalties?.data).find(
-    (one) => one.id === id && one.__typename === __typename,
+/** In its list, else among all: one that was turned stands under another tab, and one of nothing is left out. */
+function termsNow(penalty: PenaltyRecord, asked: PenaltiesAsked) {
+  const lists = [asked, { ...asked, applied: 'all', skip_zero_penalties: false }];
+  const found = lookInLists(
+    lists.map((input) => async (page: number) => {
+      const { hrPenalties } = await askService(employeesPenaltiesQuery, { page, input });
+      return hrPenalties;
+    }),
+    (one) => keyOf(one) === keyOf(penalty),
+    pageOf(penalty),
   );
-  return present && termsOf(present);
+  return readFound(found, termsOf);
 }
 
 async function turned(penalty: PenaltyRecord) {
@@ -51,19 +53,23 @@ async function turned(penalty: PenaltyRecord) {
  * Applies a penalty, or no longer does. The service turns it to whatever it isn't: where somebody else has done the same in that
  * moment, the opposite has come of it, and that is thrown.
  */
-export function switchPenalty(penalty: PenaltyRecord) {
+export function switchPenalty(penalty: PenaltyRecord, asked: PenaltiesAsked) {
   const shown = termsOf(penalty);
   return sendChange(
     { shown },
     {
-      lookUp: () => termsNow(penalty),
-      isDone: (present) => present?.isApplied === !shown.isApplied,
+      of: ['penalty', keyOf(penalty)],
+      lookUp: () => termsNow(penalty, asked),
+      isDone: (present) => present.isApplied !== shown.isApplied,
       async send() {
-        const { apply_flag } = (await turned(penalty)) ?? {};
-        if (apply_flag !== shown.isApplied) return;
+        const answer = await turned(penalty);
+        if (answer && isApplied(answer) !== shown.isApplied) return;
+        // The answer may tell how it was before: the list knows.
+        const present = await termsNow(penalty, asked).catch(() => undefined);
+        if (!present || present instanceof Gone || present.isApplied !== shown.isApplied) return;
         throw new Error(
           localizeFns(
-            apply_flag
+            shown.isApplied
               ? textKey('Somebody else had stopped it already, so it is applied again')
               : textKey('Somebody else had applied it already, so it is no longer applied'),
           ),
@@ -79,16 +85,18 @@ interface Amount {
 }
 
 /** Changes how much a penalty takes. */
-export function editPenalty(penalty: PenaltyRecord, { quantity_unit, quantity }: Amount) {
+export function editPenalty(
+  penalty: PenaltyRecord,
+  asked: PenaltiesAsked,
+  { quantity_unit, quantity }: Amount,
+) {
   const shown = termsOf(penalty);
   return sendChange(
     { shown },
     {
-      lookUp: () => termsNow(penalty),
-      isDone: (present) =>
-        present?.quantity === quantity &&
-        present.unit === quantity_unit &&
-        present.isApplied === shown.isApplied,
+      of: ['penalty', keyOf(penalty)],
+      lookUp: () => termsNow(penalty, asked),
+      isDone: (present) => isAlike(present, { ...shown, quantity, unit: quantity_unit }),
       send: () =>
         client.mutate({
           mutation: isFlex(penalty) ? editFlexPenaltyMutation : editPenaltyMutation,

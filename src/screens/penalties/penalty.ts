@@ -1,3 +1,5 @@
+import { isAlike } from '@/api/alike';
+import { entriesOf } from '@/components/form/entries';
 import { inOneAmount } from '@/foundation/amounts';
 import { counted } from '@/foundation/counted';
 import { textKey } from '@/foundation/i18n';
@@ -30,9 +32,25 @@ type Amount = Pick<PenaltyRecord, 'quantity' | 'quantity_unit'>;
 
 export const isFlex = (penalty: PenaltyRecord) => penalty.__typename === 'FlexPenalty';
 
+/** What names a penalty among both types. */
+export const keyOf = ({ __typename, id }: Pick<PenaltyRecord, '__typename' | 'id'>) => `${__typename} ${id}`;
+
+export const isApplied = ({ apply_flag }: Pick<PenaltyRecord, 'apply_flag'>) => isAlike(apply_flag, true);
+
 const FIXED_AMOUNT = { value: 'fixed_amount', label: textKey('fixed amount') } as const;
 const DAYS = { value: 'days', label: textKey('days') } as const;
 const HOURS = { value: 'hours', label: textKey('hours') } as const;
+
+/** How much a penalty is to take. */
+export interface ChangedPenalty {
+  unit?: (typeof FIXED_AMOUNT | typeof DAYS | typeof HOURS)['value'];
+  /** As typed. */
+  amount: string;
+  /** The number of the former one says nothing. */
+  hasOtherUnit: boolean;
+}
+
+export const changedPenalties = entriesOf<ChangedPenalty>('penalty');
 
 /** In what a penalty can be counted: on flexible hours nobody works whole days. */
 export const unitsOf = (penalty: PenaltyRecord) => [FIXED_AMOUNT, isFlex(penalty) ? HOURS : DAYS];

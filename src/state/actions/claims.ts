@@ -50,6 +50,12 @@ type Paginations =
 export const resetPaginationAction = (payload: Paginations) =>
   ({ type: 'RESET_PAGINATION', payload }) as const;
 
+/** Hears how it ended, also of a failure in place of an alert. */
+interface Answered {
+  callback: () => void;
+  onFailed: (error: unknown) => void;
+}
+
 /**
  * Also changes a claim that was accepted before. The filter and its status are those of the list where it stands; `shown` is the
  * claim as the manager has seen it, where the list may have another one by now.
@@ -63,6 +69,7 @@ export const acceptClaimRequestAction = (
   costCenter: ClaimDecision['costCenter'],
   amount?: ClaimDecision['amount'],
   shown?: Claim,
+  sender?: Answered,
 ) =>
   ({
     type: 'ACCEPT_CLAIM_REQUEST_ATTEMPT',
@@ -77,6 +84,7 @@ export const acceptClaimRequestAction = (
       amount,
     },
     shown,
+    sender,
   }) as const;
 
 export const rejectClaimRequestAction = (
@@ -91,6 +99,7 @@ export const rejectClaimRequestAction = (
     type: 'REJECT_CLAIM_REQUEST_ATTEMPT',
     payload: { req_id, filter, filterStatus, payroll_at, action_type: 'reject', include_in_payroll },
     shown,
+    sender: undefined,
   }) as const;
 
 export const claimRequestActionSuccess = (payload: Claim['id']) =>

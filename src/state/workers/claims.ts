@@ -1,5 +1,6 @@
 import { put, select, take } from 'typed-redux-saga';
 import { allReasonsOf, isLost, reasonOf } from '@/api/errors';
+import { rememberPage } from '@/api/lookInLists';
 import {
   type ClaimsQuestion,
   decideClaim,
@@ -63,6 +64,7 @@ export const fetching = (
   function* fetchClaims({ payload, isTold }: { payload: ClaimsQuestion; isTold?: boolean }) {
     try {
       const page = yield* forThisList(name, payload.page, () => ask(payload));
+      rememberPage(page.claimRequests, payload.page ?? 1);
       yield* put(succeeded(page.claimRequests, page.pagination, page.pending));
     } catch (error) {
       if (error instanceof Outdated) return;
@@ -93,15 +95,19 @@ function* showWhatIsDecided(isTold: boolean) {
 function* handleClaimActionsRequestSaga({
   payload,
   shown,
+  sender,
 }: ActionOf<'ACCEPT_CLAIM_REQUEST_ATTEMPT' | 'REJECT_CLAIM_REQUEST_ATTEMPT'>) {
   const claim = shown ?? (yield* select(listedClaim(payload.req_id)));
   let isTold = false;
   let ended: StoreAction = claimRequestActionSuccess(payload.req_id);
   try {
-    yield* forThisAccount(() => decideClaim(expected(claim), payload));
+    const listed = { filter: payload.filter, status: payload.filterStatus };
+    yield* forThisAccount(() => decideClaim(expected(claim), listed, payload));
+    sender?.callback();
   } catch (error) {
     if (error instanceof Outdated) return;
-    tell(error, claim);
+    if (sender) sender.onFailed(error);
+    else tell(error, claim);
     isTold = isLost(error);
     ended = claimRequestActionFailed(payload.req_id);
   }

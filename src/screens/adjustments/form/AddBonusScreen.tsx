@@ -2,15 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { Choices } from '@/components/form/Choices';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
 import { Labelled } from '@/components/form/Labelled';
 import { TextField } from '@/components/form/TextField';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { goBack } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import type { BonusFormParams, ScreenProps } from '@/navigation/routes';
@@ -27,14 +24,13 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
   const texts = formTexts[form.isBonus ? 'bonus' : 'deduction'];
 
   return (
-    <Screen
-      scrolls
+    <EntryScreen
       contentStyle={styles.content}
-      header={<MainHeader title={record ? texts.editTitle : texts.newTitle} leftButton={<BackButton />} />}
-      isSending={form.isSaving}
+      title={record ? texts.editTitle : texts.newTitle}
+      form={form}
       end={
         <View style={styles.buttons}>
-          <CancelButton disabled={form.isSaving} onPress={goBack} />
+          <CancelButton disabled={form.isSaving} onPress={form.leave} />
           <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
         </View>
       }
@@ -86,7 +82,7 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
         />
         <FieldError>{errors.files}</FieldError>
       </Card>
-    </Screen>
+    </EntryScreen>
   );
 }
 

@@ -1,8 +1,10 @@
+import { isAlike } from '@/api/alike';
 import type { BonusRecord } from '@/api/records';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { moneyFault, numberIn } from '@/foundation/amounts';
 import { BonusTypes } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 /** For whom it is. */
 export type Target = 'employee' | 'departments' | 'offices';
@@ -29,10 +31,16 @@ export interface BonusFormState {
   payroll_at: string | null;
   description: string;
   costCenter: string | null;
+  /** New ones. */
   files: AttachmentItem[];
+  /** How many files the service has; they stay there. */
+  stored: number;
 }
 
-type BonusField = Exclude<keyof BonusFormState, 'id' | 'bonus_deduction_type' | 'bonusType' | 'applied_on'>;
+type BonusField = Exclude<
+  keyof BonusFormState,
+  'id' | 'bonus_deduction_type' | 'bonusType' | 'applied_on' | 'stored'
+>;
 
 const FIXED_AMOUNT = 1;
 export const DAYS = 2;
@@ -57,10 +65,12 @@ export const newBonus = (): BonusFormState => ({
   description: '',
   costCenter: null,
   files: [],
+  stored: 0,
 });
 
 export function editedBonus(record: BonusRecord): BonusFormState {
-  const bonusType = 'isCommission' in record && record.isCommission ? 'commission' : 'bonus';
+  const isCommission = 'isCommission' in record && isAlike(record.isCommission, true);
+  const bonusType = isCommission ? 'commission' : 'bonus';
   const factor = factorsOf(bonusType).find(({ id }) => id === Number(record.payment_factor_id));
   return {
     ...newBonus(),
@@ -73,6 +83,7 @@ export function editedBonus(record: BonusRecord): BonusFormState {
     payroll_at: record.payroll_at,
     description: record.description ?? '',
     costCenter: record.cost_center?.id ?? null,
+    stored: withoutGaps(record.files).length,
   };
 }
 

@@ -2,17 +2,22 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { GET_BONUS_OPTIONS } from '@/api/documents/pay';
 import type { Known } from '@/api/sendChange';
-import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
-import { goBack, tell } from '@/components/navigate';
+import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import type { BonusFormParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
-import { kindOf, textOfRecord } from '../adjustmentsNow';
-import { type Choice, editedBonus, handleCheckBox, newBonus, validate } from './bonusForm';
+import { adjustments, editsOf, type SentAdjustment } from '../adjustmentEntries';
+import {
+  type BonusFormState,
+  type Choice,
+  editedBonus,
+  handleCheckBox,
+  newBonus,
+  validate,
+} from './bonusForm';
 import { formTexts } from './formTexts';
 import { correctBonus, sendBonus } from './sendBonus';
 
@@ -32,32 +37,43 @@ const names = {
 };
 
 /** A bonus or a deduction while it is being filled in, with what can be chosen for it. */
-export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
+export function useBonusForm(params: BonusFormParams) {
   const { t } = useTranslation();
+  const { isBonus } = params;
+  /** What is edited, as the list had it. */
+  const corrected = params.editForm ? { record: params.editForm, listed: params.listed } : undefined;
+  const record = corrected?.record;
   const texts = formTexts[isBonus ? 'bonus' : 'deduction'];
   const { allowCostCenter } = useAllowCostCenter();
   const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
-  const attempts = useAttempts('adjustment', isBonus);
-  const [known] = useState<Known<string | null>>(() => ({ shown: editForm ? textOfRecord(editForm) : null }));
+  const initial = () => (record ? editedBonus(record) : newBonus());
+  const [known] = useState<Known<BonusFormState>>(() => ({ shown: initial() }));
   const answered = useRef<string | null>(null);
 
-  const form = useForm(() => (editForm ? editedBonus(editForm) : newBonus()), {
+  const form = useEntry(adjustments, {
+    initial,
+    opensWith: isBonus,
+    edits: record && editsOf(isBonus, record.id),
+    attemptsOn: [isBonus],
+    known,
     names,
     check: validate,
     missing: { title: textKey('warning'), text: textKey('Please fill all required fields') },
-    async send(values) {
-      answered.current = editForm
-        ? await correctBonus(known, editForm, values, isBonus)
+    async send(values, attempts) {
+      answered.current = corrected
+        ? await correctBonus(known, corrected, values)
         : await sendBonus(attempts, values, isBonus);
     },
-    about: ({ name }) => (editForm ? [texts.editTitle, editForm.user?.name ?? name] : [texts.newTitle, name]),
+    about: ({ name }) => (record ? [texts.editTitle, record.user?.name ?? name] : [texts.newTitle, name]),
     lostTitle: textKey('warning'),
     refusalTitle: textKey('warning'),
-    onSent: ({ bonusType, employee, payroll_at }) =>
-      tell('AdjustmentsScreen', {
-        sent: { isBonus, isCommission: bonusType === 'bonus' ? 0 : 1, employees: employee, payroll_at },
-      }),
-    attempts: editForm ? undefined : attempts,
+    sent: ({ bonusType, employee, payroll_at }): SentAdjustment => ({
+      isBonus,
+      isCommission: bonusType === 'bonus' ? 0 : 1,
+      employees: employee,
+      payroll_at,
+    }),
+    opensAnywhere: !record,
     onOutdated: goBack,
     onSaved() {
       showAlert(t('success'), answered.current ? t(answered.current) : '');
@@ -67,10 +83,8 @@ export function useBonusForm({ isBonus, editForm }: BonusFormParams) {
 
   return {
     ...form,
-    save: () => (editForm ? keepBusy(kindOf(isBonus), editForm.id, form.save) : form.save()),
     isBonus,
-    /** What is edited as the list had it. */
-    record: editForm || undefined,
+    record,
     allowCostCenter,
     options,
     choose: (choice: Choice) => form.update((present) => handleCheckBox(present, choice)),

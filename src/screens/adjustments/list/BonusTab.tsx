@@ -1,14 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { usersBonusQuery } from '@/api/documents/pay';
 import type { BonusRecord } from '@/api/records';
-import { useUnderWay } from '@/components/answers/underWay';
+import { useIsSaving } from '@/components/form/entries';
 import { DeleteIcon, EditIcon } from '@/components/icons/actions';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import type { Page } from '@/components/lists/pager';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
-import { kindOf } from '../adjustmentsNow';
+import { editsOf, adjustments as entries } from '../adjustmentEntries';
+import { kindOf } from '../lookUpAdjustment';
 import { type AdjustmentsFilter, listVariables } from './adjustmentsFilter';
 import { BonusCard } from './BonusCard';
 import type { ChosenAdjustment } from './deleteAdjustment';
@@ -24,17 +25,19 @@ interface BonusTabProps {
 
 /** The employees' bonuses or deductions. */
 export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabProps) {
+  const listed = listVariables(isBonus, filter);
   const adjustments = usePagedList(
     usersBonusQuery,
     (answer): Page<BonusRecord> | null | undefined => (isBonus ? answer.usersBonus : answer.usersDeductions),
-    listVariables(isBonus, filter),
+    listed,
   );
 
-  const isCorrecting = useUnderWay(kindOf(isBonus));
+  const isCorrecting = useIsSaving(entries);
   const chosen = (record: BonusRecord): ChosenAdjustment => ({
     __typename: kindOf(isBonus),
     id: record.id ?? '',
     record,
+    listed,
   });
 
   return (
@@ -60,8 +63,8 @@ export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabP
                   icon={<EditIcon />}
                   backgroundColor={colors.track}
                   style={styles.action}
-                  loading={isCorrecting(item.id)}
-                  onPress={() => openAbove('addNew', { isBonus, editForm: item })}
+                  loading={isCorrecting(editsOf(isBonus, item.id))}
+                  onPress={() => openAbove('addNew', { isBonus, editForm: item, listed })}
                 />
               </>
             )

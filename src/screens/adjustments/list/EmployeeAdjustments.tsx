@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useChange } from '@/components/answers/useChange';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
-import { useSent } from '@/components/hooks/useSent';
 import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { isOpen, openAbove } from '@/components/navigate';
 import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
-import type { SentAdjustment } from '@/navigation/routes';
+import { adjustments } from '../adjustmentEntries';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
 import { everybodys, showing } from './adjustmentsFilter';
 import { adjustmentTabs } from './adjustmentTabs';
@@ -17,14 +17,8 @@ import { BonusTab } from './BonusTab';
 import { DeleteQuestion } from './DeleteQuestion';
 import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
 
-interface EmployeeAdjustmentsProps {
-  startsWithBonus: boolean;
-  /** What the form has sent last. */
-  sent?: SentAdjustment;
-}
-
 /** The bonuses and deductions of the employees, month by month, to be corrected until they are paid. */
-export function EmployeeAdjustments({ startsWithBonus, sent }: EmployeeAdjustmentsProps) {
+export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
   const [isBonus, setBonus] = useState(startsWithBonus);
   const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(everybodys);
   /** Each round begins at the first page of a new list. */
@@ -44,7 +38,7 @@ export function EmployeeAdjustments({ startsWithBonus, sent }: EmployeeAdjustmen
     updateFilter((_, initial) => initial);
   }
 
-  useSent(sent, (adjustment) => {
+  useSaved(adjustments, (adjustment) => {
     updateFilter((present, initial) =>
       showing(adjustment.isBonus === isBonus ? present : initial, adjustment),
     );

@@ -1,5 +1,5 @@
 import { including, type Month } from '@/foundation/time';
-import type { SentAdjustment } from '@/navigation/routes';
+import type { SentAdjustment } from '../adjustmentEntries';
 
 /** What the list of the employees' bonuses and deductions can be narrowed down by. */
 export interface AdjustmentsFilter {

@@ -1,28 +1,30 @@
 import { client } from '@/api/client';
 import { deleteBonusMutation } from '@/api/documents/pay';
-import { recordOf } from '@/api/errors';
-import type { BonusRecord } from '@/api/records';
+import { successOf } from '@/api/errors';
 import { sendChange } from '@/api/sendChange';
-import { textNow, textOfRecord } from '../adjustmentsNow';
+import { editedBonus } from '../form/bonusForm';
+import { type ListedAdjustment, lookUpAdjustment } from '../lookUpAdjustment';
 
 /** A record under what names it. */
-export interface ChosenAdjustment {
+export interface ChosenAdjustment extends ListedAdjustment {
   __typename: 'Bonus' | 'Deduction';
   id: string;
-  record: BonusRecord;
 }
 
 /** Deletes a record as it was shown. Throws the reason of a refusal. */
-export function deleteAdjustment({ __typename, id, record }: ChosenAdjustment) {
-  const isBonus = __typename === 'Bonus';
+export function deleteAdjustment(chosen: ChosenAdjustment) {
+  const { __typename, id, record, listed } = chosen;
   return sendChange(
-    { shown: textOfRecord(record) },
+    { shown: editedBonus(record) },
     {
-      lookUp: () => textNow(isBonus, record),
-      isDone: (present) => present === undefined,
+      of: [__typename, id],
+      lookUp: () => lookUpAdjustment(chosen),
+      isDone: () => false,
+      removes: true,
       async send() {
-        const { data } = await client.mutate({ mutation: deleteBonusMutation, variables: { id, isBonus } });
-        return recordOf(data?.delete_bonus ?? data?.delete_deduction);
+        const variables = { id, isBonus: listed.isBonus };
+        const { data } = await client.mutate({ mutation: deleteBonusMutation, variables });
+        return successOf(data?.delete_bonus ?? data?.delete_deduction);
       },
     },
   );

@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { BonusFields } from '@/components/form/BonusFields';
+import { BonusFields, numberFor } from '@/components/form/BonusFields';
 import { Choices } from '@/components/form/Choices';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { Labelled } from '@/components/form/Labelled';
@@ -39,7 +39,16 @@ export function Compensation(assignment: AssignmentForm) {
             name="employee compensation"
             options={types.filter(({ value }) => value !== IN_LIEU_OF_WORKDAY || canBeInLieu(form))}
             value={form.employeeCompensationType ?? undefined}
-            onChange={(employeeCompensationType) => change({ employeeCompensationType })}
+            onChange={(chosen) =>
+              change({
+                employeeCompensationType: chosen,
+                compensationDays: numberFor(
+                  chosen,
+                  form.employeeCompensationType,
+                  form.compensationDays ?? '',
+                ),
+              })
+            }
           />
           {form.employeeCompensationType === AWARD_BONUS_DAYS && <Bonus {...assignment} />}
           {form.employeeCompensationType === AWARD_ADDITIONAL_DAYS && (

@@ -1,17 +1,21 @@
 import { useTranslation } from 'react-i18next';
+import { isAlike } from '@/api/alike';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { useQuestion } from '@/components/float/useQuestion';
 import { amountFault, MISSING } from '@/components/form/amountFault';
+import { EntryDialog } from '@/components/form/EntryDialog';
+import { entriesOf } from '@/components/form/entries';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { TextField } from '@/components/form/TextField';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import { PersonRow } from '@/components/people/PersonRow';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { inMoney, numberIn } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
+import { textKey } from '@/foundation/i18n';
 import type { Claim } from '@/state/user/claims';
 
 export interface Payment {
@@ -53,43 +57,56 @@ function useOverpayment({ amount: claimed, currency, user, reason }: Claim) {
   return { isMeant, question: dialog };
 }
 
-/** How much of a claim is paid, and when. What comes of it shows on its card. */
-export function AcceptClaim({ claim, accept, dismiss }: SheetProps & { accept: (payment: Payment) => void }) {
+interface PaymentForm {
+  /** As typed. */
+  amount: string;
+  payroll_at: string;
+  include_in_payroll: boolean;
+}
+
+const payments = entriesOf<PaymentForm>('claim decision');
+
+interface AcceptClaimProps extends SheetProps {
+  /** Ends once the decision is made; throws what the service has against it. */
+  accept: (payment: Payment) => Promise<void>;
+}
+
+/** How much of a claim is paid, and when. It closes at once: what comes of it shows on its card, and what is refused comes back. */
+export function AcceptClaim({ claim, accept, dismiss }: AcceptClaimProps) {
   const { isMeant, question } = useOverpayment(claim);
-  const { values, errors, change, save } = useForm(
-    {
+  const form = useEntry(payments, {
+    initial: () => ({
       amount: String(claim.amount ?? ''),
       payroll_at: claim.payroll_at ?? '',
-      include_in_payroll: claim.include_in_payroll ?? false,
+      include_in_payroll: isAlike(claim.include_in_payroll, true),
+    }),
+    edits: claim.id,
+    names: { amount: ['amount'], payroll_at: ['payroll_at'] },
+    check: ({ amount, payroll_at, include_in_payroll }) => ({
+      amount: amountFault(amount),
+      // No payroll would ever pay it.
+      payroll_at: include_in_payroll && !payroll_at ? MISSING : undefined,
+    }),
+    async send({ amount: typed, payroll_at, include_in_payroll }) {
+      const amount = numberIn(typed);
+      if (!(await isMeant(amount))) return false;
+      dismiss();
+      await accept({ amount, payroll_at: payroll_at || null, include_in_payroll });
     },
-    {
-      names: { amount: ['amount'], payroll_at: ['payroll_at'] },
-      check: ({ amount, payroll_at, include_in_payroll }) => ({
-        amount: amountFault(amount),
-        // No payroll would ever pay it.
-        payroll_at: include_in_payroll && !payroll_at ? MISSING : undefined,
-      }),
-      async send({ amount: typed, payroll_at, include_in_payroll }) {
-        const amount = numberIn(typed);
-        if (!(await isMeant(amount))) return false;
-        accept({ amount, payroll_at: payroll_at || null, include_in_payroll });
-      },
-      onSaved: dismiss,
-    },
-  );
+    about: () => [
+      textKey('accept request'),
+      [claim.user?.name, inMoney(claim.amount, claim.currency?.symbol)].join('\n'),
+    ],
+    lostTitle: textKey('Error'),
+    refusalTitle: textKey('Error'),
+    onSaved: dismiss,
+    onOutdated: dismiss,
+    onClose: dismiss,
+  });
+  const { values, errors, change } = form;
 
   return (
-    <Dialog
-      title="accept request"
-      position="bottom"
-      onClose={dismiss}
-      buttons={
-        <>
-          <CancelButton onPress={dismiss} />
-          <AcceptButton title="save" onPress={save} />
-        </>
-      }
-    >
+    <EntryDialog title="accept request" position="bottom" form={form}>
       <Claimant {...claim} />
       <TextField
         label="Amount"
@@ -112,7 +129,7 @@ export function AcceptClaim({ claim, accept, dismiss }: SheetProps & { accept: (
         onPress={() => change({ include_in_payroll: !values.include_in_payroll })}
       />
       {question}
-    </Dialog>
+    </EntryDialog>
   );
 }
 

@@ -26,9 +26,13 @@ export function EmployeeClaimRequestListScreen() {
   const [rejected, setRejected] = useState<Claim | null>(null);
 
   const accept = (claim: Claim, { amount, payroll_at, include_in_payroll: isInPayroll }: Payment) =>
-    dispatch(
-      acceptClaimRequestAction(claim.id, filter, status, payroll_at, isInPayroll, null, amount, claim),
-    );
+    new Promise<void>((callback, onFailed) => {
+      const list = [filter, status] as const;
+      const sender = { callback, onFailed };
+      dispatch(
+        acceptClaimRequestAction(claim.id, ...list, payroll_at, isInPayroll, null, amount, claim, sender),
+      );
+    });
   const reject = (claim: Claim) =>
     dispatch(rejectClaimRequestAction(claim.id, filter, status, null, true, claim));
 

@@ -1,20 +1,13 @@
-import { FormDialog } from '@/components/form/FormDialog';
+import { EntryDialog } from '@/components/form/EntryDialog';
 import { ClaimFields } from './ClaimFields';
-import { useNewClaim } from './useNewClaim';
-
-interface NewClaimProps {
-  refetch: () => void;
-  onSent: () => void;
-  onClose: () => void;
-}
+import { type NewClaimOptions, useNewClaim } from './useNewClaim';
 
 /** The form over one's own claims. */
-export function NewClaim({ onClose, ...list }: NewClaimProps) {
-  const form = useNewClaim({ ...list, onSaved: onClose });
-
+export function NewClaim(options: NewClaimOptions) {
+  const form = useNewClaim(options);
   return (
-    <FormDialog title="new claim" form={form} onClose={onClose}>
+    <EntryDialog title="new claim" form={form}>
       <ClaimFields form={form} />
-    </FormDialog>
+    </EntryDialog>
   );
 }

@@ -1,24 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
-import { goBack } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { ClaimFields } from './ClaimFields';
 import { useNewClaim } from './useNewClaim';
 
 /** The form for a new claim as a screen of its own. */
 export function SelfClaimRequestFormScreen() {
-  const form = useNewClaim({ onSaved: goBack });
-
+  const form = useNewClaim({});
   return (
-    <Screen
-      scrolls
-      header={<MainHeader title="new claim" leftButton={<BackButton />} />}
-      isSending={form.isSaving}
+    <EntryScreen
+      title="new claim"
+      form={form}
       end={
         <View style={styles.buttons}>
-          <CancelButton disabled={form.isSaving} onPress={goBack} />
+          <CancelButton disabled={form.isSaving} onPress={form.leave} />
           <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
         </View>
       }
@@ -27,7 +22,7 @@ export function SelfClaimRequestFormScreen() {
       <View style={styles.fields}>
         <ClaimFields form={form} />
       </View>
-    </Screen>
+    </EntryScreen>
   );
 }
 

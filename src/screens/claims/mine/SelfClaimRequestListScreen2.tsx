@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { client } from '@/api/client';
 import { cancelClaimRequestMutation, myClaimRequestQuery } from '@/api/documents/claims';
-import { recordOf } from '@/api/errors';
+import { successOf } from '@/api/errors';
 import { CLAIM } from '@/api/wrappers/claims';
 import { useChange } from '@/components/answers/useChange';
 import { useQuestion } from '@/components/float/useQuestion';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -23,12 +24,13 @@ import { ClaimsFilters } from '../ClaimsFilters';
 import { claimStatuses, claimsOf, everyPayment, listedDays } from '../claimsFilter';
 import { isOpen, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { NewClaim } from './NewClaim';
+import { newClaims } from './useNewClaim';
 
 const toClaim = { reqireMain: [PRIVILEGES.APPLY_FOR_CLAIM_REQUESTS] };
 
 async function cancelClaim({ id }: Claim) {
   const { data } = await client.mutate({ mutation: cancelClaimRequestMutation, variables: { id } });
-  recordOf(data?.cancel_claim);
+  successOf(data?.cancel_claim);
 }
 
 /** What the user has spent for the company and asks back, one status at a time. */
@@ -55,6 +57,7 @@ export function SelfClaimRequestListScreen2() {
     setStatus(chosen);
     updateFilter((present) => ({ ...present, paidFilter: everyPayment }));
   }
+  useSaved(newClaims, () => show(CLAIM.pending));
 
   return (
     <Screen
@@ -95,13 +98,7 @@ export function SelfClaimRequestListScreen2() {
         )}
       />
       {dialog}
-      {isFiling && (
-        <NewClaim
-          refetch={() => void claims.restart()}
-          onSent={() => show(CLAIM.pending)}
-          onClose={() => setFiling(false)}
-        />
-      )}
+      {isFiling && <NewClaim refetch={() => void claims.restart()} onClose={() => setFiling(false)} />}
     </Screen>
   );
 }

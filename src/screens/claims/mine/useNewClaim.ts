@@ -1,7 +1,8 @@
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { amountFault, MISSING } from '@/components/form/amountFault';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
+import { entriesOf } from '@/components/form/entries';
+import { useEntry } from '@/components/form/useEntry';
+import { goBack } from '@/components/navigate';
 import { plainNumber } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { upsertClaimRequestAction } from '@/state/actions/claims';
@@ -14,7 +15,9 @@ interface ClaimForm {
   attachments: AttachmentItem[];
 }
 
-const emptyClaim: ClaimForm = { incurred_at: '', amount: '', reason: '', attachments: [] };
+export const newClaims = entriesOf<ClaimForm>('claim');
+
+const emptyClaim = (): ClaimForm => ({ incurred_at: '', amount: '', reason: '', attachments: [] });
 
 const check = ({ incurred_at, amount, reason }: ClaimForm) => ({
   incurred_at: incurred_at ? undefined : MISSING,
@@ -22,20 +25,19 @@ const check = ({ incurred_at, amount, reason }: ClaimForm) => ({
   reason: reason ? undefined : MISSING,
 });
 
-interface NewClaimOptions {
+export interface NewClaimOptions {
   /** Fetches the list again; also for whoever has closed the form before it was saved. */
   refetch?: () => void;
-  /** Shows the claims among which the new one stands. */
-  onSent?: () => void;
-  onSaved: () => void;
+  /** The way back; without it one goes a screen back. */
+  onClose?: () => void;
 }
 
 /** A claim from its first letter until it is filed. */
-export function useNewClaim({ refetch, onSent, onSaved }: NewClaimOptions) {
+export function useNewClaim({ refetch, onClose = goBack }: NewClaimOptions) {
   const dispatch = useAppDispatch();
-  const attempts = useAttempts('claim');
 
-  return useForm(emptyClaim, {
+  return useEntry(newClaims, {
+    initial: emptyClaim,
     names: { incurred_at: ['incurred_at'], amount: ['amount'], reason: ['reason'] },
     check,
     missing: {
@@ -44,10 +46,11 @@ export function useNewClaim({ refetch, onSent, onSaved }: NewClaimOptions) {
     },
     refusalTitle: textKey('Error'),
     about: ({ amount }) => [textKey('new claim'), amount],
-    onSent,
-    onSaved,
+    sent: () => undefined,
+    onSaved: onClose,
+    onClose,
 
-    async send({ incurred_at, amount, reason, attachments }) {
+    async send({ incurred_at, amount, reason, attachments }, attempts) {
       await new Promise<void>((callback, onFailed) => {
         const sender = { attempts, onFailed };
         dispatch(

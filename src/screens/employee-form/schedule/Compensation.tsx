@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Text } from 'react-native';
-import { BonusAmount } from '@/components/form/BonusFields';
+import { BonusAmount, numberFor } from '@/components/form/BonusFields';
 import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { Labelled } from '@/components/form/Labelled';
@@ -60,7 +60,12 @@ export function Compensation({ part, form, changeIn, ...employee }: Compensation
             label="compensation type"
             options={texts.types}
             value={work.compensation_type}
-            onChange={(compensation_type) => changeIn(part, { compensation_type })}
+            onChange={(compensation_type) =>
+              changeIn(part, {
+                compensation_type,
+                compensation_quantity: numberFor(compensation_type, work.compensation_type, quantity),
+              })
+            }
           />
           <FieldError>{errors.compensation_type}</FieldError>
         </Labelled>

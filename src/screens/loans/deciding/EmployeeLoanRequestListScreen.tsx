@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { fetchLoanRequestsQuery } from '@/api/documents/pay';
 import type { LoanRequest } from '@/api/records';
-import { useUnderWay } from '@/components/answers/underWay';
 import { useChange } from '@/components/answers/useChange';
 import { useQuestion } from '@/components/float/useQuestion';
+import { useIsSaving } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -17,9 +17,10 @@ import { useAppSelector } from '@/state/hooks';
 import { LoanRequestItem } from '../LoanRequestItem';
 import { employeesTabs, LOAN } from '../loanStatuses';
 import { loanSubject } from '../loanSubject';
-import { aboutLoan, LOAN_REQUEST, rejectLoan } from './decideLoan';
+import { aboutLoan, rejectLoan, requestsOf } from './decideLoan';
 import { canDecide, mayEdit } from './decisions';
 import { LoansFilter, type LoansFilterValues } from './LoansFilter';
+import { loanReviews } from './loanReview';
 
 /** The loans that employees ask for, one status at a time; from here they are refused, or reviewed and granted. */
 export function EmployeeLoanRequestListScreen() {
@@ -28,7 +29,7 @@ export function EmployeeLoanRequestListScreen() {
   const requests = usePagedList(
     fetchLoanRequestsQuery,
     (answer) => answer.loanRequests,
-    { filters, perPage: 20, page: 1 },
+    { ...requestsOf(filters.status, filters.user_id), page: 1 },
     { keeps: true },
   );
   useRestartAfterChange(requests);
@@ -45,7 +46,7 @@ export function EmployeeLoanRequestListScreen() {
     if (await ask(textKey("you won't be able to revert this action"), subject)) await rejecting.run(req);
   }
 
-  const isApproving = useUnderWay(LOAN_REQUEST);
+  const isApproving = useIsSaving(loanReviews);
 
   return (
     <Screen

@@ -1,3 +1,4 @@
+import { isAlike } from '@/api/alike';
 import type { LoanRequest } from '@/api/records';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { SessionProfile } from '@/foundation/session';
@@ -19,4 +20,4 @@ export const mayEdit = (user: SessionProfile, { pendingAcceptors, layerApproval 
   passesGate(user, businessPartner) ||
   pendingAcceptors?.length === 0 ||
   (isAwaited(user, pendingAcceptors) &&
-    !withoutGaps(layerApproval).some(({ level, isApproved }) => level === 1 && isApproved));
+    !withoutGaps(layerApproval).some(({ level, isApproved }) => isAlike([level, isApproved], [1, true])));

@@ -1,4 +1,6 @@
+import { isAlike } from '@/api/alike';
 import type { LoanRequest } from '@/api/records';
+import { entriesOf } from '@/components/form/entries';
 import { moneyFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -21,11 +23,15 @@ export interface LoanReviewFormState {
   granted_on: string;
   notes: string | null;
   include_payroll: boolean;
+  /** The service runs the employee's payroll: it decides the currency, and can take the instalments from the salary. */
+  isInternal: boolean;
   starting_from: string;
   /** In how many parts it is to be divided. */
   count: number;
   installments: Installment[];
 }
+
+export const loanReviews = entriesOf<LoanReviewFormState>('loan review');
 
 export const reviewOf = (req: LoanRequest): LoanReviewFormState => ({
   name: req.name ?? '',
@@ -33,7 +39,8 @@ export const reviewOf = (req: LoanRequest): LoanReviewFormState => ({
   currency_id: req.currency_id,
   granted_on: req.granted_on ?? '',
   notes: req.notes,
-  include_payroll: req.include_payroll ?? false,
+  include_payroll: isAlike(req.include_payroll, true),
+  isInternal: false,
   starting_from: req.starting_from ?? '',
   count: req.installments?.length ?? 0,
   installments: withoutGaps(req.installments).map(({ id, amount, payment_date }) => ({
@@ -66,7 +73,7 @@ export const faultsOf = (form: LoanReviewFormState): Partial<Record<string, stri
   ...incomplete(form.installments),
 });
 
-export const approvalInput = (req: LoanRequest, { count, ...form }: LoanReviewFormState) => ({
+export const approvalInput = (req: LoanRequest, { count, isInternal, ...form }: LoanReviewFormState) => ({
   ...form,
   amount: numberIn(form.amount) ?? '',
   installments: sentInstallments(form.installments),

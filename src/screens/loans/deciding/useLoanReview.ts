@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { loansUserSalaryConfigCurrencyQuery } from '@/api/documents/pay';
 import type { Known } from '@/api/sendChange';
-import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useQuestion } from '@/components/float/useQuestion';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { backTo } from '@/components/navigate';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
@@ -14,18 +13,19 @@ import { shownDate } from '@/foundation/shownDate';
 import type { EmployeeLoanRequestsRoutes } from '@/navigation/routes';
 import { loanSubject } from '../loanSubject';
 import { missedStart, rowNames } from '../plan/installments';
-import { aboutLoan, approveLoan, LOAN_REQUEST, type Standing, standingOf } from './decideLoan';
-import { faultsOf, reviewOf } from './loanReview';
+import { aboutLoan, approveLoan, type Standing, standingOf } from './decideLoan';
+import { faultsOf, loanReviews, reviewOf } from './loanReview';
 
 /** A loan request while its terms are settled. Whoever may not change them any more only gives their word. */
 export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['EmployeeLoanRequestForm']) {
-  const [known] = useState<Known<Standing | null>>(() => ({ shown: standingOf(req) }));
+  const [known] = useState<Known<Standing>>(() => ({ shown: standingOf(req) }));
   const leave = () => backTo('EmployeeLoanRequests');
   const { t } = useTranslation();
   const { ask, dialog } = useQuestion();
   const [grantedOn, setGrantedOn] = useState<string>();
-  const [isInternal, setInternal] = useState(false);
-  const form = useForm(() => reviewOf(req), {
+  const form = useEntry(loanReviews, {
+    initial: () => reviewOf(req),
+    edits: req.id,
     names: ({ installments }) => ({
       name: ['name'],
       amount: ['amount'],
@@ -52,9 +52,9 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     { keeps: true },
   );
   useArrival(salary.answer, ({ relevant_user_salary_config: config }) => {
-    const isPaidHere = config?.salary_management_type === 'internal';
-    setInternal(isPaidHere);
-    if (isPaidHere) form.change({ currency_id: config.userSalaryConfigDetail?.currency?.id ?? null });
+    const isInternal = config?.salary_management_type === 'internal';
+    const currency_id = config?.userSalaryConfigDetail?.currency?.id ?? null;
+    form.change({ isInternal, ...(isInternal && { currency_id }) });
   });
 
   /** Whoever can't change the plan any more is asked where its first month is over. */
@@ -68,12 +68,10 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
   return {
     ...form,
     async save() {
-      if (await isMeant()) await keepBusy(LOAN_REQUEST, req.id, form.save);
+      if (await isMeant()) await form.save();
     },
     question: dialog,
     salary,
-    /** The service runs the employee's payroll: it decides the currency, and can take the instalments from the salary. */
-    isInternal,
     grantOn(day: string) {
       setGrantedOn(day);
       form.change({ granted_on: day });

@@ -1,6 +1,6 @@
 import { client } from '@/api/client';
 import { cancleLoanRequestMutation, myLoanRequestsQuery } from '@/api/documents/pay';
-import { recordOf } from '@/api/errors';
+import { successOf } from '@/api/errors';
 import { useChange } from '@/components/answers/useChange';
 import { useQuestion } from '@/components/float/useQuestion';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
@@ -22,7 +22,7 @@ interface OwnRequest {
 async function cancelRequest({ id }: OwnRequest) {
   if (!id) return;
   const { data } = await client.mutate({ mutation: cancleLoanRequestMutation, variables: { id } });
-  recordOf(data?.cancel_loan_request);
+  successOf(data?.cancel_loan_request);
 }
 
 /** What the user has asked for; pending requests can be taken back. */

@@ -1,21 +1,18 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { TextField } from '@/components/form/TextField';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
+import { useEntry } from '@/components/form/useEntry';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { backTo, tell } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
+import { backTo } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { useAppSelector } from '@/state/hooks';
 import { rowNames } from '../plan/installments';
 import { LoanRequestInstallmentsInput } from './LoanRequestInstallmentsInput';
-import { emptyRequest, faultsOf, requestInput } from './loanRequest';
+import { emptyRequest, faultsOf, loanRequests, requestInput } from './loanRequest';
 import { sendLoanRequest } from './sendLoanRequest';
 
 const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
@@ -24,8 +21,8 @@ const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
 export function SelfLoanRequestFormScreen() {
   const { t } = useTranslation();
   const mayPlan = useAppSelector(({ auth }) => passesGate(auth.userProfile, toPlan));
-  const attempts = useAttempts('loan request');
-  const { values, errors, change, update, save, isSaving } = useForm(emptyRequest, {
+  const form = useEntry(loanRequests, {
+    initial: () => emptyRequest,
     names: ({ installments }) => ({
       name: ['name'],
       amount: ['amount'],
@@ -33,22 +30,22 @@ export function SelfLoanRequestFormScreen() {
       installments: ['installments', 'installments_no'],
       ...rowNames(installments),
     }),
-    check: (form) => faultsOf(form, mayPlan),
-    send: (form) => sendLoanRequest(attempts, requestInput(form, mayPlan)),
+    check: (entered) => faultsOf(entered, mayPlan),
+    send: (entered, attempts) => sendLoanRequest(attempts, requestInput(entered, mayPlan)),
     about: ({ name }) => [textKey('request new loan'), name],
     refusalTitle: 'something went wrong',
-    onSent: () => tell('SelfLoanRequests', { tab: 'loan_requests', status: undefined }),
-    onSaved: () => backTo('SelfLoanRequests', { tab: 'loan_requests' }),
+    sent: () => undefined,
+    onSaved: () => backTo('SelfLoanRequests'),
   });
+  const { values, errors, change } = form;
 
   return (
-    <Screen
-      scrolls
-      header={<MainHeader title="Request New Loan" leftButton={<BackButton />} />}
-      isSending={isSaving}
+    <EntryScreen
+      title="Request New Loan"
+      form={form}
       end={
         <View style={styles.button}>
-          <Button title="submit" loading={isSaving} onPress={save} />
+          <Button title="submit" loading={form.isSaving} onPress={form.save} />
         </View>
       }
     >
@@ -77,8 +74,8 @@ export function SelfLoanRequestFormScreen() {
           onChangeText={(notes) => change({ notes })}
         />
       </Card>
-      {mayPlan && <LoanRequestInstallmentsInput input={values} setInput={update} validator={errors} />}
-    </Screen>
+      {mayPlan && <LoanRequestInstallmentsInput input={values} setInput={form.update} validator={errors} />}
+    </EntryScreen>
   );
 }
 

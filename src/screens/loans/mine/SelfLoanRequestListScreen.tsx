@@ -1,25 +1,29 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
-import { openAbove, tell } from '@/components/navigate';
+import { openAbove } from '@/components/navigate';
 import { AddNew } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { RadioTabs } from '@/components/press/RadioTabs';
 import { Tabs } from '@/components/press/Tabs';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
-import type { ScreenProps, SelfLoanRequestsRoutes } from '@/navigation/routes';
-import { ownFilters, ownTabs } from '../loanStatuses';
+import { type OwnTab, ownFilters, ownTabs } from '../loanStatuses';
+import { loanRequests } from './loanRequest';
 import { OwnLoans } from './OwnLoans';
 import { OwnRequests } from './OwnRequests';
 
+const beginningOf = (tab: OwnTab): { tab: OwnTab; status: number | null } => ({
+  tab,
+  status: ownFilters[tab].initial,
+});
+
 /** The user's loans and what they have asked for. A new request opens the list in which it stands. */
-export function SelfLoanRequestListScreen({
-  route: { params = {} },
-}: ScreenProps<SelfLoanRequestsRoutes['SelfLoanRequests']>) {
-  const { tab = 'loans' } = params;
-  const { options, initial } = ownFilters[tab];
-  const { status = initial } = params;
+export function SelfLoanRequestListScreen() {
+  const [{ tab, status }, setShown] = useState(() => beginningOf('loans'));
+  useSaved(loanRequests, () => setShown(beginningOf('loan_requests')));
 
   return (
     <Screen
@@ -35,16 +39,12 @@ export function SelfLoanRequestListScreen({
         />
       }
     >
-      <Tabs
-        options={ownTabs}
-        value={tab}
-        onChange={(chosen) => tell('SelfLoanRequests', { tab: chosen, status: undefined })}
-      />
+      <Tabs options={ownTabs} value={tab} onChange={(chosen) => setShown(beginningOf(chosen))} />
       <View style={styles.filters}>
         <RadioTabs
-          options={options}
+          options={ownFilters[tab].options}
           value={status}
-          onChange={(chosen) => tell('SelfLoanRequests', { tab, status: chosen })}
+          onChange={(chosen) => setShown({ tab, status: chosen })}
         />
       </View>
       {tab === 'loans' ? <OwnLoans status={status} /> : <OwnRequests status={status} />}

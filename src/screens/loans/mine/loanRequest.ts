@@ -1,3 +1,4 @@
+import { entriesOf } from '@/components/form/entries';
 import { moneyFault, numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import {
@@ -22,6 +23,8 @@ export interface LoanRequestForm {
   /** The rows say when how much is paid; before that only their number counts. */
   isGenerated: boolean;
 }
+
+export const loanRequests = entriesOf<LoanRequestForm>('loan request');
 
 export const emptyRequest: LoanRequestForm = {
   name: '',

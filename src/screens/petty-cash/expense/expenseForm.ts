@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { amountFault, MISSING } from '@/components/form/amountFault';
+import { entriesOf } from '@/components/form/entries';
 import { plainNumber } from '@/foundation/amounts';
-import type { PettyCashMovement } from '../ledger/movements';
+import { withoutGaps } from '@/foundation/withoutGaps';
+import type { PettyCashMovement, StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
 
 export interface ExpenseForm {
@@ -15,9 +17,14 @@ export interface ExpenseForm {
   date: string;
   /** Nothing until something was typed. */
   details: string | null;
-  /** New photos; those that the service has stay there. */
+  /** New photos. */
   files: AttachmentItem[];
+  /** The photos that the service has; they stay there. */
+  stored: StoredFile['id'][];
 }
+
+/** The ledger shows the day of what was recorded. */
+export const expenses = entriesOf<ExpenseForm, string>('expense');
 
 const emptyExpense: ExpenseForm = {
   category_id: null,
@@ -27,6 +34,7 @@ const emptyExpense: ExpenseForm = {
   date: '',
   details: null,
   files: [],
+  stored: [],
 };
 
 export const formOf = (movement?: PettyCashMovement): ExpenseForm =>
@@ -39,6 +47,7 @@ export const formOf = (movement?: PettyCashMovement): ExpenseForm =>
         date: movement.incurred_at ?? '',
         details: movement.details,
         files: [],
+        stored: withoutGaps(movement.files).map(({ id }) => id),
       }
     : emptyExpense;
 
@@ -51,7 +60,11 @@ export const faultsOf = (form: ExpenseForm, movement?: PettyCashMovement) => ({
 });
 
 /** A changed movement stays what it was: money that came in, went back or was spent. */
-export const expenseInput = (form: ExpenseForm, owner: Owner, movement?: PettyCashMovement) => ({
+export const expenseInput = (
+  { stored, ...form }: ExpenseForm,
+  owner: Owner,
+  movement?: PettyCashMovement,
+) => ({
   ...form,
   ...owner,
   id: movement?.id ?? null,

@@ -1,3 +1,4 @@
+import { isAlike, saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import {
   deletePettyCashAttachmentFileMutation,
@@ -5,97 +6,96 @@ import {
   upsertExpenseMutation,
 } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
+import { Gone, lookInLists, pageOf, readFound } from '@/api/lookInLists';
 import { type Known, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { type LastAttempt, sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
+import { plainNumber } from '@/foundation/amounts';
+import { including, type Month, thisMonth } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { PettyCashMovement, StoredFile } from '../ledger/movements';
+import { ledgerOf, type PettyCashMovement, type StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
 import { type ExpenseForm, expenseInput, formOf } from './expenseForm';
 
-type Input = ReturnType<typeof expenseInput>;
-
-async function send(input: Input) {
+async function send(input: ReturnType<typeof expenseInput>) {
   const { data } = await client.mutate({ mutation: upsertExpenseMutation, variables: { input } });
   return recordOf(data?.add_or_update_petty_cash);
 }
 
-/** The movements of the same kind and day. */
-async function movementsLike({ emp_id, office_id, type, date }: Input) {
-  const day = date.slice(0, 10);
-  const input = { emp_id, office_id, type: [type], from: day, to: day };
-  const { petty_cashes } = await askService(pettyCashesQuery, { page: 1, emp_id, input });
-  return withoutGaps(petty_cashes?.data);
-}
+const movementsIn = (owner: Owner, days: Month) => async (page: number) =>
+  (await askService(pettyCashesQuery, { page, ...ledgerOf(owner, days) })).petty_cashes;
 
-const saysWhatWasSent = (row: PettyCashMovement, input: Input) =>
-  row.amount === Number(input.amount) &&
-  row.incurred_at === input.date &&
-  row.currency?.id === input.currency_id &&
-  (row.category?.id ?? null) === input.category_id;
-
-export const sendExpense = (attempts: Attempts, input: Input) =>
-  sendNew(attempts, {
+/** Records a new expense, once. */
+export function sendExpense(attempts: Attempts, form: ExpenseForm, owner: Owner) {
+  const input = expenseInput(form, owner);
+  return sendNew(attempts, {
     send: () => send(input),
-    list: () => movementsLike(input),
-    isSent: (row) => saysWhatWasSent(row, input),
+    list: () => movementsIn(owner, including(thisMonth(), input.date.slice(0, 10)))(1),
+    isSent: (row) =>
+      saysWhatWasSent(
+        [row.amount, input.amount],
+        [row.incurred_at, input.date],
+        [row.currency?.id, input.currency_id],
+        [row.category?.id, input.category_id],
+      ),
     entered: input,
   });
-
-/** All that a movement says, and with how many files. */
-const textOf = (input: Input, files: number) =>
-  JSON.stringify({ ...input, amount: Number(input.amount), details: input.details || null, files });
-
-const asItIs = (row: PettyCashMovement, owner: Owner, files = row.files?.length ?? 0) =>
-  textOf(expenseInput(formOf(row), owner, row), files);
-
-interface Change {
-  movement: PettyCashMovement;
-  storedFiles: number;
-  form: ExpenseForm;
-  owner: Owner;
 }
 
-/** What an open form knows of the movement that it changes. */
-export type KnownMovement = Known<string | null | undefined>;
+/** A movement, and where somebody has found it. */
+export interface ListedMovement {
+  movement: PettyCashMovement;
+  owner: Owner;
+  /** The days that the ledger shows. */
+  days: Month;
+}
 
-/** Deletes a stored photo. Answers the files that are left, or true where only a look tells that it is gone. */
-export const deleteReceipt = (
+/** Looks for a movement in the ledger, and on the day that it may have been moved to. */
+function lookUp({ movement, owner, days }: ListedMovement, movedTo = movement.incurred_at) {
+  const day = movedTo?.slice(0, 10);
+  const lists = [days, ...(day ? [{ from: day, to: day }] : [])].map((among) => movementsIn(owner, among));
+  return lookInLists(lists, ({ id }) => id === movement.id, pageOf(movement));
+}
+
+/** What a movement says once a form is saved. */
+const saidAfter = ({ files, stored, amount, ...form }: ExpenseForm) => ({
+  ...form,
+  amount: plainNumber(amount),
+  photos: stored.length + files.length,
+});
+
+/** Saves what was changed of a movement as it was shown. Sent twice, it would add its new photos twice. */
+export const correctExpense = (known: Known<ExpenseForm>, listed: ListedMovement, form: ExpenseForm) =>
+  sendChange(known, {
+    of: ['petty cash', listed.movement.id],
+    lookUp: () => readFound(lookUp(listed, form.date), formOf),
+    isDone: (present) => isAlike(saidAfter(present), saidAfter(form)),
+    send: () => send(expenseInput(form, listed.owner, listed.movement)),
+  });
+
+/** Deletes a stored photo. Answers those that are left, which the next save begins with. */
+export async function deleteReceipt(
+  known: Known<ExpenseForm>,
   last: LastAttempt,
-  movement: PettyCashMovement,
+  listed: ListedMovement,
   file: StoredFile,
-  owner: Owner,
-) =>
-  sendOnce(last, {
+) {
+  const answer = await sendOnce(last, {
     async send() {
-      const variables = { input: { pettyCashId: movement.id, file_id: file.id } };
+      const variables = { input: { pettyCashId: listed.movement.id, file_id: file.id } };
       const { data } = await client.mutate({ mutation: deletePettyCashAttachmentFileMutation, variables });
-      return withoutGaps(recordOf(data?.delete_petty_cash_file).files);
+      return recordOf(data?.delete_petty_cash_file);
     },
     async isDone() {
-      const rows = await movementsLike(expenseInput(formOf(movement), owner, movement));
-      const present = rows.find(({ id }) => id === movement.id);
-      return present !== undefined && !withoutGaps(present.files).some(({ id }) => id === file.id);
+      const present = await readFound(lookUp(listed), formOf);
+      return present instanceof Gone || (present && !present.stored.includes(file.id));
     },
   });
-
-/** Sent twice, a change would add its new photos twice. */
-export function correctExpense(known: KnownMovement, { movement, storedFiles, form, owner }: Change) {
-  const input = expenseInput(form, owner, movement);
-  const entered = textOf(input, storedFiles + input.files.length);
-  known.shown ??= asItIs(movement, owner, storedFiles);
-
-  return sendChange(known, {
-    send: () => send(input),
-    isDone: (present) => present === entered,
-    async lookUp() {
-      // It may have been moved to another day already.
-      const days = new Set([movement.incurred_at ?? input.date, input.date].map((date) => date.slice(0, 10)));
-      const rows = await Promise.all([...days].map((date) => movementsLike({ ...input, date })));
-      const present = rows.flat().find(({ id }) => id === movement.id);
-      // One that is gone is no longer as it was shown.
-      return present ? asItIs(present, owner) : null;
-    },
-  });
+  const told = answer === true ? undefined : answer.files;
+  const stored = told
+    ? withoutGaps(told).map(({ id }) => id)
+    : known.shown.stored.filter((id) => id !== file.id);
+  known.shown = { ...known.shown, stored };
+  return stored;
 }

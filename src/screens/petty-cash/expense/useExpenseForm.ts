@@ -1,38 +1,39 @@
-import { useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { addExpenseFormQuery } from '@/api/documents/pay';
+import { isOutdated, type Known } from '@/api/sendChange';
 import type { LastAttempt } from '@/api/sendOnce';
-import { keepBusy } from '@/components/answers/underWay';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { useArrival } from '@/components/answers/useArrival';
 import { useChange } from '@/components/answers/useChange';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { textKey } from '@/foundation/i18n';
+import type { Month } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { MOVEMENT, type PettyCashMovement, type StoredFile } from '../ledger/movements';
+import type { PettyCashMovement, StoredFile } from '../ledger/movements';
 import type { Owner } from '../useOwner';
-import { expenseInput, faultsOf, formOf } from './expenseForm';
-import { correctExpense, deleteReceipt, type KnownMovement, sendExpense } from './sendExpense';
+import { type ExpenseForm, expenses, faultsOf, formOf } from './expenseForm';
+import { correctExpense, deleteReceipt, sendExpense } from './sendExpense';
 
 export interface ExpenseFormOptions {
   /** What is changed; without it a new expense is recorded. */
   movement?: PettyCashMovement;
   owner: Owner;
+  /** The days that the ledger shows. */
+  days: Month;
   /** Fetches the ledger again; also for whoever has closed the form meanwhile. */
   refetch: () => void;
-  /** Shows the day of what was recorded too. */
-  onSent: (day: string) => void;
   onClose: () => void;
 }
 
 /** An expense from its first choice until it is recorded. */
-export function useExpenseForm({ movement, owner, refetch, onSent, onClose }: ExpenseFormOptions) {
-  const attempts = useAttempts('expense', owner);
-  const known = useRef<KnownMovement>({ shown: undefined });
-  const [stored, setStored] = useState(() => withoutGaps(movement?.files));
+export function useExpenseForm({ movement, owner, days, refetch, onClose }: ExpenseFormOptions) {
+  const [known] = useState<Known<ExpenseForm>>(() => ({ shown: formOf(movement) }));
   const [deletions] = useState(() => new Map<StoredFile['id'], LastAttempt>());
+  const listed = movement && { movement, owner, days };
 
-  const form = useForm(() => formOf(movement), {
+  const form = useEntry(expenses, {
+    initial: () => formOf(movement),
+    edits: movement?.id,
+    known,
     names: {
       category_id: ['category_id'],
       amount: ['amount'],
@@ -44,49 +45,51 @@ export function useExpenseForm({ movement, owner, refetch, onSent, onClose }: Ex
     refusalTitle: textKey('Error'),
     about: ({ amount }) => [textKey('add expense'), amount],
     lostTitle: textKey('Error'),
-    async send(entered) {
-      await (movement
-        ? correctExpense(known.current, { movement, storedFiles: stored.length, form: entered, owner })
-        : sendExpense(attempts, expenseInput(entered, owner)));
+    async send(entered, attempts) {
+      try {
+        await (listed ? correctExpense(known, listed, entered) : sendExpense(attempts, entered, owner));
+      } catch (error) {
+        // Whoever gives up must not find below what no longer holds.
+        if (isOutdated(error)) refetch();
+        throw error;
+      }
       refetch();
     },
-    onSent: ({ date }) => onSent(date.slice(0, 10)),
+    sent: ({ date }) => date.slice(0, 10),
     onSaved: onClose,
-    onOutdated() {
-      refetch();
-      onClose();
-    },
+    onOutdated: onClose,
+    onClose,
   });
 
   const choices = useAnswer(addExpenseFormQuery, { office_id: owner.office_id }, { keeps: true });
   const offered = withoutGaps(choices.answer?.currencies);
   const own = movement?.currency;
   const currencies = own && !offered.some(({ id }) => id === own.id) ? [own, ...offered] : offered;
-  useArrival(choices.answer, (answer) => {
-    const [only, ...others] = withoutGaps(answer.currencies);
-    if (!movement && only && others.length === 0) form.change({ currency_id: only.id });
-  });
+
+  const only = !movement && offered.length === 1 ? offered[0]?.id : undefined;
+  const lacksOnly = only !== undefined && form.values.currency_id !== only;
+  useEffect(() => {
+    if (lacksOnly) form.fill((present) => ({ ...present, currency_id: only }));
+  }, [lacksOnly, only]);
 
   const deleting = useChange(
     async (file: StoredFile) => {
-      if (!movement) return false;
+      if (!listed) return false;
       const last = deletions.get(file.id) ?? {};
       deletions.set(file.id, last);
-      const left = await deleteReceipt(last, movement, file, owner);
-      setStored((present) => (left === true ? present.filter(({ id }) => id !== file.id) : left));
-      // The next save begins with what is left.
-      known.current.shown = undefined;
+      const stored = await deleteReceipt(known, last, listed, file);
+      form.fill((present) => ({ ...present, stored }));
     },
     { after: () => refetch(), title: 'Error' },
   );
 
   return {
     ...form,
-    save: () => (movement ? keepBusy(MOVEMENT, movement.id, form.save) : form.save()),
     choices,
     categories: withoutGaps(choices.answer?.categories?.data),
     currencies,
-    stored,
+    /** The photos that the service has. */
+    stored: withoutGaps(movement?.files).filter(({ id }) => form.values.stored.includes(id)),
     isDeleting: deleting.running,
     /** One after the other: each answer tells which files are left. */
     deleteFile: (file: StoredFile) => void deleting.run(file),

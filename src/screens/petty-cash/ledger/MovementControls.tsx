@@ -1,12 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useUnderWay } from '@/components/answers/underWay';
+import { useIsSaving } from '@/components/form/entries';
 import { EditIcon } from '@/components/icons/actions';
 import { colors } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { IconButton } from '@/components/press/IconButton';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { MOVEMENT, type PettyCashMovement, type StoredFile } from './movements';
+import { expenses } from '../expense/expenseForm';
+import type { PettyCashMovement, StoredFile } from './movements';
 
 export interface MovementControlsProps {
   pettyCash: PettyCashMovement;
@@ -17,7 +18,7 @@ export interface MovementControlsProps {
 /** What can be done with a movement: each of its files can be opened, and the movement changed. */
 export function MovementControls({ pettyCash, onEdit, handleDownloadAttachment }: MovementControlsProps) {
   const { t } = useTranslation();
-  const isSaving = useUnderWay(MOVEMENT);
+  const isSaving = useIsSaving(expenses);
   return (
     <View style={styles.row}>
       {withoutGaps(pettyCash.files).map((file, place) => (

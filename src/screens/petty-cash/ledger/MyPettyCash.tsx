@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { pettyCashesQuery } from '@/api/documents/pay';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
@@ -10,13 +11,12 @@ import { including } from '@/foundation/time';
 import { toggleAddExpenseModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { AddExpenseModal } from '../expense/AddExpenseModal';
+import { expenses } from '../expense/expenseForm';
 import { useOwner } from '../useOwner';
 import { BalanceAndExpenseBtnContainer } from './BalanceAndExpenseBtnContainer';
 import { FilterToggleBtn } from './FilterToggleBtn';
 import { MyPettyCashList } from './MyPettyCashList';
-import type { PettyCashMovement } from './movements';
-
-const types = ['add', 'deduct', 'expense'];
+import { ledgerOf, type PettyCashMovement } from './movements';
 
 const nothing = () => {};
 
@@ -29,10 +29,8 @@ export function MyPettyCash() {
   /** What the form changes; nothing for a new expense. */
   const [edited, setEdited] = useState<PettyCashMovement>();
 
-  const movements = usePagedList(pettyCashesQuery, (answer) => answer.petty_cashes, {
-    emp_id: owner.emp_id,
-    input: { ...filter, type: types, ...owner },
-  });
+  const movements = usePagedList(pettyCashesQuery, (answer) => answer.petty_cashes, ledgerOf(owner, filter));
+  useSaved(expenses, (day) => updateFilter((present) => including(present, day)));
 
   function openForm(movement?: PettyCashMovement) {
     setEdited(movement);
@@ -41,12 +39,8 @@ export function MyPettyCash() {
 
   const closeForm = () => dispatch(toggleAddExpenseModal(false));
 
-  // Whoever comes back sees no amount that may be out of date, and no form that they have left.
-  function leave() {
-    movements.clear();
-    closeForm();
-  }
-  useInView(nothing, leave);
+  // Whoever comes back sees no amount that may be out of date.
+  useInView(nothing, movements.clear);
 
   return (
     <Screen
@@ -67,8 +61,8 @@ export function MyPettyCash() {
         <AddExpenseModal
           movement={edited}
           owner={owner}
+          days={filter}
           refetch={() => void movements.restart()}
-          onSent={(day) => updateFilter((present) => including(present, day))}
           onClose={closeForm}
         />
       )}

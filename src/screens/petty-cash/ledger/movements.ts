@@ -4,18 +4,25 @@ import { isDemoAddress, serverOf } from '@/api/servers';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { readProfile } from '@/foundation/session';
+import type { Month } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
+import type { Owner } from '../useOwner';
 
 type Page = NonNullable<ResultOf<typeof pettyCashesQuery>['petty_cashes']>;
 
 /** Money that was added to the employee's petty cash, taken from it or spent. */
 export type PettyCashMovement = NonNullable<NonNullable<Page['data']>[number]>;
 
-/** What the changes that are on their way are known by. */
-export const MOVEMENT = 'petty cash';
-
 export type StoredFile = NonNullable<NonNullable<PettyCashMovement['files']>[number]>;
+
+const types = ['add', 'deduct', 'expense'];
+
+/** What `pettyCashesQuery` is asked for: all that became of somebody's petty cash in these days. */
+export const ledgerOf = (owner: Owner, days: Month) => ({
+  emp_id: owner.emp_id,
+  input: { ...days, type: types, ...owner },
+});
 
 /** An amount as a plain number, without zeros at its end. */
 export const shortAmount = (amount: number | null) =>

@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga';
-import { recordOf } from '@/api/errors';
+import { successOf } from '@/api/errors';
 import { gqlCancelClaimRequest, gqlFetchMyClaimRequests } from '@/api/wrappers/claims';
 import type { ActionOf, StoreAction } from '../../actions';
 import { type ClaimList, fetching, pageOf, tell } from '../../workers/claims';
@@ -31,7 +31,7 @@ function* handleCancelClaimRequestSaga({
   let ended: StoreAction = cancelClaimRequestSuccess(payload);
   try {
     const { data } = yield* forThisAccount(() => gqlCancelClaimRequest(payload));
-    recordOf(data?.cancel_claim);
+    successOf(data?.cancel_claim);
   } catch (error) {
     if (error instanceof Outdated) return;
     tell(error);

@@ -1,4 +1,4 @@
-import { BonusFields } from '@/components/form/BonusFields';
+import { BonusFields, numberFor } from '@/components/form/BonusFields';
 import { Choices } from '@/components/form/Choices';
 import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
@@ -30,7 +30,7 @@ export function Compensation({ record }: { record: NewRecord }) {
             name="compensation"
             options={types}
             value={form.type}
-            onChange={(type) => change({ type })}
+            onChange={(type) => change({ type, quantity: numberFor(type, form.type, form.quantity) })}
             isDisabled={() => isSaving}
           />
           <FieldError>{errors.type}</FieldError>
