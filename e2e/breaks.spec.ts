@@ -112,6 +112,10 @@ test('tells why there is no break, and where it stands then', async ({ person, s
   await person.presses('Start Break');
   await person.isTold('Error Break In', 'Too many on a break');
 
+  service.answerOnce('breakIn', data(null));
+  await person.presses('Start Break');
+  await person.isTold('something went wrong', 'Nothing was recorded, please try again');
+
   service.answerOnce('breakIn', breakConnection('after'));
   await person.presses('Start Break');
   await person.isTold('something went wrong', 'Ensure that your internet connection is working properly');

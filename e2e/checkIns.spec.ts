@@ -529,6 +529,25 @@ test('a check-in whose answer is lost is not made twice', async ({ person, servi
   await expect(person.field('check-in notes')).toHaveValue('');
 });
 
+test('the check-in that is open is closed, whichever this device remembers', async ({ person, service }) => {
+  const record = signedIn(service.company);
+  await person.startsAs(visitor);
+  await opensCheckIns(person);
+  await person.presses('Check In');
+  await person.presses('Check In', dialog(person));
+  await expect(person.control('Check out')).toBeEnabled();
+
+  const [own] = record.checkIns;
+  if (own) own.out = moment('08:06');
+  record.checkIns.push({ id: '99', in: moment('08:07') });
+  await person.presses('schedule');
+  await person.presses('sign out');
+  await person.presses('Yes');
+  await person.presses('Check out');
+  await person.sees('You are signing out early are you sure you want to sign out');
+  expect(service.sent('checkOut')).toMatchObject([{ input: { check_in_id: '99' } }]);
+});
+
 test('opens no form over what somebody has gone on to', async ({ person, service }) => {
   signedIn(service.company);
   await person.startsAs(visitor);
@@ -665,6 +684,7 @@ test('closing the dialog calls off a check-in that waits for the position', asyn
   await checkIn.click();
   await expect(checkIn).toBeDisabled();
   await person.presses('close');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
   await page.evaluate(() => {
     document.dispatchEvent(new Event('located'));
     return new Promise((resolve) => navigator.geolocation.getCurrentPosition(() => resolve(null)));

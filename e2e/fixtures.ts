@@ -17,6 +17,7 @@ export {
   breakConnection,
   data,
   delay,
+  doneSilently,
   hold,
   refuse,
   send,

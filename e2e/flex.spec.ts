@@ -1,5 +1,14 @@
 import { addDays, clockStartingAt } from '../service/clock';
-import { breakConnection, data, expect, flexibleEmployee, hold, test, type Visitor } from './fixtures';
+import {
+  breakConnection,
+  data,
+  doneSilently,
+  expect,
+  flexibleEmployee,
+  hold,
+  test,
+  type Visitor,
+} from './fixtures';
 
 /** The day's root field. */
 const templates = 'getAvailableWorkDayTemplates';
@@ -187,21 +196,41 @@ for (const isInView of [true, false]) {
   });
 }
 
+test('who has been on duty since yesterday clocks out below the present day', async ({ person, service }) => {
+  const { company } = service;
+  const shift = { shiftId: '5', timingId: '1', status: 'Ontime' };
+  const duty = company.begin(flexibleEmployee, {
+    ...shift,
+    day: '2024-03-19',
+    in: { at: '2024-03-19 08:00:00' },
+  });
+  await person.startsAs(flexibleEmployee);
+  await expect(chosenDay(person)).toHaveText('20');
+  await expect(person.control('clock in')).toBeEnabled();
+  await person.sees('Tuesday, 19 March 2024');
+  service.answerOnce('clockOut', doneSilently());
+  await person.presses('clock out');
+  await expect(person.dialog('Sign out Success')).toContainText(/08:0\d\sAM/);
+  await person.doesNotSee('Tuesday, 19 March 2024');
+  expect(duty.out?.at).toMatch(/^2024-03-20 08:0/);
+});
+
 test.describe('before midnight', () => {
   test.use({ now: '2024-03-20 23:50:00' });
 
-  test('who works on clocks out of the day on which they came', async ({ person, service }) => {
+  test('who works on clocks out below the new day', async ({ person, service }) => {
     const { company } = service;
     await person.startsAs(flexibleEmployee);
     await person.presses('clock in');
     await expect(person.control('clock out')).toBeEnabled();
     company.clock = clockStartingAt('2024-03-21 00:20:00', company.timeZone);
     await person.waits('30:00');
-    await person.presses('clock out');
-    await expect(person.dialog('Sign out Success')).toContainText(/12:2\d\sAM/);
-    expect(company.attendance[0]?.out?.at).toMatch(/^2024-03-21 00:2/);
     await expect(chosenDay(person)).toHaveText('21');
     await expect(person.control('clock in')).toBeEnabled();
-    expect(company.attendance).toHaveLength(1);
+    await person.sees('Wednesday, 20 March 2024');
+    await person.tapsTwice('clock out', 300);
+    await expect(person.dialog('Sign out Success')).toContainText(/12:2\d\sAM/);
+    await person.doesNotSee('Wednesday, 20 March 2024');
+    expect(company.attendance).toMatchObject([{ out: { at: expect.stringMatching(/^2024-03-21 00:2/) } }]);
   });
 });

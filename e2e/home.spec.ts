@@ -3,6 +3,8 @@ import { makePerson } from '../service/company';
 import { dayShift } from '../service/testCompany';
 import {
   breakConnection,
+  data,
+  doneSilently,
   employee,
   expect,
   flexibleEmployee,
@@ -50,6 +52,18 @@ test('signs in with one press', { tag: '@ios' }, async ({ person, service }) => 
     sign_in_sub_location_id: '11',
   });
   expect(signIn?.variables).not.toHaveProperty('face');
+});
+
+test('an empty answer counts as far as the day shows it', async ({ person, service }) => {
+  await person.startsAs(employee);
+  service.answerOnce('sign_in', data(null));
+  await person.presses('sign in');
+  await person.isTold('something went wrong', 'Nothing was recorded, please try again');
+  service.answerOnce('sign_in', doneSilently());
+  await person.presses('sign in');
+  await expect(person.control('sign out')).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
+  expect(service.company.attendance).toHaveLength(1);
 });
 
 test('a device that has lost its name gets one before it signs in', async ({ person, service, page }) => {

@@ -102,6 +102,19 @@ test('what was entered comes back until it is sent, but not after a logout', asy
   await expect(person.pictures(person.dialog())).toHaveCount(0);
 });
 
+test('what was written is given up only after a question', async ({ person }) => {
+  await opensOpenCheckIns(person);
+  await person.presses('Check In');
+  await person.types('notes', 'Delivery');
+  await person.goesBack();
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'cancel');
+  await expect(person.field('notes')).toHaveValue('Delivery');
+  await person.presses('cancel');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
+  await person.presses('Check In');
+  await expect(person.field('notes')).toHaveValue('');
+});
+
 test('opens no form over what somebody has gone on to', async ({ person, service }) => {
   await opensOpenCheckIns(person);
   await expect(person.control('Check In')).toBeEnabled();

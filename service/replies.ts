@@ -13,6 +13,14 @@ export function data(value: unknown): Reply {
   return async () => value;
 }
 
+/** Does what was asked, and answers nothing at all. */
+export function doneSilently(): Reply {
+  return async (proceed) => {
+    await proceed();
+    return null;
+  };
+}
+
 /** Refuses with this message, which is the reason too unless the extensions say otherwise. */
 export function refuse(message: string, extensions: Record<string, unknown> | string = {}): Reply {
   const details = typeof extensions === 'string' ? { reason: extensions } : extensions;

@@ -12,9 +12,7 @@ export function Overlays() {
     ({ user }) =>
       user.isDoYouWantToCheckInAlertVissible ||
       user.isPleaseCheckOutAlertVissible ||
-      user.isCheckInOutLocationVerficationLoading ||
-      user.isCheckInLocationInvalid ||
-      user.isCheckOutLocationInvalid,
+      user.isCheckInOutLocationVerficationLoading,
   );
 
   const isChangingPicture = useAppSelector(({ user }) => user.showAlert);

@@ -7,5 +7,7 @@ export function needsFace(kind: 'in' | 'out', { attendance_profile, employee }: 
   }
   const signIn = employee?.getTodaySignIn;
   const timing = signIn?.work_timing;
-  return Boolean(signIn?.from_home ? timing?.home_face_rekognition : timing?.face_rekognition);
+  // The mark may come as a text.
+  const isRemote = Boolean(Number(signIn?.from_home));
+  return Boolean(isRemote ? timing?.home_face_rekognition : timing?.face_rekognition);
 }

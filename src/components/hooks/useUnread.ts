@@ -14,7 +14,10 @@ export const { unread } = StyleSheet.create<{ unread: ViewStyle }>({ unread: { p
  */
 export const useIsRead = (isThere = true) => useLasting(isThere, READING_MILLISECONDS);
 
-/** The same for what an answer turns into something else, and be it back again. As it was at first it can be pressed at once. */
+/**
+ * For what an answer turns into something else, and be it back again: true until a person can have read it. As it was at first it can be
+ * pressed at once.
+ */
 export function useUnreadChange(meaning: string) {
   const [shown, setShown] = useState({ meaning, isRead: true });
   if (shown.meaning !== meaning) setShown({ meaning, isRead: false });
@@ -25,7 +28,7 @@ export function useUnreadChange(meaning: string) {
     return () => clearTimeout(timer);
   }, [shown]);
 
-  return !shown.isRead && unread;
+  return !shown.isRead;
 }
 
 /** True around buttons that have to wait, since an answer has just moved the rows in which they stand. */

@@ -18,3 +18,4 @@ export {
   chosenSignIn,
   type Match,
 } from './flows/matches';
+export { remoteWork } from './home/shiftSituation';

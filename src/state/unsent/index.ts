@@ -2,6 +2,7 @@
 
 import type { Patches } from '../patches';
 import type { UserState } from '../user';
+import { invalidPlacePatches } from './user/checkIns';
 import { ownClaimPatches } from './user/claims';
 import { viewedRequestPatches } from './user/dialogs';
 import { employeesPatches } from './user/employees';
@@ -22,6 +23,7 @@ export { unsentAuthPatches } from './auth';
 export const unsentUserPatches: Patches<UserState>[] = [
   employeesPatches,
   factPatches,
+  invalidPlacePatches,
   officeRosterPatches,
   ownClaimPatches,
   requestPatches,

@@ -5,10 +5,6 @@ import {
   checkInSuccess,
   fetchCheckInOutsFailed,
   fetchCheckInOutsSuccess,
-  hideCheckInInvalidLocationAlert,
-  hideCheckOutInvalidLocationAlert,
-  showCheckInInvalidLocationAlert,
-  showCheckOutInvalidLocationAlert,
 } from '../actions/checkIns';
 import { applyPatches } from '../patches';
 import { checkInPatches, openCheckInId } from './checkIns';
@@ -37,28 +33,6 @@ test.each([
 test('a failed fetch keeps the open check-in that only the list has told', () => {
   const { checkInOutsInfo } = after(fetchCheckInOutsSuccess(day), fetchCheckInOutsFailed());
   expect(checkInOutsInfo).toMatchObject({ check_in_id: '5', checkIns: [] });
-});
-
-test.each([
-  [
-    'check-in',
-    showCheckInInvalidLocationAlert(),
-    hideCheckInInvalidLocationAlert(),
-    'isCheckInAlertVissible' as const,
-  ],
-  [
-    'check-out',
-    showCheckOutInvalidLocationAlert(),
-    hideCheckOutInvalidLocationAlert(),
-    'isCheckOutAlertVissible' as const,
-  ],
-])('a %s away from the chosen workplace leads back to the choice of another one', (_, show, hide, dialog) => {
-  expect(after(atHeadOffice, hide, show)).toMatchObject({
-    [dialog]: false,
-    showChooseAnotherLocation: false,
-  });
-  expect(after(atHeadOffice, show, hide)).toMatchObject({ [dialog]: true, showChooseAnotherLocation: true });
-  expect(after(show, hide, atHeadOffice).showChooseAnotherLocation).toBe(false);
 });
 
 test.each([

@@ -31,10 +31,6 @@ export interface CheckInFields {
   isPleaseCheckOutAlertVissible: boolean;
   isCheckInAlertVissible: boolean;
   isCheckOutAlertVissible: boolean;
-  isCheckInLocationInvalid: boolean;
-  isCheckOutLocationInvalid: boolean;
-  /** The user was away from the chosen workplace: the dialog opens again for another one. */
-  showChooseAnotherLocation: boolean;
   isCheckInLocationIntesectVissiable: boolean;
   isCheckOutLocationIntesectVissiable: boolean;
   /** The workplaces to choose from where several hold the position. */
@@ -108,7 +104,6 @@ export const checkInPatches: Patches<CheckInFields> = {
     ...withPlace(state, payload),
     isDoYouWantToCheckInAlertVissible: false,
     isCheckInAlertVissible: true,
-    showChooseAnotherLocation: false,
   }),
   SHOW_CHECK_IN_INTERSECT_LOCATION_ALERT: ({ payload }) => ({
     isCheckInLocationIntesectVissiable: true,
@@ -127,7 +122,6 @@ export const checkInPatches: Patches<CheckInFields> = {
     ...withPlace(state, payload),
     isPleaseCheckOutAlertVissible: false,
     isCheckOutAlertVissible: true,
-    showChooseAnotherLocation: false,
   }),
   SHOW_CHECK_OUT_INTERSECT_LOCATION_ALERT: ({ payload }) => ({
     isCheckOutLocationIntesectVissiable: true,
@@ -138,27 +132,6 @@ export const checkInPatches: Patches<CheckInFields> = {
   HIDE_CHECK_OUT_INTERSECT_LOCATION_ALERT: () => ({
     isCheckOutLocationIntesectVissiable: false,
     intersectedLocationsOptions: [],
-  }),
-
-  SHOW_CHECK_IN_INVALID_LOCATION_ALERT: () => ({
-    isCheckInLocationInvalid: true,
-    isCheckInAlertVissible: false,
-    showChooseAnotherLocation: false,
-  }),
-  HIDE_CHECK_IN_INVALID_LOCATION_ALERT: () => ({
-    isCheckInLocationInvalid: false,
-    isCheckInAlertVissible: true,
-    showChooseAnotherLocation: true,
-  }),
-  SHOW_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({
-    isCheckOutLocationInvalid: true,
-    isCheckOutAlertVissible: false,
-    showChooseAnotherLocation: false,
-  }),
-  HIDE_CHECK_OUT_INVALID_LOCATION_ALERT: () => ({
-    isCheckOutLocationInvalid: false,
-    isCheckOutAlertVissible: true,
-    showChooseAnotherLocation: true,
   }),
 
   HIDE_CHECK_IN_OUT_ALERT: () => ({ isCheckInAlertVissible: false, isCheckOutAlertVissible: false }),

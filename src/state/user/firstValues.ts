@@ -1,3 +1,4 @@
+import type { InvalidPlaceFields } from '../unsent/user/checkIns';
 import type { OwnClaimFields } from '../unsent/user/claims';
 import type { ViewedRequestFields } from '../unsent/user/dialogs';
 import type { EmployeesFields } from '../unsent/user/employees';
@@ -31,15 +32,18 @@ export const checkInFields: CheckInFields = {
   isPleaseCheckOutAlertVissible: false,
   isCheckInAlertVissible: false,
   isCheckOutAlertVissible: false,
-  isCheckInLocationInvalid: false,
-  isCheckOutLocationInvalid: false,
-  showChooseAnotherLocation: false,
   isCheckInLocationIntesectVissiable: false,
   isCheckOutLocationIntesectVissiable: false,
   intersectedLocationsOptions: [],
   verfiyCheckOutPage: '',
   checkInOutSettings: { data: {}, checkInOutForm: null },
   signInOutInfoComapny: { dont_allow_fake_location: false },
+};
+
+export const invalidPlaceFields: InvalidPlaceFields = {
+  isCheckInLocationInvalid: false,
+  isCheckOutLocationInvalid: false,
+  showChooseAnotherLocation: false,
 };
 
 export const claimFields: ClaimFields = {

@@ -29,7 +29,7 @@ export function BreakRules({ info }: { info: BreakInfo }) {
           </View>
         </Block>
       )}
-      {info.has_limit && (
+      {Boolean(info.has_limit) && (
         <Block title={t('Break Limits')}>
           {limits.map(([label, value]) => (
             <View key={label} style={styles.limit}>

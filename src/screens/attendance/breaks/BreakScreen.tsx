@@ -52,7 +52,7 @@ export function BreakScreen() {
               titleStyle={styles.startTitle}
             />
           )}
-          {info?.on_break && info.can_end_break && (
+          {Boolean(info?.on_break && info.can_end_break) && (
             <Button
               title="End Break"
               onPress={() => void breakOut()}

@@ -32,7 +32,7 @@ export function useBreakInfo() {
   /** Only the answer to the newest request counts, and none once the screen is out of view. */
   const newest = useRef<unknown>(null);
 
-  /** Nobody has asked for what is fetched `again`: it tells only what is new. */
+  /** Nobody has asked for what is fetched `again`: it tells only what is new. Answers whether a break has begun or ended since. */
   async function load(again: boolean) {
     const request = client.query({ query: getBreakInfo, fetchPolicy: 'network-only' });
     newest.current = request;
@@ -47,12 +47,14 @@ export function useBreakInfo() {
       setError(undefined);
       const warning = warningOf(info);
       if (warning !== undefined && !(again && warning === warningOf(answer.info))) tell(warning);
+      setLoading(false);
+      return Boolean(info?.on_break) !== Boolean(answer.info?.on_break);
     } catch (failure) {
       if (newest.current !== request) return;
       if (again) setError(failure);
       else tell(reasonOf(failure));
+      setLoading(false);
     }
-    setLoading(false);
   }
 
   function leave() {

@@ -1,3 +1,7 @@
+import { StyleSheet, Text } from 'react-native';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { shownDate } from '@/foundation/shownDate';
 import { FlowPrompts } from '../flows';
 import { TemplateCard } from './TemplateCard';
 import { type ClockDay, useClock } from './useClock';
@@ -5,19 +9,29 @@ import type { WorkDayTemplate } from './workDayTemplates';
 
 interface ClockinsContainerProps extends ClockDay {
   clockinsContainer: WorkDayTemplate;
-  /** Whether its day is the one in view. */
-  isShown: boolean;
+  /** Whether its day is the one in view. "while open" stands below that, under its own date, until the clock-out. */
+  isShown: boolean | 'while open';
 }
 
 /** One work-day template of a day. Out of view it goes on with what was begun, and asks what that takes. */
 export function ClockinsContainer({ clockinsContainer, isShown, ...day }: ClockinsContainerProps) {
   const { button, clockIn, clockOut } = useClock(clockinsContainer, day);
+  const isLeftOpen = isShown === 'while open' && button?.action === 'clock out';
 
   return (
     <>
-      {isShown && <TemplateCard template={clockinsContainer} button={button} />}
+      {isLeftOpen && (
+        <Text role="heading" aria-level={2} style={styles.date}>
+          {shownDate(day.selectedDate, 'dddd, DD MMMM YYYY')}
+        </Text>
+      )}
+      {(isShown === true || isLeftOpen) && <TemplateCard template={clockinsContainer} button={button} />}
       <FlowPrompts flow={clockIn} />
       <FlowPrompts flow={clockOut} />
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  date: { marginTop: 10, marginBottom: 6, marginHorizontal: 20, ...typeface('medium', 15, colors.text) },
+});

@@ -7,14 +7,17 @@ import { useAppSelector } from '@/state/hooks';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { NotFetched } from '../NotFetched';
 import { NoWork } from '../NoWork';
+import { Settling } from '../Settling';
 import { ClockinsContainer } from './ClockinsContainer';
 import { useFlexDay } from './useFlexDay';
 
 /** The first screen of everybody on flexible hours: the frames of a day, each with the button to clock in or out. */
 export function FlexEmployeeScheduleScreen() {
   const profile = useAppSelector(({ auth }) => auth.userProfile);
-  const { selectedDay, days, selectDay, load } = useFlexDay();
-  const { templates: shown, error, request } = days[selectedDay] ?? {};
+  const { selectedDay, dayBelow, days, selectDay, load } = useFlexDay();
+  const { templates: shown, request, ...day } = days[selectedDay] ?? {};
+  const below = dayBelow ? days[dayBelow] : undefined;
+  const error = day.error ?? below?.error;
   const isSlow = useLasting(request !== undefined);
   const reload = () => load(selectedDay);
 
@@ -35,17 +38,21 @@ export function FlexEmployeeScheduleScreen() {
     >
       {error !== undefined && <NotFetched error={error} onRetry={reload} />}
       {shown?.length === 0 && !error && <NoWork onRetry={reload} />}
-      {Object.entries(days).map(([date, { templates = [] }]) =>
-        templates.map((template, position) => (
-          <ClockinsContainer
-            key={[date, position, template.actual_work_day_template_id].join(' ')}
-            clockinsContainer={template}
-            isShown={date === selectedDay}
-            refetchQueries={() => load(date, templates)}
-            selectedDate={date}
-          />
-        )),
-      )}
+      <Settling meaning={JSON.stringify([shown, below?.templates, error !== undefined])}>
+        {Object.entries(days)
+          .sort(([one], [other]) => Number(other === selectedDay) - Number(one === selectedDay))
+          .flatMap(([date, { templates = [] }]) =>
+            templates.map((template, position) => (
+              <ClockinsContainer
+                key={[date, position, template.actual_work_day_template_id].join(' ')}
+                clockinsContainer={template}
+                isShown={date === selectedDay || (date === dayBelow && 'while open')}
+                refetchQueries={() => load(date, templates)}
+                selectedDate={date}
+              />
+            )),
+          )}
+      </Settling>
     </Screen>
   );
 }

@@ -11,7 +11,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { WorkButton } from '../home/WorkButton';
 import { ClockinCard } from './ClockinCard';
 import { DaySummary } from './DaySummary';
-import type { WorkDayTemplate } from './workDayTemplates';
+import { DAY_OFF, type WorkDayTemplate } from './workDayTemplates';
 
 interface TemplateCardProps {
   template: WorkDayTemplate;
@@ -23,7 +23,7 @@ export function TemplateCard({ template, button }: TemplateCardProps) {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
 
-  if (template.status === 'Day Off') {
+  if (template.status === DAY_OFF) {
     return (
       <Card>
         <Text style={styles.dayOff}>{t('day off')}</Text>

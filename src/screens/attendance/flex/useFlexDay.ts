@@ -1,13 +1,15 @@
+import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
+import { isAlike } from '@/api/alike';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
-import { today } from '@/foundation/time';
+import { dayText, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { askService } from '../flows/service';
+import { askUnlessLoggedOut } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
-import { endsOfWork, isAtWork, type WorkDayTemplate } from './workDayTemplates';
+import { timesOfWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
@@ -16,6 +18,14 @@ interface Day {
   /** Why the newest request has failed. */
   error?: unknown;
 }
+
+const yesterday = () => dayText(dayjs().subtract(1, 'day'));
+
+const endsOf = (templates: WorkDayTemplate[]) =>
+  timesOfWork(templates).map(({ clock_out_time }) => clock_out_time);
+
+/** Until somebody has clocked in today, yesterday's clock-in may be open: the next one closes it. */
+const hasNotBegun = (templates: WorkDayTemplate[] | undefined) => timesOfWork(templates).length === 0;
 
 /** The own work-day templates, day by day. A day that was shown before is there at once. */
 export function useFlexDay() {
@@ -27,9 +37,12 @@ export function useFlexDay() {
   /** The days that were asked for since the screen was last taken up; all others are old. */
   const fresh = useRef(new Set<string>());
 
-  /** `before` is given after a clock-in or clock-out: how the day stood then. */
+  /**
+   * `before` is given after a clock-in or clock-out: how the day stood then. Answers whether anything was recorded since, as far as the
+   * day tells.
+   */
   async function load(date: string, before?: WorkDayTemplate[]) {
-    const request = askService(GET_AVIALABLE_WORKDAY_TEMPLATES, { userId, date });
+    const request = askUnlessLoggedOut(GET_AVIALABLE_WORKDAY_TEMPLATES, { userId, date });
     const end = (ended: (before: Day) => Day) =>
       setDays((known) => {
         const day = known[date];
@@ -42,22 +55,17 @@ export function useFlexDay() {
       const { getAvailableWorkDayTemplates: templates } = await request;
       const known = withoutGaps(templates);
       end(() => ({ templates: known }));
-      // Whoever has clocked out past midnight is done with that day.
-      if (date !== lastSeenOn.current || date === today() || isAtWork(known)) return;
-      goOnTo(today());
-      if (before) greetAfterWork(endsOfWork(before), endsOfWork(known));
+      if (!before) {
+        if (date === today() && hasNotBegun(known)) load(yesterday());
+        return;
+      }
+      // What stood below today is gone with its clock-out.
+      if (date < today()) greetAfterWork(endsOf(before), endsOf(known));
+      return !isAlike(timesOfWork(before), timesOfWork(known));
     } catch (error) {
       fresh.current.delete(date);
       end(({ templates }) => ({ templates, error }));
     }
-  }
-
-  /** To another day than the one last seen, with all that a new day brings. */
-  function goOnTo(day: string) {
-    dispatch(fetchProfileAction(null, true, lastSeenOn.current !== ''));
-    lastSeenOn.current = today();
-    setSelectedDay(day);
-    load(day);
   }
 
   function selectDay(date: string) {
@@ -70,16 +78,21 @@ export function useFlexDay() {
     const date = today();
     fresh.current.clear();
     if (date === lastSeenOn.current) return void load(selectedDay);
-    const wasToday = selectedDay === lastSeenOn.current;
-    // Who works past midnight has to clock out of the day on which they came.
-    if (wasToday && isAtWork(days[selectedDay]?.templates)) return void load(selectedDay);
-    // Who left the application open yesterday wants to clock in today.
-    goOnTo(wasToday ? date : selectedDay);
+    dispatch(fetchProfileAction(null, true, lastSeenOn.current !== ''));
+    // Who left the application open yesterday wants to see today.
+    const day = selectedDay === lastSeenOn.current ? date : selectedDay;
+    lastSeenOn.current = date;
+    setSelectedDay(day);
+    load(day);
   });
+
+  const isToday = selectedDay === today();
 
   return {
     selectedDay,
-    /** Every day that was shown so far, by its date. */
+    /** The day before, where somebody who works past midnight may have to clock out of it. */
+    dayBelow: isToday && hasNotBegun(days[selectedDay]?.templates) ? yesterday() : undefined,
+    /** Every day that was fetched so far, by its date. */
     days,
     selectDay,
     load,

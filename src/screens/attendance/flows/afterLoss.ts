@@ -1,6 +1,7 @@
 import { isLost } from '@/api/errors';
 import { isRecordedSince } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { Unanswered } from './answers';
 import type { Employee, FlowContext, Sending } from './flow';
 import { type ActionType, greet, type RecordedStep } from './kiosk';
 import { employeeOf, type Line, type RosterRow, rosterRowOf, type Who } from './whose';
@@ -19,9 +20,9 @@ const wasTaken = (type: ActionType, lines: Line[], since: number) =>
 
 type BreakType = 'BREAK IN' | 'BREAK OUT';
 
-/** Only of a running break the roster tells when it began. */
+/** The roster may tell of a break that is over, too. */
 const isBreakAsWished = (type: BreakType, { onBreak, breakDetails }: RosterRow, since: number) =>
-  type === 'BREAK IN' ? isRecordedSince(breakDetails?.breakInTime, since) : !onBreak;
+  type === 'BREAK IN' ? Boolean(onBreak) && isRecordedSince(breakDetails?.breakInTime, since) : !onBreak;
 
 /** A step that was sent. On a kiosk the face tells whose it was. */
 interface Sent {
@@ -91,8 +92,12 @@ async function sendOrFind<Answer>(
   } catch (error) {
     own.isLost = isLost(error);
     if (await isRecordedBeside(own)) return {};
-    const lost = await lostAttemptOf(own).catch(() => undefined);
-    const row = lost && (await rosterRowOf(lost.person).catch(() => undefined));
+    /** Only who has looked can say that nothing was recorded. */
+    const tellUnseen = (reason: unknown): undefined => {
+      if (error instanceof Unanswered) throw reason;
+    };
+    const lost = await lostAttemptOf(own).catch(tellUnseen);
+    const row = lost && (await rosterRowOf(lost.person).catch(tellUnseen));
     if (!lost || !row || !stands(row, lost.attempt.at)) throw error;
     lost.attempt.isLost = false;
     return { found: lost.person };
@@ -111,17 +116,18 @@ export const sendSurely =
     isMeant: (line: Line, variables: Variables) => boolean,
   ): Sending<FlowContext<Variables>> =>
   async (context, attempt) => {
-    const { isQuickRoster, isByFace, face, variables, whose } = context;
+    const { isQuickRoster, isByFace, face, variables, whose, day } = context;
     const who = isQuickRoster ? face : whose;
     if (!who) return send(context, attempt);
     const sent = await sendOrFind(
       { type, who },
       async () => send(context, attempt),
       ({ details, workType }, since) => {
-        const meant = withoutGaps(details).filter((line) => isByFace || isMeant(line, variables));
-        // On flexible hours the roster tells only of a clock-in that is open.
-        const isGone = type === 'OUT' && workType === 'flex' && !isByFace && meant.length === 0;
-        return isGone || wasTaken(type, meant, since);
+        const lines = withoutGaps(details);
+        const meant = lines.filter((line) => isByFace || isMeant(line, variables));
+        if (type === 'IN' || workType !== 'flex' || meant.length > 0) return wasTaken(type, meant, since);
+        // On flexible hours the roster tells only of a clock-in that is open, and of none of another day.
+        return Boolean(day) && lines.some(({ actual_date }) => actual_date === day);
       },
     );
     if ('answer' in sent) return sent.answer;

@@ -32,12 +32,23 @@ export function placeAskedFor(offer: Offer, sent: PlaceIds | undefined): Partial
 export const notRecorded = (reason?: string | null) =>
   new Error(reason || localizeFns('Nothing was recorded, please try again'));
 
+/** An answer of nothing at all: whether anything was recorded has to be looked up, as after a lost answer. */
+export class Unanswered extends Error {
+  constructor() {
+    super(notRecorded().message, { cause: 'no answer' });
+  }
+}
+
+export function answered<Answer>(answer: Answer | null | undefined): Answer {
+  if (!answer) throw new Unanswered();
+  return answer;
+}
+
 type SignAnswer = ResultOf<typeof signInMutation>['sign_in'] | ResultOf<typeof signOutMutation>['sign_out'];
 
 /** The answer to a sign-in or sign-out. */
 export function settleAnswer(answer: SignAnswer | undefined, facts: Facts, type: ActionType) {
-  if (!answer) throw notRecorded();
-  const found = answer.signInOrPlacesIfExists;
+  const found = answered(answer).signInOrPlacesIfExists;
   if (found?.__typename === 'GroupOfOfficesWithSubLocations') {
     return placeAskedFor(found.allowedSpacesWithSubLocations, facts.place);
   }
@@ -68,7 +79,7 @@ export function settleFaceAnswer(
     case 'GeneralException':
       throw notRecorded(answer.message);
     default:
-      throw notRecorded();
+      throw new Unanswered();
   }
 }
 

@@ -60,6 +60,8 @@ export interface FlowContext<Variables> extends Facts {
   loadingKey?: LoadingKey;
   /** Whom it is about, where that is somebody else than the user. */
   whose?: Employee;
+  /** The day of the clock-in to close, on a shared device. */
+  day?: string | null;
 }
 
 /** Called with nothing when the user gives up. */

@@ -70,8 +70,9 @@ export const chosenDay = (day: Match): FlowContext<ClockInVariables> => ({
 });
 
 /** What is chosen from the list goes by its id alone: position and face have been checked. */
-export const chosenClockIn = ({ user_id, clockIns }: Match): FlowContext<ClockOutVariables> => ({
+export const chosenClockIn = ({ user_id, clockIns, date }: Match): FlowContext<ClockOutVariables> => ({
   variables: { user_id, clock_in_id: presentClockIn(clockIns)?.id },
+  day: date,
   isByFace: false,
   position: nowhere,
   hasLocation: true,

@@ -26,7 +26,9 @@ export function signInRules(info: Info<typeof getSignInInfo>): Facts {
 
 export function signOutRules(info: Info<typeof getSignOutInfo>): Facts {
   const rules = info?.signOutInfo;
-  const needsFace = rules?.signInOut?.from_home ? rules.home_face_rekognition : rules?.face_rekognition;
+  // The mark may come as a text.
+  const isRemote = Boolean(Number(rules?.signInOut?.from_home));
+  const needsFace = isRemote ? rules?.home_face_rekognition : rules?.face_rekognition;
   return {
     ...settlePlace(rules?.allowedSpacesWithSubLocations),
     isEarlySignOut: !rules?.work_hours_exceeded,

@@ -1,7 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { client as shared } from '@/api/client';
 import { unlessLoggedOut } from '@/api/sameAccount';
-import { askService as ask } from '@/components/answers/askService';
+import { askService } from '@/components/answers/askService';
 
 // How attempts reach the service. What it tells after whoever began one has logged out never arrives: nobody else is greeted,
 // asked or refused because of it.
@@ -25,7 +25,7 @@ export const client = {
     unlessLoggedOut(shared.mutate<Answer, OperationVariables>(sent)),
 };
 
-export const askService = <Answer, Variables extends OperationVariables>(
+export const askUnlessLoggedOut = <Answer, Variables extends OperationVariables>(
   query: Document<Answer, Variables>,
   variables: NoInfer<Variables>,
-) => unlessLoggedOut(ask(query, variables));
+) => unlessLoggedOut(askService(query, variables));

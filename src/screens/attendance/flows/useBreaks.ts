@@ -4,6 +4,7 @@ import type { ResultOf, VariablesOf } from '@/api/graphql';
 import { waysOutOf } from '@/foundation/face';
 import { showAlert } from '@/platform/alert';
 import { sendBreakSurely } from './afterLoss';
+import { answered } from './answers';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
 import { greet, greetings } from './kiosk';
@@ -35,7 +36,7 @@ const breakFlow = ({ type, refusalTitle, record }: BreakStep): Flow<FlowContext<
   async send({ variables, face, whose, isQuickRoster }, { handleShowMessage }) {
     const who = isQuickRoster ? face : whose;
     async function send() {
-      recordOf(await record(face ? { ...variables, face: faceRecord(face) } : variables), 'BreakInOut');
+      recordOf(answered(await record(face ? { ...variables, face: faceRecord(face) } : variables)));
     }
     try {
       const found = who ? await sendBreakSurely(type, who, send) : await send();

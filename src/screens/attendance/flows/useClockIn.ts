@@ -1,9 +1,10 @@
 import { CLOCK_IN, CLOCK_IN_PER_QUICK_ROSTER, GET_CLOCK_IN_INFO } from '@/api/documents/attendance';
+import { recordOf } from '@/api/errors';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import { sendSurely } from './afterLoss';
-import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
+import { answered, kioskConfirmationAskedFor, placeAskedFor, recorded, settleFaceAnswer } from './answers';
 import { mayCheckIn } from './checkOutFirst';
 import { knownDeviceId } from './device';
 import type { Flow, FlowContext, LoadingKey } from './flow';
@@ -62,8 +63,7 @@ async function send(context: ClockInContext): Promise<Partial<ClockInContext> | 
   if (context.isByFace) return sendFace(context);
   const input = clockInInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_IN, variables: { input } });
-  const answer = data?.clockIn;
-  if (!answer) throw notRecorded();
+  const answer = recordOf(answered(data?.clockIn));
 
   if (answer.__typename === 'GroupOfOfficesWithSubLocations') {
     return placeAskedFor(answer.listOfOffices, context.place);

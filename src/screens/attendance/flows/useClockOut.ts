@@ -1,6 +1,14 @@
 import { CLOCK_OUT, CLOCK_OUT_PER_QUICK_ROSTER, GET_CLOCK_OUT_INFO } from '@/api/documents/attendance';
+import { recordOf } from '@/api/errors';
 import { sendSurely } from './afterLoss';
-import { kioskConfirmationAskedFor, notRecorded, placeAskedFor, recorded, settleFaceAnswer } from './answers';
+import {
+  answered,
+  kioskConfirmationAskedFor,
+  notRecorded,
+  placeAskedFor,
+  recorded,
+  settleFaceAnswer,
+} from './answers';
 import { mustCheckOutFirst } from './checkOutFirst';
 import { knownDeviceId } from './device';
 import type { Attempt, Flow, FlowContext, LoadingKey } from './flow';
@@ -50,8 +58,7 @@ async function send(context: ClockOutContext) {
   if (context.isByFace) return sendFace(context);
   const input = clockOutInput(context, await knownDeviceId());
   const { data } = await client.mutate({ mutation: CLOCK_OUT, variables: { input } });
-  const answer = data?.clockOut;
-  if (!answer) throw notRecorded();
+  const answer = recordOf(answered(data?.clockOut));
 
   if (answer.__typename === 'GroupOfOfficesWithSubLocations') {
     return placeAskedFor(answer.listOfOffices, context.place);

@@ -7,7 +7,7 @@ import { presentSession } from '@/foundation/session';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
-import { notRecorded } from './answers';
+import { notRecorded, Unanswered } from './answers';
 import {
   type Attempt,
   type Flow,
@@ -23,7 +23,8 @@ import { ignoresPosition } from './position';
 export interface AttendanceHookOptions {
   /**
    * Fetches again what the screen shows. It runs after every answer of the service, and also when a connection broke and
-   * nobody knows what was recorded; the buttons stay busy until the promise that it returns has ended.
+   * nobody knows what was recorded; the buttons stay busy until the promise that it returns has ended. Screens about one's own
+   * work answer `false` where it stands as before.
    */
   refetchQueries?: () => unknown;
   /** On a kiosk the service finds the employee by the face. */
@@ -81,8 +82,15 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     };
 
     const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
+    const isOwn = !options.isQuickRoster && !context.whose;
+    let doubt: unknown;
     const outcome = await runFlow(flow, known, attempt).catch((error) => {
       if (attempt.isAbandoned()) return 'left open';
+      // A shared device has looked already whether it was recorded; on one's own the screen tells.
+      if (isOwn && error instanceof Unanswered) {
+        doubt = error;
+        return 'recorded';
+      }
       tellFailure(error, undefined, visitorOf(known), context.whose?.name);
       // It is open whether the service recorded anything: the screen looks.
       return 'refused';
@@ -90,7 +98,11 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     try {
       if (outcome === 'left open') return outcome;
       Store.dispatch(attendanceRecorded());
-      await options.refetchQueries?.();
+      const isChanged = await options.refetchQueries?.();
+      if (doubt && isChanged === false) {
+        tellFailure(doubt);
+        return 'refused';
+      }
     } catch (error) {
       // The screen tells the user itself that it could not be fetched.
       console.log('Not fetched again', error);

@@ -2,7 +2,7 @@ import { faceOwnerQuery, rosterEmployeesQuery } from '@/api/documents/attendance
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { FaceCaptureResult } from '@/platform/face';
 import type { Employee } from './flow';
-import { askService } from './service';
+import { askUnlessLoggedOut } from './service';
 
 // Whom a shared device records, and how their day stands.
 
@@ -10,7 +10,7 @@ import { askService } from './service';
 export type Who = Employee | FaceCaptureResult;
 
 const askForOwner = async ({ data: file, mime: extension }: FaceCaptureResult) =>
-  (await askService(faceOwnerQuery, { face: { file, extension } })).requestFromRoster?.user;
+  (await askUnlessLoggedOut(faceOwnerQuery, { face: { file, extension } })).requestFromRoster?.user;
 
 const owners = new WeakMap<FaceCaptureResult, ReturnType<typeof askForOwner>>();
 
@@ -27,7 +27,7 @@ function ownerOf(face: FaceCaptureResult) {
 export const employeeOf = async (who: Who) => ('data' in who ? ownerOf(who) : who);
 
 export async function rosterRowOf({ id, name }: Employee) {
-  const { roasterEmployees } = await askService(rosterEmployeesQuery, { first: 50, page: 1, name });
+  const { roasterEmployees } = await askUnlessLoggedOut(rosterEmployeesQuery, { first: 50, page: 1, name });
   return withoutGaps(roasterEmployees?.data).find(({ employee_id }) => employee_id === id);
 }
 

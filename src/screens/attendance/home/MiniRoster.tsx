@@ -1,14 +1,13 @@
-import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
-import { ButtonsWait, useUnreadChange } from '@/components/hooks/useUnread';
 import { colors } from '@/components/looks/styles';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
 import { useAppSelector } from '@/state/hooks';
 import { FlowPrompts, useSignIn, useSignOut } from '../flows';
 import { NotFetched } from '../NotFetched';
 import { NoWork } from '../NoWork';
+import { Settling } from '../Settling';
 import { DateAndFilter } from './DateAndFilter';
 import { ShiftItem } from './ShiftItem';
 import { normalizeAvailableShifts } from './shiftCards';
@@ -63,15 +62,5 @@ export function MiniRoster() {
     </Screen>
   );
 }
-
-interface SettlingProps {
-  meaning: string;
-  children: ReactNode;
-}
-
-/** Cards that an answer has changed or moved, under a finger that is on its way, take no press until they can have been read. */
-const Settling = ({ meaning, children }: SettlingProps) => (
-  <ButtonsWait value={useUnreadChange(meaning) !== false}>{children}</ButtonsWait>
-);
 
 const styles = StyleSheet.create({ content: { paddingTop: 10 } });

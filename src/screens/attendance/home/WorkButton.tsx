@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonsWait, useUnreadChange } from '@/components/hooks/useUnread';
+import { ButtonsWait, unread, useUnreadChange } from '@/components/hooks/useUnread';
 import { SignOutArrow } from '@/components/icons/signArrows';
 import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
@@ -30,11 +30,11 @@ interface WorkButtonProps {
 
 /** Begins or ends work. A slow answer must not turn the one into the other under an impatient finger, or its Enter key. */
 export function WorkButton({ action, ...props }: WorkButtonProps) {
-  const unread = useUnreadChange(action);
-  const isWaiting = useContext(ButtonsWait) || unread !== false;
+  const isUnread = useUnreadChange(action);
+  const isWaiting = useContext(ButtonsWait) || isUnread;
 
   return (
-    <View style={unread}>
+    <View style={isUnread && unread}>
       <ButtonsWait value={isWaiting}>
         <Button {...looks[action]} {...props} style={styles.button} />
       </ButtonsWait>

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isAlike } from '@/api/alike';
 import { FETCH_MY_SCHEDULE_QUERY } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
@@ -12,8 +13,14 @@ import { isOver } from './shiftSituation';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
 
+const timesOfWork = (schedule: MySchedule | undefined) =>
+  withoutGaps(schedule?.getAvaliableWorktimingsToSignInOut).map(({ sign_in_time, sign_out_time }) => ({
+    sign_in_time,
+    sign_out_time,
+  }));
+
 const endsOfWork = (schedule: MySchedule | undefined) =>
-  withoutGaps(schedule?.getAvaliableWorktimingsToSignInOut).map(({ sign_out_time }) => sign_out_time);
+  timesOfWork(schedule).map(({ sign_out_time }) => sign_out_time);
 
 /** The own shifts, day by day. Whenever the screen comes into view, the service chooses the day. */
 export function useMySchedule() {
@@ -66,18 +73,23 @@ export function useMySchedule() {
     if (newest.current) await load(newest.current.date);
   }
 
-  /** Yesterday's shift, ended this morning, makes way for the day that the service chooses. */
+  /**
+   * Yesterday's shift, ended this morning, makes way for the day that the service chooses. Answers whether anything was recorded, as
+   * far as the day tells.
+   */
   async function reloadAfterWork() {
     if (!newest.current) return;
     // As it was when the button was pressed: taken up again since, the screen may have asked for another day.
     const workDay = selectedDay;
     const day = tappedDay() ?? workDay;
     const schedule = await load(day);
-    const isDone = schedule && isOver(schedule.getAvaliableWorktimingsToSignInOut);
-    if (!isDone || day !== workDay || day >= today()) return;
-    tapped.current = null;
-    await load(null);
-    greetAfterWork(endsOfWork(answer?.schedule), endsOfWork(schedule));
+    if (!schedule || day !== workDay) return;
+    if (day < today() && isOver(schedule.getAvaliableWorktimingsToSignInOut)) {
+      tapped.current = null;
+      await load(null);
+      greetAfterWork(endsOfWork(answer?.schedule), endsOfWork(schedule));
+    }
+    return !isAlike(timesOfWork(answer?.schedule), timesOfWork(schedule));
   }
 
   /** What was fetched before may have changed since, at a kiosk or by a manager. */

@@ -1,10 +1,11 @@
+import { Keyboard } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { Dialog } from '@/components/float/Dialog';
 import { TextField } from '@/components/form/TextField';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
-import { useEntered } from '../useEntered';
+import { openCheckIns, useCheckInEntry } from '../useCheckInEntry';
 import { type FilledForm, missesAttachment, type OpenCheckInForm, questionsOf } from './openCheckIn';
 
 const NOTES_LENGTH = 50;
@@ -23,23 +24,17 @@ interface AnswerModalProps {
   handleSubmit: (filled: FilledForm) => Promise<unknown>;
 }
 
-/** The company's questions about an open check-in, with notes and files. Whoever cancels drops what was written. */
+/** The company's questions about an open check-in, with notes and files. */
 export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handleSubmit }: AnswerModalProps) {
-  const entered = useEntered('open', openCheckInForm?.id, recorded);
-  const { texts, attachments } = entered;
+  const entry = useCheckInEntry(openCheckIns, [openCheckInForm?.id, recorded], dismiss);
+  const { texts, attachments } = entry;
 
   function submit() {
     if (missesAttachment(openCheckInForm, attachments)) {
       showAlert(localizeFns('Error'), localizeFns('Please upload the required attachment'));
       return;
     }
-    entered.keep();
-    return handleSubmit({ answers: texts, notes: texts[NOTES], attachments });
-  }
-
-  function cancel() {
-    if (!loading) entered.giveUp();
-    dismiss();
+    return entry.keepWhile(() => handleSubmit({ answers: texts, notes: texts[NOTES], attachments }));
   }
 
   return (
@@ -47,11 +42,13 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
       mustBeRead
       title="answer"
       position="bottom"
-      onClose={cancel}
+      onClose={entry.leave}
+      onBackdropPress={Keyboard.dismiss}
+      isSending={loading}
       style={{ maxHeight: '80%' }}
       buttons={
         <>
-          <CancelButton onPress={cancel} />
+          <CancelButton onPress={entry.leave} />
           <AcceptButton title="submit" onPress={submit} />
         </>
       }
@@ -64,7 +61,7 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
             question={name}
             isRequired={Boolean(attachement_required)}
             attachments={attachments}
-            setAttachments={entered.setAttachments}
+            setAttachments={entry.setAttachments}
             isFile
             includeFullExtension
           />
@@ -74,7 +71,7 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
             label={name}
             placeholder="Write your answer here"
             value={texts[id ?? ''] ?? ''}
-            onChangeText={(text) => entered.write(id ?? '', text)}
+            onChangeText={(text) => entry.write(id ?? '', text)}
           />
         ),
       )}
@@ -84,7 +81,7 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
         placeholder="Write your notes here"
         maxLength={NOTES_LENGTH}
         value={texts[NOTES] ?? ''}
-        onChangeText={(text) => entered.write(NOTES, text)}
+        onChangeText={(text) => entry.write(NOTES, text)}
       />
     </Dialog>
   );

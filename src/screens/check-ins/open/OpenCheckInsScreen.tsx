@@ -59,7 +59,7 @@ export function OpenCheckInsScreen() {
       header={
         <>
           <MainHeader title="open Check-ins" leftButton={<BackButton />} />
-          {profile?.attendance_profile?.open_checkin && (
+          {Boolean(profile?.attendance_profile?.open_checkin) && (
             <HasPrivileges reqireMain={[PRIVILEGES.SEND_OPEN_CHECK_IN]}>
               <RoundButton title="Check In" onPress={handleCheckin} loading={sending.running || loading} />
             </HasPrivileges>

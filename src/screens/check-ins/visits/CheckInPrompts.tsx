@@ -2,12 +2,7 @@ import { useAppSelector } from '@/state/hooks';
 import { CheckInLocationsIntersectAlert, CheckOutLocationsIntersectAlert } from './IntersectDialog';
 import { DoYouWantCheckInAlert, PleaseCheckOutBeforeSigningOut } from './SignPrompt';
 import { useProject } from './useProject';
-import {
-  CheckInInvalidLocationAlert,
-  CheckOutInvalidLocationAlert,
-  SignInCheckInAlert,
-  SignInCheckOutAlert,
-} from './VisitDialog';
+import { SignInCheckInAlert, SignInCheckOutAlert } from './VisitDialog';
 
 /** All that asks and records around check-ins. The store opens each; it stands once, above the screens. */
 export function CheckInPrompts() {
@@ -24,8 +19,6 @@ export function CheckInPrompts() {
       {user.isPleaseCheckOutAlertVissible && <PleaseCheckOutBeforeSigningOut />}
       {user.isCheckInAlertVissible && <SignInCheckInAlert project={project} />}
       {user.isCheckOutAlertVissible && <SignInCheckOutAlert />}
-      {user.isCheckInLocationInvalid && <CheckInInvalidLocationAlert />}
-      {user.isCheckOutLocationInvalid && <CheckOutInvalidLocationAlert />}
       {user.isCheckInLocationIntesectVissiable && <CheckInLocationsIntersectAlert project={project} />}
       {user.isCheckOutLocationIntesectVissiable && <CheckOutLocationsIntersectAlert />}
     </>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { Dialog } from '@/components/float/Dialog';
@@ -10,7 +10,7 @@ import { textKey } from '@/foundation/i18n';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Store } from '@/state/store';
 import { usePositionStep } from '../position';
-import { useEntered } from '../useEntered';
+import { useCheckInEntry, visits } from '../useCheckInEntry';
 import type { ProjectChoice } from './useProject';
 import { fieldsOf, subjectOf, type VisitPlace, visitAction, type Way } from './visit';
 
@@ -53,13 +53,15 @@ export function VisitForm({
   );
   const subject = useAppSelector(({ user }) => subjectOf(way, user));
   const fields = fieldsOf(form);
-  const entered = useEntered(way, subject, fields);
-  const { texts, attachments } = entered;
+  const entry = useCheckInEntry(visits, [way, subject, fields], onClose);
+  const { texts, attachments } = entry;
+  const isLeaving = useRef(false);
   const wording = wordings[way];
 
   const handleCheckInOut = () =>
     withPosition((position) => {
-      entered.keep();
+      // Called off while the device took its time.
+      if (isLeaving.current) return;
       if (position) {
         const visit = { ...place, position, texts, attachments, projectId: project?.chosenId ?? null };
         dispatch(visitAction(way, visit, Store.getState()));
@@ -67,9 +69,10 @@ export function VisitForm({
       onClose();
     });
 
-  function giveUp() {
-    entered.giveUp();
-    onClose();
+  async function leave() {
+    isLeaving.current = true;
+    await entry.leave();
+    isLeaving.current = false;
   }
 
   return (
@@ -78,7 +81,7 @@ export function VisitForm({
       title={title}
       label={title ?? label}
       // Whoever closes it before the form shows hasn't seen what is in it.
-      onClose={first ? onClose : giveUp}
+      onClose={first ? onClose : leave}
       // A press beside it would lose what was written.
       onBackdropPress={Keyboard.dismiss}
       buttons={
@@ -110,7 +113,7 @@ export function VisitForm({
                 label={question ?? wording.notes}
                 lines={form ? 2 : 3}
                 value={texts[id] ?? ''}
-                onChangeText={(text) => entered.write(id, text)}
+                onChangeText={(text) => entry.write(id, text)}
               />
             ) : (
               // Whatever asks for files shows the same ones.
@@ -118,7 +121,7 @@ export function VisitForm({
                 key={id}
                 question={question}
                 attachments={attachments}
-                setAttachments={entered.setAttachments}
+                setAttachments={entry.setAttachments}
               />
             ),
           )}

@@ -48,7 +48,7 @@ function ChannelSwitch({ setting, channel, icon, isOn, isSaving }: ChannelSwitch
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   // Whoever is impatient with a slow answer must not turn it back.
-  const isWaiting = useUnreadChange(String(isSaving)) !== false;
+  const isWaiting = useUnreadChange(String(isSaving));
   // The place stays, so that the switches of all rows stand below each other.
   if (setting.type !== channel && setting.type !== 'both') return <View style={styles.channel} />;
 

@@ -49,6 +49,7 @@ export function FlexLine({ employee, work, ...line }: FlexLineProps) {
         variables: { user_id, clock_in_id: detail.sign_in_id },
         needsInfo: true,
         whose: employeeOn(employee),
+        day: detail.actual_date,
       }),
     );
 

@@ -12,6 +12,7 @@ import { Button } from '@/components/press/Buttons';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
 import { timeText } from '@/foundation/time';
+import { remoteWork } from '@/screens/attendance';
 import { nextAction, restOf, type ShiftLine, statusDetails, timesOf } from './shiftLine';
 
 const tones = {
@@ -91,12 +92,13 @@ export function RosterEmployeeCardSignInDetails({
 function Punctuality({ detail }: { detail: ShiftLine }) {
   const { t } = useTranslation();
   const { title, tier, color } = statusDetails(detail.sign_in_out_status ?? '');
-  const Mark = detail.from_field ? FieldWork : House;
+  const place = remoteWork(detail);
 
   return (
     <View style={styles.status}>
       <Text style={[styles.statusText, { color }]}>{filledIn(t(title), { tier: tier ?? '' })}</Text>
-      {detail.from_home ? <Mark /> : null}
+      {place === 'field' && <FieldWork />}
+      {place === 'home' && <House />}
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import type * as checkIns from './checkIns';
 import type * as claims from './claims';
 import type * as dialogs from './dialogs';
 import type * as employees from './employees';
@@ -6,7 +7,8 @@ import type * as requests from './requests';
 import type * as roster from './roster';
 import type * as signIns from './signIns';
 
-export type UnsentCreators = typeof claims &
+export type UnsentCreators = typeof checkIns &
+  typeof claims &
   typeof dialogs &
   typeof employees &
   typeof facts &
