@@ -307,6 +307,10 @@ test('an assignment whose answer was lost is not made again by whoever enters it
   await person.isTold('Error');
   await person.presses('dashboard');
   await person.goesBack();
+  await expect(person.field('name')).toHaveValue('Stocktaking');
+  await person.presses('back');
+  await person.isTold('Are you sure?', /Stocktaking\s*What you have entered will be lost/, 'confirm');
+  await person.presses('new assignment');
   await expect(person.field('name')).toHaveValue('');
   await enters();
   await person.isOn('assignments');

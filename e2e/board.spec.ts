@@ -533,6 +533,31 @@ test('plans an additional shift for another day', async ({ person, service }) =>
   ]);
 });
 
+test('a shift that was begun for an employee waits, and is found under nobody else', async ({
+  person,
+  service,
+}) => {
+  const begins = async () => {
+    await person.presses('22');
+    await person.presses('more actions', card(person));
+    await person.presses('Add Shift');
+  };
+  await opensBoard(person, service.company, 'CHANGE_SHIFT');
+  await begins();
+  await person.chooses('normal work timing', /^Late shift/);
+  await person.presses('quick actions');
+  await person.presses('change shifts');
+  await person.isOn('change shift');
+  await expect(person.control(/^normal work timing: select date/)).toBeVisible();
+  await person.presses('employees');
+  await begins();
+  await expect(person.control(/^normal work timing: Late shift/)).toBeVisible();
+  await person.presses('back');
+  const question = /Samir Adel\s*Late shift[\s\S]*What you have entered will be lost/;
+  await person.isTold('Are you sure?', question, 'confirm');
+  await person.isOn('employees');
+});
+
 test('a change of shift says which shifts of the day it takes the place of', async ({ person, service }) => {
   service.company.person(samir.id)?.shifts.push({ ...dayShift, id: '8' });
   await opensBoard(person, service.company, 'CHANGE_SHIFT');

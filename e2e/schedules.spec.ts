@@ -317,27 +317,37 @@ const theirDeletion = (schedule: WorkSchedule) => {
   schedule.shifts = [];
 };
 
-for (const [theirs, happens, own, does] of [
-  ['changed', theirChange, 'saves', []],
-  ['changed', theirChange, 'makes a day off', ['make this day off']],
-  ['deleted', theirDeletion, 'saves', []],
-] as const) {
-  test(`whoever ${own} a shift that another manager has ${theirs} meanwhile changes nothing`, async ({
-    person,
-    service,
-  }) => {
-    const schedule = await opensDraft(person, service, nightShift);
-    await person.presses(/^Night shift/);
-    await person.isOn('shift form');
-    happens(schedule);
-    for (const control of does) await person.presses(control);
-    await person.presses('save');
-    await person.isTold('something went wrong', /Night Team[\s\S]*Somebody else has changed it meanwhile/);
-    await person.sees('interval 1');
-    await expect(person.control(/^Night shift/)).toHaveCount(0);
-    expect(service.sent('upsertShiftByEmployee')).toEqual([]);
-  });
-}
+test('what another manager has made of a shift meanwhile shows in the open form, under what was changed there', async ({
+  person,
+  service,
+}) => {
+  const schedule = await opensDraft(person, service, nightShift);
+  await person.presses(/^Night shift/);
+  await person.chooses('weight', '0.5 Day');
+  theirChange(schedule);
+  await person.presses('save');
+  await person.isTold('something went wrong', /Somebody else has changed it meanwhile/);
+  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+  await expect(person.control('work timings: Day shift')).toBeVisible();
+  await expect(person.control('weight: 0.5 Day')).toBeVisible();
+  await person.presses('save');
+  await expect(person.control(/^Day shift/)).toBeVisible();
+  expect(service.sent('upsertShiftByEmployee')).toMatchObject([
+    { shift_employee: { work_timing_id: '1', work_timings: [{ weight: { value: '0.5' } }] } },
+  ]);
+});
+
+test('a shift that another manager has deleted meanwhile is not made anew', async ({ person, service }) => {
+  const schedule = await opensDraft(person, service, nightShift);
+  await person.presses(/^Night shift/);
+  await person.presses('make this day off');
+  theirDeletion(schedule);
+  await person.presses('save');
+  await person.isTold('something went wrong', /Night Team[\s\S]*Somebody else has changed it meanwhile/);
+  await person.sees('interval 1');
+  await expect(person.control(/^Night shift/)).toHaveCount(0);
+  expect(service.sent('upsertShiftByEmployee')).toEqual([]);
+});
 
 test('a shift that another manager has changed meanwhile is not deleted unseen', async ({
   person,
@@ -521,6 +531,41 @@ test('a shift that was saved after its form was left stands in the schedule', as
   await person.sees('interval 1');
   late.release();
   await expect(person.control(/Night shift/)).toHaveCount(1);
+});
+
+test('a shift whose change is on its way waits for it, and a day that was begun for its planner', async ({
+  person,
+  service,
+}) => {
+  await opensDraft(person, service, nightShift);
+  const shift = person.control(/^Night shift/);
+  await person.presses(/^Night shift/);
+  await person.chooses('weight', '0.5 Day');
+  const slow = hold();
+  service.answerOnce('upsert_shift_by_employee', slow);
+  await person.presses('save');
+  await person.presses('back');
+  await expect(shift).toBeDisabled();
+  await person.getsLate(slow);
+  await expect(shift).toBeEnabled();
+
+  await person.presses(/22 March/);
+  await person.chooses('work timings', 'Day shift');
+  await person.presses('dashboard');
+  await person.presses('menu');
+  await person.presses('work schedules');
+  await person.presses(/^fixed drafts/);
+  await person.presses('edit');
+  await person.presses(/22 March/);
+  await expect(person.control('work timings: Day shift')).toBeVisible();
+  await person.presses('back');
+  await person.isTold(
+    'Are you sure?',
+    /Night Team\s*22 Mar 2024\s*What you have entered will be lost/,
+    'confirm',
+  );
+  await person.presses(/22 March/);
+  await expect(person.control('work timings: select work timing')).toBeVisible();
 });
 
 test('a schedule whose answer was lost is drawn once, and waits among the drafts', async ({

@@ -79,13 +79,6 @@ export interface AdjustmentsParams {
   isBonus?: boolean;
 }
 
-/** The same of an assignment. */
-export interface SentAssignment {
-  isFlex: boolean;
-  /** "YYYY-MM-DD" */
-  from: string | null;
-}
-
 export interface InboundRequestsParams {
   /** The request type to show at first. */
   req_type?: string;
@@ -106,6 +99,8 @@ export interface ShiftFormParams {
     title: string;
     /** Type and id of the employee or team, joined by "-". */
     resource: string;
+    /** As the schedule has it; null for a new shift, like the container's. */
+    shift_id: string | null;
     container_id: string | null;
     /** YYYY-MM-DD */
     date: string;
@@ -185,7 +180,7 @@ export type WorkSchedulesRoutes = {
   WorkSchedules: undefined;
   NewWorkScheduleForm: undefined;
   DraftSchedule: { id: string };
-  DraftSchedulesList: { drawn: { work_group_id: string | null } } | undefined;
+  DraftSchedulesList: undefined;
   ShiftFromScreen: ShiftFormParams;
 };
 
@@ -245,7 +240,7 @@ export type MenuRoutes = {
   AssignmentFormScreen: undefined;
   EmployeeFormScreen: undefined;
   AssignmentPreview: { id: string; name: string; isFlex: boolean };
-  AssignmentsScreen: { sent?: SentAssignment } | undefined;
+  AssignmentsScreen: undefined;
   AdjustmentsStack: Stack<AdjustmentsRoutes>;
   SelfLoanRequestsStack: Stack<SelfLoanRequestsRoutes>;
   EmployeeLoanRequestsStack: Stack<EmployeeLoanRequestsRoutes>;

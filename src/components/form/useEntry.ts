@@ -207,9 +207,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   });
 
   const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);
-  const faults = rules.check(values);
-  const faulty = Object.keys(faults).filter((field) => Reflect.get(faults, field));
-  const errors: Faults<Field> = isTried ? { ...faults } : {};
+  const errors: Faults<Field> = isTried ? { ...rules.check(values) } : {};
   for (const field in names) {
     // What the service said about a value goes once the value is another one.
     if (Object.is(valueAt(field), valueAt(field, told.values))) errors[field] ??= told.fields[field];
@@ -239,6 +237,9 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       const replaced = Object.fromEntries(Object.entries(filled).filter(([field]) => field in changes));
       entry.change({ fills: { ...fills, ...filled }, changes: { ...changes, ...replaced } });
     },
+    /** For a button that empties the form, but for what is `kept`. */
+    reset: (kept: Partial<Values> = {}) =>
+      entry.change({ fills: {}, changes: kept, isTried: false, told: nothingTold }),
     errors,
     refusal: rules.refusalTitle ? '' : told.general,
     isSaving,
@@ -247,10 +248,14 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
 
     async save() {
       entry.change({ isTried: true });
+      // A button may have changed them as it was pressed.
+      const entered = valuesOf(entry.current());
+      const faults = rules.check(entered);
+      const faulty = Object.keys(faults).filter((field) => Reflect.get(faults, field));
       if (faulty.length > 0) {
         const { missing } = rules;
         // What can't be read isn't missing: its field says what is wrong.
-        const isMissing = faulty.some((field) => isEmpty(valueAt(field)));
+        const isMissing = faulty.some((field) => isEmpty(valueAt(field, entered)));
         if (missing && isMissing) showAlert(localizeFns(missing.title), localizeFns(missing.text));
         showFault();
         return;

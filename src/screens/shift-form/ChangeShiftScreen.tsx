@@ -1,14 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
-import { BackButton } from '@/components/press/BackButton';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
-import { textKey } from '@/foundation/i18n';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ChangeShiftParams, ScreenProps } from '@/navigation/routes';
 import { AlternativeWorkTimings } from '@/screens/places';
 import { EmployeeAndDay } from './EmployeeAndDay';
@@ -16,11 +12,6 @@ import { HoursChoice } from './HoursChoice';
 import { ShiftPlacesCard } from './ShiftPlacesCard';
 import { ShiftTiming } from './ShiftTiming';
 import { useShiftForm } from './useShiftForm';
-
-const titles = {
-  change: { plan: textKey('change shift'), request: textKey('change shift request') },
-  additional: { plan: textKey('additional shift'), request: textKey('additional shift request') },
-};
 
 /** Gives an employee another shift on one day, or one more; or decides on their request for it. */
 export function ChangeShiftScreen({ route }: ScreenProps<ChangeShiftParams | undefined>) {
@@ -30,39 +21,35 @@ export function ChangeShiftScreen({ route }: ScreenProps<ChangeShiftParams | und
 
 function ChangeShift(params: ChangeShiftParams) {
   const shift = useShiftForm(params);
-  const { request, options, form, change, isFlex, errors } = shift;
+  const { request, name, options, form, change, errors } = shift;
+  const { isFlex } = form;
   const { workPlaces, cost_centers, assignmentUsersList } = options.offered.answer ?? {};
-  const title = titles[params.isChangeShift ? 'change' : 'additional'][request ? 'request' : 'plan'];
-
-  const listed = withoutGaps(assignmentUsersList).find(({ id }) => id === form.employee_id);
-  const name = request ? request.employee?.user?.name : (params.name ?? listed?.name);
 
   return (
-    <Screen
-      scrolls
+    <EntryScreen
       contentStyle={styles.content}
+      title={shift.title}
+      form={shift}
       onRefresh={options.offered.refresh}
-      header={<MainHeader title={title} leftButton={<BackButton />} />}
-      isSending={shift.isSaving || shift.isRejecting}
       end={
         <>
           <View style={styles.refusal}>
-            <FieldError>{shift.refusal || errors.name || errors.weight || errors.treat_as_normal}</FieldError>
+            <FieldError>{shift.refusal}</FieldError>
           </View>
           <View style={styles.buttons}>
             {request && (
               <CancelButton
                 title="reject"
                 loading={shift.isRejecting}
-                disabled={shift.isSaving}
+                disabled={shift.isAccepting}
                 onPress={shift.reject}
               />
             )}
             <AcceptButton
               title={request ? 'accept' : 'save'}
-              loading={shift.isSaving}
+              loading={shift.isAccepting}
               disabled={shift.isRejecting || options.asked.loading}
-              onPress={() => shift.save(name ?? '')}
+              onPress={shift.accept}
             />
           </View>
           {shift.question}
@@ -105,10 +92,13 @@ function ChangeShift(params: ChangeShiftParams) {
       )}
       {request && (
         <Card>
-          <AttachmentsInput attachments={shift.files} setAttachments={shift.setFiles} />
+          <AttachmentsInput
+            attachments={form.files}
+            setAttachments={(rule) => shift.update((present) => ({ ...present, files: rule(present.files) }))}
+          />
         </Card>
       )}
-    </Screen>
+    </EntryScreen>
   );
 }
 

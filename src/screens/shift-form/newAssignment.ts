@@ -1,3 +1,4 @@
+import { saysWhatWasSent } from '@/api/alike';
 import {
   GET_ASSIGNMENT,
   GET_ASSIGNMENTS,
@@ -17,7 +18,7 @@ type FlexInput = NonNullable<VariablesOf<typeof UPSERT_FLEX_ASSIGNMNET>['input']
 type SentAssignment = Partial<FixedInput & FlexInput>;
 
 type Day = NonNullable<NonNullable<ResultOf<typeof GET_ASSIGNMENTS>['Assignments']>[number]>;
-type Listed = NonNullable<NonNullable<Day['assignments']>[number]>;
+export type ListedAssignment = NonNullable<NonNullable<Day['assignments']>[number]>;
 
 type Id = string | number | null | undefined;
 type Ids = Id | readonly Id[];
@@ -40,24 +41,24 @@ interface Content {
   pay: readonly (Pay | null)[] | null | undefined;
 }
 
-const texts = (ids: Ids) => withoutGaps([ids].flat()).map(String).sort();
+/** The same whether something was left open or is told as none. */
+const factsOf = ({ timing, pay, ...content }: Content) => [
+  content.applicants,
+  content.excluded,
+  timing,
+  timing && content.workplace_setting,
+  Boolean(content.keepsShifts),
+  Boolean(content.treat_as_normal),
+  Boolean(content.is_holiday),
+  withoutGaps(pay).map(({ type, quantity, payment_factor_id }) => ({
+    type,
+    quantity: quantity || null,
+    unit: payment_factor_id || null,
+  })),
+];
 
-/** Alike for whatever says the same, be it with numbers or texts, or left out. */
-const textOf = ({ applicants, excluded, timing, pay, ...content }: Content) =>
-  JSON.stringify([
-    texts(applicants),
-    texts(excluded),
-    timing ? [String(timing), content.workplace_setting] : [],
-    [content.keepsShifts, content.treat_as_normal, content.is_holiday].map(Boolean),
-    withoutGaps(pay).map(({ type, quantity, payment_factor_id }) => [
-      type,
-      Number(quantity ?? 0),
-      Number(payment_factor_id ?? 0),
-    ]),
-  ]);
-
-const textSent = (input: SentAssignment) =>
-  textOf({
+const factsSent = (input: SentAssignment) =>
+  factsOf({
     ...input,
     applicants: input.applicable_on_ids,
     excluded: input.assignment_employee_excludes ?? input.assignment_flex_employee_excludes,
@@ -73,12 +74,12 @@ const idsOf = (applicants: readonly ({ applicable: Applicable | null } | null)[]
     ({ applicable }) => applicable && ('user' in applicable ? applicable.user : applicable)?.id,
   );
 
-async function textKept(id: string, isFlex: boolean) {
+async function factsKept(id: string, isFlex: boolean) {
   if (isFlex) {
     const { flex_assignment: kept } = await askService(GET_FLEX_ASSIGNMENT, { id });
     return (
       kept &&
-      textOf({
+      factsOf({
         ...kept,
         applicants: idsOf(kept.flexAssignmentApplicants),
         excluded: withoutGaps(kept.employeeExcludes).map(({ user }) => user?.id),
@@ -91,7 +92,7 @@ async function textKept(id: string, isFlex: boolean) {
   const { assignment: kept } = await askService(GET_ASSIGNMENT, { id });
   return (
     kept &&
-    textOf({
+    factsOf({
       ...kept,
       applicants: idsOf(kept.assignmentApplicants),
       excluded: withoutGaps(kept.employeeExcludes).map(({ user }) => user?.id),
@@ -106,14 +107,22 @@ async function textKept(id: string, isFlex: boolean) {
 export const amongAssignments = (input: SentAssignment, isFlex: boolean) => ({
   async list() {
     const { from } = input;
-    if (!from) return [];
+    if (!from) return undefined;
     const type = [isFlex ? 'flex' : 'fixed'];
-    const { Assignments } = await askService(GET_ASSIGNMENTS, { from, to: from, type });
-    return withoutGaps(Assignments).flatMap(({ assignments }) => withoutGaps(assignments));
+    const { Assignments: days } = await askService(GET_ASSIGNMENTS, { from, to: from, type });
+    return { data: days && withoutGaps(days).flatMap(({ assignments }) => assignments ?? []) };
   },
-  async isSent({ id, name, from, to, createdBy }: Listed) {
-    const isOwn = !createdBy?.name || createdBy.name === readProfile()?.name;
-    const isNamedSo = (name ?? '') === (input.name ?? '') && from === input.from && to === input.to;
-    return id !== null && isOwn && isNamedSo && (await textKept(id, isFlex)) === textSent(input);
+  async isSent({ id, name, from, to, createdBy }: ListedAssignment) {
+    const maker = readProfile()?.name;
+    const isNamedSo = saysWhatWasSent(
+      [name, input.name],
+      [from, input.from],
+      [to, input.to],
+      [createdBy?.name ?? maker, maker],
+    );
+    if (!isNamedSo || !id) return isNamedSo;
+    const kept = await factsKept(id, isFlex);
+    const sent = factsSent(input);
+    return kept ? saysWhatWasSent(...kept.map((told, place) => [told, sent[place]] as const)) : undefined;
   },
 });

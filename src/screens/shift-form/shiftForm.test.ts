@@ -36,7 +36,7 @@ test.each([
   ],
   ['half days left from a fixed shift', { ...filled, allow_half_day: true }, true, []],
 ])('%s', (_, form, isFlex, missing) => {
-  expect(missingIn(form, isFlex)).toEqual(missing);
+  expect(missingIn({ ...form, isFlex })).toEqual(missing);
 });
 
 test('an additional shift keeps the usual one, a change takes its place', () => {
@@ -96,5 +96,5 @@ test('an alternative that the day does not offer is asked for again', () => {
   const alternativeWorkTimings = [{ ...newAlternative, work_timing: '6' }];
   const form = withKnownTimings({ ...filled, alternativeWorkTimings }, [{ id: '5' }], []);
   expect(form.alternativeWorkTimings).toMatchObject([{ work_timing: null }]);
-  expect(missingIn(form, false)).toEqual(['alternativeWorkTimings']);
+  expect(missingIn(form)).toEqual(['alternativeWorkTimings']);
 });

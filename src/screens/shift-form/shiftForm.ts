@@ -1,4 +1,5 @@
 import type { RequestRecord } from '@/api/records';
+import type { AttachmentItem } from '@/components/attachments/attachments';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { textKey } from '@/foundation/i18n';
 import {
@@ -57,6 +58,12 @@ export interface ShiftForm extends Required<SignPlaces>, Record<OfficeSwitch, bo
   cost_center_id: string | null;
   linkWithPreviousShifts: boolean;
   alternativeWorkTimings: AlternativeWorkTimingRow[];
+  isFlex: boolean;
+  /** What was chosen for another day, as long as nobody knows the timings of this one. */
+  formerTiming: string | null;
+  // Of a request that is decided on
+  isRejected: boolean;
+  files: AttachmentItem[];
 }
 
 export const emptyShift: ShiftForm = {
@@ -78,6 +85,10 @@ export const emptyShift: ShiftForm = {
   allow_locations_custom_override: false,
   sign_out_locations_custom_override: false,
   alternativeWorkTimings: [],
+  isFlex: false,
+  formerTiming: null,
+  isRejected: false,
+  files: [],
 };
 
 function wishedPlaces(info: RequestRecord['add_info']) {
@@ -111,7 +122,7 @@ export function shiftOfRequest(request: RequestRecord): ShiftForm {
     employee_id: employee?.user?.id ?? null,
   };
   if (request.__typename === 'FlexRequest') {
-    return { ...wished, normal_work_timing_id: request.workDayTemplate?.id ?? null };
+    return { ...wished, isFlex: true, normal_work_timing_id: request.workDayTemplate?.id ?? null };
   }
   const alternatives = request.assignmentTemplate?.alternativeWorkTimings;
   return {
@@ -123,9 +134,10 @@ export function shiftOfRequest(request: RequestRecord): ShiftForm {
 
 const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
 
-/** The fields that still have to be filled in. */
-export function missingIn(form: ShiftForm, isFlex: boolean) {
-  const needsHalves = form.allow_half_day && !isFlex;
+/** The fields that still have to be filled in. For a no there are none. */
+export function missingIn(form: ShiftForm) {
+  if (form.isRejected) return [];
+  const needsHalves = form.allow_half_day && !form.isFlex;
   const lists = emptyLists(form);
   const needed: [field: keyof ShiftForm, isNeeded: boolean][] = [
     ['date', true],
@@ -138,15 +150,23 @@ export function missingIn(form: ShiftForm, isFlex: boolean) {
     ['space_id', form.employeeCanSignInFrom !== DEFAULT_OFFICE],
   ];
   const missing = needed.flatMap(([field, isNeeded]) => (isNeeded && isEmpty(form[field]) ? [field] : []));
-  const hasFaulty = !isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, true));
+  const hasFaulty = !form.isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, true));
   return hasFaulty ? [...missing, 'alternativeWorkTimings' as const] : missing;
 }
+
+/** The timings of the day could not be fetched. */
+export const withUnknownTimings = (form: ShiftForm): ShiftForm => ({
+  ...form,
+  normal_work_timing_id: null,
+  formerTiming: form.normal_work_timing_id ?? form.formerTiming,
+});
 
 /** Timings come and go: what isn't offered on the day can't be chosen any more. */
 export function withKnownTimings(form: ShiftForm, timings: Menu, halves: Menu): ShiftForm {
   return {
     ...form,
-    normal_work_timing_id: offeredIn(timings, form.normal_work_timing_id),
+    normal_work_timing_id: offeredIn(timings, form.normal_work_timing_id ?? form.formerTiming),
+    formerTiming: null,
     first_half_work_timing_id: offeredIn(halves, form.first_half_work_timing_id),
     second_half_work_timing_id: offeredIn(halves, form.second_half_work_timing_id),
     alternativeWorkTimings: offeredAlternatives(form.alternativeWorkTimings, timings, halves),
@@ -156,3 +176,15 @@ export function withKnownTimings(form: ShiftForm, timings: Menu, halves: Menu): 
 /** The form after a change. A default location that is no longer offered goes. */
 export const changed = (form: ShiftForm, changes: Partial<ShiftForm>): ShiftForm =>
   withOfferedLocation({ ...form, ...changes });
+
+/** Timings and employees of one kind of hours mean nothing to the other. */
+export const ofOtherKind = (form: ShiftForm): ShiftForm => ({
+  ...form,
+  isFlex: !form.isFlex,
+  normal_work_timing_id: null,
+  formerTiming: null,
+  first_half_work_timing_id: null,
+  second_half_work_timing_id: null,
+  weight: emptyShift.weight,
+  employee_id: null,
+});

@@ -1,15 +1,15 @@
 import { GET_ASSIGNMENTS } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
-import { useSent } from '@/components/hooks/useSent';
 import { useMonthlyFilter } from '@/components/lists/useMonthlyFilter';
 import { openAbove } from '@/components/navigate';
 import { AddBelow } from '@/components/press/AddNew';
 import { BackButton } from '@/components/press/BackButton';
 import { useHasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
-import type { MenuRoutes, ScreenProps } from '@/navigation/routes';
+import { assignmentEntries } from '../form/assignmentEntries';
 import { AssignmentCardDetails } from './AssignmentCardDetails';
 import { AssignmentDays, type AssignmentRecord } from './AssignmentDays';
 import { AssignmentsFilters } from './AssignmentsFilters';
@@ -31,9 +31,9 @@ function openPreview({ id, name, __typename }: AssignmentRecord) {
 }
 
 /** The assignments of a period, day by day; the way to one of them, and to a new one. */
-export function AssignmentsScreen({ route }: ScreenProps<MenuRoutes['AssignmentsScreen']>) {
+export function AssignmentsScreen() {
   const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(everybodys);
-  useSent(route.params?.sent, (sent) => updateFilter((present) => showing(present, sent)));
+  useSaved(assignmentEntries, (saved) => updateFilter((present) => showing(present, saved)));
 
   const assignments = useAnswer(GET_ASSIGNMENTS, filter);
   const mayAssign = useHasPrivileges(toAssign);

@@ -1,5 +1,5 @@
 import { type Month, thisMonth } from '@/foundation/time';
-import type { SentAssignment } from '@/navigation/routes';
+import type { SavedAssignment } from '../form/assignmentEntries';
 
 type Kind = 'fixed' | 'flex';
 
@@ -16,8 +16,8 @@ export const everybodys = (month: Month): AssignmentsFilter => ({
   type: ['fixed', 'flex'],
 });
 
-/** The filter, changed where it would hide an assignment that was just sent. One of another month shows at the top of its own. */
-export function showing(filter: AssignmentsFilter, { from, isFlex }: SentAssignment): AssignmentsFilter {
+/** The filter, changed where it would hide an assignment that was just saved. One of another month shows at the top of its own. */
+export function showing(filter: AssignmentsFilter, { from, isFlex }: SavedAssignment): AssignmentsFilter {
   const kind = isFlex ? 'flex' : 'fixed';
   const isWithin = !from || (filter.from <= from && from <= filter.to);
   return {

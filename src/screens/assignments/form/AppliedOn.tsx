@@ -17,7 +17,7 @@ const groups: { value: ApplyOn; label: string }[] = [
 ];
 
 /** For whom the assignment is: some employees, or all of some departments or offices but a few. */
-export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentForm) {
+export function AppliedOn({ form, change, options, errors }: AssignmentForm) {
   const { assignmentDepartmentsList, assignmentOfficesList } = options.answer ?? {};
   const select = {
     optionLabel: 'name',
@@ -49,7 +49,7 @@ export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentF
           {...chosen}
           label="employees"
           placeholder="select employees"
-          data={applicants(options.answer, isFlex)}
+          data={applicants(options.answer, form.isFlex)}
         />
       )}
       {form.applyOn === 'department' && (
@@ -81,7 +81,7 @@ export function AppliedOn({ form, change, isFlex, options, errors }: AssignmentF
           {...select}
           label="exclude employees"
           placeholder="select employees"
-          data={excludable(options.answer, form, isFlex)}
+          data={excludable(options.answer, form)}
           value={form.excludedEmployees}
           onChange={(excludedEmployees: string[]) => change({ excludedEmployees })}
           error={errors.excludedEmployees}

@@ -2,13 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Choices } from '@/components/form/Choices';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
 import { Labelled } from '@/components/form/Labelled';
 import { TextField } from '@/components/form/TextField';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
 import { Card } from '@/components/looks/Card';
-import { BackButton } from '@/components/press/BackButton';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { HoursChoice } from '@/screens/shift-form';
@@ -29,15 +27,14 @@ const types: { value: AssignmentType; label: string }[] = [
 /** Gives some employees other shifts than their usual ones, or none, over a period. */
 export function AssignmentFormScreen() {
   const assignment = useAssignmentForm();
-  const { form, change, isFlex, parts, errors, options, timings } = assignment;
+  const { form, change, parts, errors, options, timings } = assignment;
 
   return (
-    <Screen
-      scrolls
+    <EntryScreen
       contentStyle={styles.content}
+      title="New Assignment"
+      form={assignment}
       onRefresh={() => Promise.all([options.refresh(), timings.refresh()])}
-      header={<MainHeader title="New Assignment" leftButton={<BackButton />} />}
-      isSending={assignment.isSaving}
       end={
         <>
           <View style={styles.refusal}>
@@ -58,7 +55,7 @@ export function AssignmentFormScreen() {
       <FetchAgain of={options} />
       <Card>
         <Labelled label="details">
-          <HoursChoice name="details" isFlex={isFlex} onChange={assignment.chooseFlex} />
+          <HoursChoice name="details" isFlex={form.isFlex} onChange={assignment.chooseFlex} />
         </Labelled>
         <TextField
           label="name"
@@ -100,7 +97,7 @@ export function AssignmentFormScreen() {
       {parts.hasWork && <Work {...assignment} />}
       {parts.isNormal && <NormalWorkDay {...assignment} />}
       {parts.isExceptional && <ExceptionalShift {...assignment} />}
-    </Screen>
+    </EntryScreen>
   );
 }
 

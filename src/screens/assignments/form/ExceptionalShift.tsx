@@ -18,7 +18,7 @@ const absence = [
 
 /** What employees get for a shift outside their schedule, may ask for on it, and what happens when they stay away. */
 export function ExceptionalShift(assignment: AssignmentForm) {
-  const { form, change, isFlex } = assignment;
+  const { form, change } = assignment;
   const box = ({ field, title }: (typeof requests | typeof absence)[number]) => (
     <FormCheckBox
       key={field}
@@ -33,7 +33,7 @@ export function ExceptionalShift(assignment: AssignmentForm) {
       <Compensation {...assignment} />
       <Card>
         <Labelled label="requests">
-          {requests.filter(({ isFixedOnly }) => !isFixedOnly || !isFlex).map(box)}
+          {requests.filter(({ isFixedOnly }) => !isFixedOnly || !form.isFlex).map(box)}
         </Labelled>
         <Labelled label="in case of absence">{absence.map(box)}</Labelled>
       </Card>

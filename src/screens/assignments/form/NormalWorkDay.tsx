@@ -21,7 +21,7 @@ const halves = [
 ] as const;
 
 /** How a normal work day stands to the usual shifts, and whether half of it can be a leave. */
-export function NormalWorkDay({ form, change, isFlex, parts, timings, errors }: AssignmentForm) {
+export function NormalWorkDay({ form, change, parts, timings, errors }: AssignmentForm) {
   const { t } = useTranslation();
   return (
     <Card>
@@ -37,7 +37,7 @@ export function NormalWorkDay({ form, change, isFlex, parts, timings, errors }: 
         </Labelled>
         <FieldError>{errors.retainDefaultShifts}</FieldError>
       </View>
-      {!isFlex && (
+      {!form.isFlex && (
         <FormCheckBox
           title="allow employees to request half-days"
           value={form.allowEmployeesToRequestHalfDays}

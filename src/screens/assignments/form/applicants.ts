@@ -14,10 +14,10 @@ export function applicants(options: Options, isFlex: boolean) {
   );
 }
 
-type Chosen = Pick<AssignmentFormState, 'applyOn' | 'applicableIds'>;
+type Chosen = Pick<AssignmentFormState, 'applyOn' | 'applicableIds' | 'isFlex'>;
 
 /** The employees of the chosen departments, with all below them, or of the chosen offices. */
-export function excludable(options: Options, { applyOn, applicableIds }: Chosen, isFlex: boolean) {
+export function excludable(options: Options, { applyOn, applicableIds, isFlex }: Chosen) {
   if (applyOn === 'office') {
     return withoutGaps(options?.assignmentUsersList).filter(({ office }) =>
       applicableIds.includes(office?.id ?? ''),

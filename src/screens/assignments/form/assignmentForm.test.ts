@@ -126,7 +126,7 @@ test.each<[string, Partial<AssignmentFormState>, boolean, string[]]>([
     ['inLieuOfWorkdayDate', 'inLieuOfWorkdayRequestable'],
   ],
 ])('%s', (_, changes, isFlex, fields) => {
-  expect(Object.keys(faultsOf({ ...filled, ...changes }, isFlex))).toEqual(fields);
+  expect(Object.keys(faultsOf({ ...filled, ...changes, isFlex }))).toEqual(fields);
 });
 
 test('a work day can be made up for by one employee on one day', () => {

@@ -25,6 +25,8 @@ export type AssignmentType = keyof typeof assignmentTypesConstants;
 type CompensationType = (typeof employeeCompensationTypes)[keyof typeof employeeCompensationTypes];
 
 export interface AssignmentFormState extends Required<SignPlaces> {
+  /** For employees on flexible hours. */
+  isFlex: boolean;
   id: string | null;
   name: string | null;
   /** Days are "YYYY-MM-DD". */
@@ -62,6 +64,7 @@ export interface AssignmentFormState extends Required<SignPlaces> {
 }
 
 export const emptyAssignment: AssignmentFormState = {
+  isFlex: false,
   id: null,
   name: null,
   from: null,
@@ -128,6 +131,7 @@ export function changed(
 /** Timings and employees of fixed hours mean nothing on flexible ones, and the other way round. */
 export const ofOtherKind = (form: AssignmentFormState): AssignmentFormState => ({
   ...form,
+  isFlex: !form.isFlex,
   ...likeNew('normalWorkTiming', 'weight', 'firstHalfWorkTiming', 'secondHalfWorkTiming'),
   ...likeNew('excludedEmployees'),
   ...usualCompensation(form),
@@ -153,7 +157,7 @@ export const canBeInLieu = ({ from, to, applyOn, applicableIds }: AssignmentForm
   from !== null && from === to && applyOn === 'employee' && applicableIds.length === 1;
 
 /** Which parts of the form there are. */
-export function partsOf({ assignmentType, ...form }: AssignmentFormState, isFlex: boolean) {
+export function partsOf({ assignmentType, isFlex, ...form }: AssignmentFormState) {
   const isNormal = assignmentType === 'NORMAL_WORK_DAY';
   const isExceptional = assignmentType === 'EXCEPTIONAL_SHIFT';
   const isCompensated = isExceptional && form.compensateEmployees;
@@ -174,8 +178,8 @@ const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.len
 export type Faults = Partial<Record<keyof AssignmentFormState, string>>;
 
 /** What keeps the form from being saved, by field: translation keys. Nothing that isn't shown has to be filled in. */
-export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
-  const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isBonus, isInLieu } = partsOf(form, isFlex);
+export function faultsOf(form: AssignmentFormState): Faults {
+  const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isBonus, isInLieu } = partsOf(form);
   const lists = hasWork ? emptyLists(form) : [];
   const needed: [field: keyof AssignmentFormState, isNeeded: boolean][] = [
     ['name', true],
@@ -201,7 +205,7 @@ export function faultsOf(form: AssignmentFormState, isFlex: boolean): Faults {
   if (hasWeight && isNoNumber(form.weight)) faults.weight = NO_NUMBER;
   const amount = isCompensated && !isInLieu ? amountFault(form.compensationDays ?? '') : undefined;
   if (amount) faults.compensationDays = amount;
-  if (hasWork && !isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, isNormal))) {
+  if (hasWork && !form.isFlex && form.alternativeWorkTimings.some((row) => isFaulty(row, isNormal))) {
     faults.alternativeWorkTimings = textKey('This Field is required');
   }
   return faults;

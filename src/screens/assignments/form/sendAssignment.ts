@@ -9,31 +9,30 @@ import {
   serializeUpsertingFlexAssignment,
 } from './assignmentInputs';
 
-/** Makes the assignment, once for each form that is opened. */
-export function sendAssignment(attempts: Attempts, form: SentAssignment, isFlex: boolean) {
+/** Makes the assignment, once. */
+export function sendAssignment(attempts: Attempts, form: SentAssignment) {
   // Without a tick there is no compensation, whatever was typed before.
   const sent = form.compensateEmployees
     ? form
     : { ...form, employeeCompensationType: null, compensationDays: null };
-  const entered = [sent, isFlex];
-  if (isFlex) {
+  if (form.isFlex) {
     const input = serializeUpsertingFlexAssignment(sent);
     return sendNew(attempts, {
-      ...amongAssignments(input, isFlex),
-      entered,
+      ...amongAssignments(input, form.isFlex),
+      entered: sent,
       async send() {
         const { data } = await client.mutate({ mutation: UPSERT_FLEX_ASSIGNMNET, variables: { input } });
-        return recordOf(data?.updateOrCreateFlexAssignment, 'FlexAssignment');
+        return recordOf(data?.updateOrCreateFlexAssignment);
       },
     });
   }
   const input = serializeAssignmentFormData(sent);
   return sendNew(attempts, {
-    ...amongAssignments(input, isFlex),
-    entered,
+    ...amongAssignments(input, form.isFlex),
+    entered: sent,
     async send() {
       const { data } = await client.mutate({ mutation: UPSERT_ASSIGNMENT, variables: { input } });
-      return recordOf(data?.updateOrCreateAssignment, 'Assignment');
+      return recordOf(data?.updateOrCreateAssignment);
     },
   });
 }

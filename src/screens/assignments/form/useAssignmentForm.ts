@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { applicableWorktimingsQuery } from '@/api/documents/request-creation';
 import {
   GET_ASSIGNMENT_FORM_OPTIONS_DATA,
@@ -7,14 +6,12 @@ import {
 } from '@/api/documents/schedules';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useForm } from '@/components/form/useForm';
+import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter, useCompanyAttType } from '@/components/hooks/companySettings';
-import { useInView } from '@/components/hooks/useInView';
-import { backTo, tell } from '@/components/navigate';
+import { backTo } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
-import type { SentAssignment } from '@/navigation/routes';
 import { placeNames } from '@/screens/places';
+import { assignmentEntries } from './assignmentEntries';
 import {
   type AssignmentFormState,
   changed,
@@ -51,36 +48,25 @@ const names = {
 export function useAssignmentForm() {
   const { allowCostCenter } = useAllowCostCenter();
   const { isFlexOnly } = useCompanyAttType();
-  const [isFlex, setFlex] = useState(isFlexOnly);
-  const attempts = useAttempts('assignment');
-  /** For the list, which may open only then. */
-  const sent = useRef<SentAssignment>(undefined);
-  const { values, update, ...saving } = useForm(emptyAssignment, {
+  const { values, update, fill, ...entry } = useEntry(assignmentEntries, {
+    initial: () => ({ ...emptyAssignment, isFlex: isFlexOnly }),
     names,
-    check: (entered) => faultsOf(entered, isFlex),
+    check: faultsOf,
     missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
-    send: (entered) =>
-      sendAssignment(
-        attempts,
-        {
-          ...entered,
-          inLieuOfWorkdayRequestable:
-            requestables.find(({ id }) => id === entered.inLieuOfWorkdayRequestable) ?? null,
-        },
-        isFlex,
-      ),
+    send: (entered, attempts) =>
+      sendAssignment(attempts, {
+        ...entered,
+        inLieuOfWorkdayRequestable:
+          requestables.find(({ id }) => id === entered.inLieuOfWorkdayRequestable) ?? null,
+      }),
     lostTitle: textKey('Error'),
     about: ({ name }) => [textKey('new assignment'), name],
-    attempts,
-    onSent({ from }) {
-      sent.current = { isFlex, from };
-      tell('AssignmentsScreen', { sent: sent.current });
-    },
-    onSaved: () => backTo('AssignmentsScreen', { sent: sent.current }),
+    sent: ({ isFlex, from }) => ({ isFlex, from }),
+    opensAnywhere: true,
+    onSaved: () => backTo('AssignmentsScreen'),
   });
-  const change = (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes));
-
-  const parts = partsOf(values, isFlex);
+  const { isFlex } = values;
+  const parts = partsOf(values);
   const [employee = null] = values.applicableIds;
   const lieuDate = parts.isInLieu ? values.inLieuOfWorkdayDate : null;
 
@@ -96,33 +82,21 @@ export function useAssignmentForm() {
   );
   const requestables = requestablesOf(lieuShifts.answer?.employee);
 
-  // Whoever returns begins anew, but for what was on its way: the service may have refused it meanwhile.
-  const isLeftSending = useRef(false);
-  useInView(
-    () => isLeftSending.current || saving.reset(),
-    () => {
-      isLeftSending.current = saving.isSaving;
-    },
-  );
   useArrival(timings.answer, ({ normalWorkTimingsMenu, halfWorkTimingsMenu }) =>
-    update((present) => withinMenus(present, normalWorkTimingsMenu, halfWorkTimingsMenu)),
+    fill((present) => withinMenus(present, normalWorkTimingsMenu, halfWorkTimingsMenu)),
   );
   useArrival(lieuShifts.answer, () => {
     const [only, ...others] = requestables;
-    if (only && others.length === 0) change({ inLieuOfWorkdayRequestable: only.id });
+    if (only && others.length === 0) fill((present) => ({ ...present, inLieuOfWorkdayRequestable: only.id }));
   });
 
   return {
-    ...saving,
+    ...entry,
     form: values,
-    isFlex,
     parts,
-    change,
-    chooseFlex(chosen: boolean) {
-      if (chosen === isFlex) return;
-      setFlex(chosen);
-      update(ofOtherKind);
-    },
+    change: (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes)),
+    chooseFlex: (chosen: boolean) => chosen !== isFlex && update(ofOtherKind),
+    reset: () => entry.reset({ isFlex }),
     options,
     timings,
     templates,

@@ -1,37 +1,31 @@
 import { useState } from 'react';
 import { client } from '@/api/client';
-import {
-  CHANGE_SHIFT_CHECK,
-  FETCH_WORK_SCHEDULE,
-  PUBLISH_WORK_SCHEDULE,
-  SCHEDULE_QUERY,
-} from '@/api/documents/schedules';
+import { CHANGE_SHIFT_CHECK, PUBLISH_WORK_SCHEDULE, SCHEDULE_QUERY } from '@/api/documents/schedules';
 import { isLost } from '@/api/errors';
-import type { ResultOf } from '@/api/graphql';
-import { ChangedMeanwhile } from '@/api/sendChange';
-import { type LastAttempt, sendOnce } from '@/api/sendOnce';
+import { sendChange } from '@/api/sendChange';
+import { sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { useChange } from '@/components/answers/useChange';
+import { attemptsOn } from '@/components/form/entries';
 import { useIsInView } from '@/components/hooks/useInView';
 import { backTo } from '@/components/navigate';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { fetchSchedule, type Schedule, shownShifts } from '../plannedShifts';
 import { type ChangedShifts, PublishWarning } from './PublishWarning';
 
+/** Nothing where the drafts aren't told. */
 async function isDraft(schedule_id: string) {
   const { draftSchedules } = await askService(SCHEDULE_QUERY, {});
-  return withoutGaps(draftSchedules?.data).some(({ id }) => id === schedule_id);
+  return draftSchedules?.data?.some((draft) => draft?.id === schedule_id);
 }
 
-/** A published schedule is no longer among the drafts, and still there: somebody may have deleted it. */
+/** A published schedule is no longer among the drafts, and still there. Nobody can tell of one that isn't shown: it may be deleted. */
 async function isPublished(schedule_id: string) {
-  if (await isDraft(schedule_id)) return false;
-  const { schedule } = await askService(FETCH_WORK_SCHEDULE, { id: schedule_id });
-  return schedule?.id === schedule_id;
+  const isDrafted = await isDraft(schedule_id);
+  if (isDrafted) return false;
+  const { schedule } = await fetchSchedule(schedule_id);
+  return isDrafted === false && schedule ? true : undefined;
 }
-
-type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
-
-const textOf = (schedule: Schedule | undefined) => JSON.stringify(schedule?.schedule_shifts);
 
 /** A team or an employee, known by the name that their shifts have for them. */
 interface Resource {
@@ -58,9 +52,8 @@ interface Shown {
 export function usePublishing({ schedule_id, answer, resources, refresh }: Shown) {
   const [changed, setChanged] = useState<ChangedShifts>(null);
   // What the grid showed then: it may be fetched anew behind the question.
-  const [seen, setSeen] = useState<string>();
+  const [seen, setSeen] = useState<ReturnType<typeof shownShifts>>();
   const [isAsking, setAsking] = useState(false);
-  const [last] = useState<LastAttempt>(() => ({}));
   const isInView = useIsInView();
 
   /** Leads back to the drafts whoever is refused because somebody else has published or deleted this one. */
@@ -68,7 +61,7 @@ export function usePublishing({ schedule_id, answer, resources, refresh }: Shown
     try {
       return await send();
     } catch (error) {
-      const isGone = !isLost(error) && !(await isDraft(schedule_id).catch(() => true));
+      const isGone = !isLost(error) && (await isDraft(schedule_id).catch(() => undefined)) === false;
       if (isGone && isInView()) backTo('DraftSchedulesList');
       throw error;
     }
@@ -78,28 +71,33 @@ export function usePublishing({ schedule_id, answer, resources, refresh }: Shown
     async () => {
       const { changedShiftCheck } = await orLeave(() => askService(CHANGE_SHIFT_CHECK, { schedule_id }));
       setChanged(changedShiftCheck);
-      setSeen(textOf(answer));
+      setSeen(shownShifts(answer));
     },
     { title: 'error' },
   );
 
-  async function publish() {
-    const present = await askService(FETCH_WORK_SCHEDULE, { id: schedule_id });
-    if (textOf(present) !== seen) {
-      refresh();
-      throw new ChangedMeanwhile();
-    }
-    const applyOn = { employees: changed?.employees?.id ?? [], teams: changed?.teams?.id ?? [] };
-    return client.mutate({ mutation: PUBLISH_WORK_SCHEDULE, variables: { schedule_id, applyOn } });
-  }
+  const publish = () =>
+    sendChange(
+      { shown: seen },
+      {
+        of: ['shifts of a draft', schedule_id],
+        lookUp: async () => shownShifts(await fetchSchedule(schedule_id)),
+        isDone: () => false,
+        send() {
+          const applyOn = { employees: changed?.employees?.id ?? [], teams: changed?.teams?.id ?? [] };
+          return client.mutate({ mutation: PUBLISH_WORK_SCHEDULE, variables: { schedule_id, applyOn } });
+        },
+      },
+    );
 
+  // A second time it would delete what was recorded since the first one.
   const publishing = useChange(
     () =>
-      sendOnce<unknown>(last, {
+      sendOnce<unknown>(attemptsOn('publishing', schedule_id), {
         send: () => orLeave(publish),
         isDone: () => isPublished(schedule_id),
       }),
-    { title: 'error' },
+    { title: 'error', onOutdated: refresh },
   );
 
   return {

@@ -1,32 +1,26 @@
 import { useRef } from 'react';
 import { client } from '@/api/client';
-import {
-  deleteShiftMutation,
-  FETCH_SCHEDULE_SHIFT_DETAILS,
-  FETCH_WORK_SCHEDULE,
-} from '@/api/documents/schedules';
-import type { ResultOf } from '@/api/graphql';
+import { deleteShiftMutation, FETCH_SCHEDULE_SHIFT_DETAILS } from '@/api/documents/schedules';
+import { readFound } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { useChange } from '@/components/answers/useChange';
+import { useIsSaving } from '@/components/form/entries';
 import { openAbove } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import type { ScheduleGridDay, ScheduleGridRow } from '@/foundation/scheduleGrid';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftFormParams } from '@/navigation/routes';
+import { lookUpShift, type Schedule, shownShift } from '../plannedShifts';
+import { shiftEntries } from '../shift/shiftEntries';
 
-type Schedule = ResultOf<typeof FETCH_WORK_SCHEDULE>;
 type Details = ShiftFormParams['data']['shiftData'];
 
 const kinds = { team: textKey('team'), emp: textKey('employee') };
 
 const choicesOf = (list: readonly ({ id: string | null; name: string | null } | null)[] | null | undefined) =>
   withoutGaps(list).flatMap(({ id, name }) => (id ? [{ id, name }] : []));
-
-/** A shift as the grid shows it; `null` once it is gone. */
-const shiftIn = (schedule: Schedule | undefined, id: string) =>
-  withoutGaps(schedule?.schedule_shifts).find((shift) => shift.id === id) ?? null;
 
 interface Shown {
   schedule_id: string;
@@ -37,6 +31,7 @@ interface Shown {
 
 /** What can be done with the shifts of the employee or team that is shown. */
 export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
+  const isSaving = useIsSaving(shiftEntries);
   // By the shift's id: two that are pressed at once must not get each other's.
   const details = useRef(new Map<string, Details>());
 
@@ -48,20 +43,24 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
   );
 
   const removing = useChange(
-    (id: string) =>
-      sendChange(
-        { shown: shiftIn(answer, id) },
+    (id: string) => {
+      const shift = withoutGaps(answer?.schedule_shifts).find((one) => one.id === id);
+      return sendChange(
+        { shown: shift && shownShift(shift) },
         {
-          lookUp: async () => shiftIn(await askService(FETCH_WORK_SCHEDULE, { id: schedule_id }), id),
-          isDone: (present) => present === null,
+          of: ['planned shift', id],
+          lookUp: () => readFound(lookUpShift(schedule_id, id), shownShift),
+          isDone: () => false,
+          removes: true,
           send: () =>
             client.mutate({ mutation: deleteShiftMutation, variables: { schedule_id, container_ids: [id] } }),
         },
-      ),
+      );
+    },
     { after: refresh, title: 'error' },
   );
 
-  function openForm({ day }: ScheduleGridDay, shiftData: Details, container_id: string | null) {
+  function openForm({ day }: ScheduleGridDay, shift_id: string | null, shiftData: Details) {
     if (!row) return;
     const { type, id, name } = row.emp_or_work_team;
     openAbove('ShiftFromScreen', {
@@ -73,7 +72,9 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
         cost_centers: answer?.cost_centers ?? null,
         title: `${localizeFns(kinds[type])}: ${name ?? '--'}`,
         resource: `${type}-${id}`,
-        container_id,
+        shift_id,
+        // Its container's id stands first in the id of a shift.
+        container_id: shift_id?.split('---')[0] ?? null,
         date: day,
       },
     });
@@ -82,14 +83,12 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
   return {
     isFetching: fetching.running,
     isRemoving: removing.running,
+    isSaving,
     add: (day: ScheduleGridDay) => !fetching.running && openForm(day, null, null),
 
-    /** Its container's id stands first in the id of a shift. */
     async open(day: ScheduleGridDay, id: string) {
       if (fetching.running) return;
-      if (await fetching.run(id)) {
-        openForm(day, details.current.get(id) ?? null, id.split('---')[0] ?? id);
-      }
+      if (await fetching.run(id)) openForm(day, id, details.current.get(id) ?? null);
     },
 
     remove: removing.run,

@@ -5,32 +5,33 @@ import { GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
+import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
-import { useSent } from '@/components/hooks/useSent';
 import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { BackButton } from '@/components/press/BackButton';
 import { SelectModal } from '@/components/select/SelectModal';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { ScreenProps, WorkSchedulesRoutes } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { AddScheduleButton } from '../AddScheduleButton';
+import { scheduleEntries } from '../new/scheduleEntries';
 import { type Draft, DraftCard } from './DraftCard';
 import { deleteDraft } from './deleteDraft';
 
 /** The schedules that are being planned, by work group. */
-export function DraftSchedulesList({ route }: ScreenProps<WorkSchedulesRoutes['DraftSchedulesList']>) {
+export function DraftSchedulesList() {
   const { t } = useTranslation();
   const [workGroupId, setWorkGroupId] = useState<string | null>(null);
-  const drafts = usePagedList(GET_FIXED_SCHEDULE_DRAFTS, (answer) => answer.draftSchedules, {
-    includeWorkGroups: false,
-    workGroupId,
-  });
+  const listed = { includeWorkGroups: false, workGroupId };
+  const drafts = usePagedList(GET_FIXED_SCHEDULE_DRAFTS, (answer) => answer.draftSchedules, listed);
   // Asked apart, the groups stay while the drafts of another one are on their way.
   const groups = useAnswer(GET_FIXED_SCHEDULE_DRAFTS, { includeWorkGroups: true }, { keeps: true });
-  const deleting = useChange(deleteDraft, { after: drafts.restart, title: 'error' });
-  useSent(route.params?.drawn, (drawn) => {
-    if (drawn.work_group_id !== workGroupId) setWorkGroupId(null);
+  const deleting = useChange((draft: Draft) => deleteDraft(draft, listed), {
+    after: drafts.restart,
+    title: 'error',
+  });
+  useSaved(scheduleEntries, (drawnFor) => {
+    if (drawnFor !== workGroupId) setWorkGroupId(null);
   });
 
   const askToDelete = (draft: Draft) =>

@@ -1,6 +1,8 @@
 import { client } from '@/api/client';
-import { recordOf, unlessRefused } from '@/api/errors';
-import { graphql } from '@/api/graphql';
+import { GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
+import { successOf } from '@/api/errors';
+import { graphql, type VariablesOf } from '@/api/graphql';
+import { Gone, lookInLists, pageOf, readFound } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import type { Draft } from './DraftCard';
@@ -14,32 +16,34 @@ const deleteDraftMutation = graphql(`
   }
 `);
 
-const draftNowQuery = graphql(`
-  query draftNow($id: ID!) {
-    schedule(id: $id) {
-      is_draft
-      updated_at
-    }
-  }
-`);
-
-/** When a schedule was last changed, and whether it is still a draft; nothing where the service doesn't show it. */
-async function stateNow(id: string) {
-  const answer = await unlessRefused(() => askService(draftNowQuery, { id }));
-  const schedule = answer?.schedule;
-  return schedule ? { is_draft: schedule.is_draft, updated_at: schedule.updated_at } : undefined;
-}
+/** What the list of drafts was asked for. */
+export type ListedDrafts = VariablesOf<typeof GET_FIXED_SCHEDULE_DRAFTS>;
 
 /** Deletes a draft as it was shown. Throws the reason of a refusal. */
-export const deleteDraft = ({ id, updated_at }: Draft) =>
-  sendChange(
-    { shown: { is_draft: true, updated_at } },
+export function deleteDraft(draft: Draft, listed: ListedDrafts) {
+  const { id } = draft;
+  let isSent = false;
+  const look = () =>
+    lookInLists(
+      [async (page) => (await askService(GET_FIXED_SCHEDULE_DRAFTS, { ...listed, page })).draftSchedules],
+      (one) => one.id === id,
+      pageOf(draft),
+    );
+  return sendChange<Pick<Draft, 'updated_at'> & { isDeleted?: boolean }, unknown>(
+    { shown: { updated_at: draft.updated_at } },
     {
-      lookUp: () => stateNow(id ?? ''),
-      isDone: (present) => present === undefined,
+      of: ['draft', id],
+      async lookUp() {
+        const found = await readFound(look(), ({ updated_at }) => ({ updated_at }));
+        // One that was gone before may have been published.
+        return found instanceof Gone && isSent ? { updated_at: null, isDeleted: true } : found;
+      },
+      isDone: ({ isDeleted = false }) => isDeleted,
       async send() {
+        isSent = true;
         const { data } = await client.mutate({ mutation: deleteDraftMutation, variables: { id } });
-        return recordOf(data?.delete_draft);
+        return successOf(data?.delete_draft);
       },
     },
   );
+}

@@ -1,20 +1,19 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FETCH_SCHEDULE_WORK_GROUPS } from '@/api/documents/schedules';
 import { isLost, reasonOf, validationOf } from '@/api/errors';
+import { accountCheck } from '@/api/sameAccount';
+import { MayBeSaved } from '@/api/sendOnce';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { DatePicker } from '@/components/dates/DatePicker';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { SuffixInput } from '@/components/form/SuffixInput';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useSaving } from '@/components/form/useSaving';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
+import { useEntry } from '@/components/form/useEntry';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { backTo, tell } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
+import { backTo } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -24,77 +23,66 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { showAlert } from '@/platform/alert';
 import { useAppSelector } from '@/state/hooks';
 import { drawSchedule } from './drawSchedule';
-import {
-  appliedFrom,
-  breaksTooLong,
-  isComplete,
-  membersOf,
-  newSchedule,
-  type WorkScheduleFormState,
-} from './scheduleForm';
+import { scheduleEntries } from './scheduleEntries';
+import { appliedFrom, breaksTooLong, isComplete, membersOf, newSchedule } from './scheduleForm';
 
 const lengths = [
   { field: 'cycle_days', label: textKey('no. of days in cycle') },
   { field: 'break_into', label: textKey('break into') },
 ] as const;
 
+/** Throws on what is no answer of the service about the schedule. */
+function tellRefusal(error: unknown, title: string) {
+  if (isLost(error) || error instanceof MayBeSaved) throw error;
+  const validation = Object.entries(validationOf(error));
+  if (validation.length === 0) return showAlert(reasonOf(error));
+  const lines = validation.map(([name, message]) => `${name.replace(/input./g, ' ')}: ${message}`);
+  showAlert(title, lines.join('\n'));
+}
+
 /** The frame of a new schedule for a work group, which is then drawn as a draft. */
 export function NewWorkScheduleForm() {
   const { t } = useTranslation();
   const authId = useAppSelector(({ auth }) => auth.userProfile.id);
-  const [form, setForm] = useState(newSchedule);
-  const { apply_from: start_date } = form;
-  const groups = useAnswer(FETCH_SCHEDULE_WORK_GROUPS, start_date ? { start_date, authId } : null);
-  const workGroups = withoutGaps(groups.answer?.work_groups_menu);
   const drawn = useRef<string>(null);
-  const attempts = useAttempts('schedule');
-
-  const change = (changes: Partial<WorkScheduleFormState>) =>
-    setForm((present) => ({ ...present, ...changes }));
-
-  const showInList = () => tell('DraftSchedulesList', { drawn: { work_group_id: form.work_group_id } });
-
-  const drawing = useSaving(
-    async () => {
+  const form = useEntry(scheduleEntries, {
+    initial: () => newSchedule,
+    names: {},
+    check: () => ({}),
+    async send(entered, attempts) {
+      const checkAccount = accountCheck();
       try {
-        drawn.current = await drawSchedule(attempts, form);
-        showInList();
+        drawn.current = await drawSchedule(attempts, entered);
       } catch (error) {
-        if (isLost(error)) {
-          showInList();
-          throw error;
-        }
-        const validation = Object.entries(validationOf(error));
-        if (validation.length === 0) showAlert(reasonOf(error));
-        else {
-          const lines = validation.map(([name, message]) => `${name.replace(/input./g, ' ')}: ${message}`);
-          showAlert(t('Validation'), lines.join('\n'));
-        }
+        checkAccount();
+        tellRefusal(error, t('Validation'));
         return false;
       }
     },
-    {
-      reset: () => setForm(newSchedule),
-      onSaved: () => drawn.current && backTo('DraftSchedule', { id: drawn.current }),
-    },
-  );
+    about: () => [textKey('new schedule')],
+    sent: ({ work_group_id }) => work_group_id,
+    onSaved: () => drawn.current && backTo('DraftSchedule', { id: drawn.current }),
+  });
+  const { values, change } = form;
+  const { apply_from: start_date } = values;
+  const groups = useAnswer(FETCH_SCHEDULE_WORK_GROUPS, start_date ? { start_date, authId } : null);
+  const workGroups = withoutGaps(groups.answer?.work_groups_menu);
 
-  async function draw() {
-    if (breaksTooLong(form)) return showAlert(t('Validation'), t('break into greater than cycle days'));
-    await drawing.save();
+  function draw() {
+    if (breaksTooLong(values)) showAlert(t('Validation'), t('break into greater than cycle days'));
+    else form.save();
   }
 
   return (
-    <Screen
-      scrolls
-      header={<MainHeader title="new schedule" leftButton={<BackButton />} />}
-      isSending={drawing.isSaving}
+    <EntryScreen
+      title="new schedule"
+      form={form}
       end={
         <View style={styles.button}>
           <Button
             title="draw schedule"
-            disabled={!isComplete(form)}
-            loading={drawing.isSaving}
+            disabled={!isComplete(values)}
+            loading={form.isSaving}
             onPress={draw}
           />
         </View>
@@ -105,24 +93,24 @@ export function NewWorkScheduleForm() {
         <DatePicker
           label="apply starting from"
           placeholder="select date"
-          value={form.apply_from}
-          onChange={(picked) => setForm((present) => appliedFrom(present, picked))}
+          value={values.apply_from}
+          onChange={(picked) => form.update((present) => appliedFrom(present, picked))}
         />
         <DatePicker
           label="draw schedule from"
           placeholder="select date"
-          value={form.start_date}
+          value={values.start_date}
           onChange={(start_date) => change({ start_date })}
         />
         {lengths.map(({ field, label }) => {
-          const fault = wholeNumberFault(form[field]);
+          const fault = wholeNumberFault(values[field]);
           return (
             <SuffixInput
               key={field}
               label={label}
               placeholder="0"
               suffix={t('days')}
-              value={form[field]}
+              value={values[field]}
               onChangeText={(days) => change({ [field]: days })}
               error={fault !== undefined}
               errorMessage={fault && t(fault)}
@@ -136,23 +124,23 @@ export function NewWorkScheduleForm() {
           data={workGroups}
           searchable
           loading={groups.loading}
-          value={form.work_group_id}
+          value={values.work_group_id}
           onChange={(id) => change({ work_group_id: id, work_team_id: null })}
         />
         <SelectModal
           label="employees / teams"
           placeholder="select employees / teams"
-          data={membersOf(workGroups.find(({ id }) => id === form.work_group_id))}
+          data={membersOf(workGroups.find(({ id }) => id === values.work_group_id))}
           optionLabel="name"
           optionVal="key"
           searchable
           isMultiple
           onChangeReturnOptionObject
-          value={form.work_team_id}
+          value={values.work_team_id}
           onChange={(work_team_id) => change({ work_team_id })}
         />
       </Card>
-    </Screen>
+    </EntryScreen>
   );
 }
 

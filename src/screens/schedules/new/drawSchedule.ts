@@ -1,45 +1,46 @@
+import { isAlike, saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
-import {
-  EXPORT_UPSERT_SCHECULE,
-  FETCH_WORK_SCHEDULE,
-  GET_FIXED_SCHEDULE_DRAFTS,
-} from '@/api/documents/schedules';
-import { recordOf } from '@/api/errors';
+import { EXPORT_UPSERT_SCHECULE, GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
+import { savedOf } from '@/api/errors';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { fetchSchedule } from '../plannedShifts';
 import { scheduleInput, type WorkScheduleFormState } from './scheduleForm';
 
 /** The latest drafts of the work group. */
 async function draftsOf({ work_group_id }: WorkScheduleFormState) {
   const asked = { workGroupId: work_group_id, page: 1, includeWorkGroups: false };
-  return withoutGaps((await askService(GET_FIXED_SCHEDULE_DRAFTS, asked)).draftSchedules?.data);
+  return (await askService(GET_FIXED_SCHEDULE_DRAFTS, asked)).draftSchedules;
 }
 
-/** Whether a schedule is planned for those whom the form names, and nobody else. */
+/** Whether a schedule is planned for those whom the form names, and nobody else; nothing where it isn't shown. */
 async function isForMembers(id: string, { work_team_id }: WorkScheduleFormState) {
-  const { schedule } = await askService(FETCH_WORK_SCHEDULE, { id });
+  const { schedule } = await fetchSchedule(id);
+  if (!schedule) return undefined;
   const planned = [
-    ...withoutGaps(schedule?.teams).map((team) => `team-${team.id}`),
-    ...withoutGaps(schedule?.employees).map((employee) => `emp-${employee.id}`),
+    ...withoutGaps(schedule.teams).map((team) => `team-${team.id}`),
+    ...withoutGaps(schedule.employees).map((employee) => `emp-${employee.id}`),
   ];
-  const chosen = withoutGaps(work_team_id).map(({ key }) => key);
-  return planned.length === chosen.length && planned.every((key) => chosen.includes(key));
+  return isAlike(
+    planned,
+    work_team_id?.map(({ key }) => key),
+  );
 }
 
-/** Has the schedule drawn as a draft, once for each form that is opened, and answers its id. */
+/** Has the schedule drawn as a draft, once, and answers its id. */
 export async function drawSchedule(attempts: Attempts, form: WorkScheduleFormState) {
   const input = scheduleInput(form);
   const { id } = await sendNew(attempts, {
     list: () => draftsOf(form),
-    async isSent({ id, start, schedule_days }) {
-      const isOfSameDays = start === input.apply_from && schedule_days === input.cycle_days;
-      return isOfSameDays && id !== null && isForMembers(id, form);
+    isSent({ id, start, schedule_days }) {
+      const isOfSameDays = saysWhatWasSent([start, input.apply_from], [schedule_days, input.cycle_days]);
+      return isOfSameDays && id ? isForMembers(id, form) : isOfSameDays;
     },
     entered: input,
     async send() {
       const { data } = await client.mutate({ mutation: EXPORT_UPSERT_SCHECULE, variables: { input } });
-      return { id: recordOf(data?.upsert_schedule).id };
+      return savedOf(data?.upsert_schedule);
     },
   });
   return id;

@@ -1,19 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { Known } from '@/api/sendChange';
 import { MISSING } from '@/components/form/amountFault';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
-import { useShowFault } from '@/components/form/marks';
-import { useAttempts } from '@/components/form/useAttempts';
-import { useSaving } from '@/components/form/useSaving';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
-import { useIsInView } from '@/components/hooks/useInView';
+import { useEntry } from '@/components/form/useEntry';
 import { Card } from '@/components/looks/Card';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { goBack } from '@/components/navigate';
-import { BackButton } from '@/components/press/BackButton';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -22,80 +18,71 @@ import { textStart } from '@/platform/direction';
 import { missingTerms } from '../days-off/dayOffWork';
 import { WorksOnDaysOff } from '../days-off/WorksOnDaysOff';
 import { choicesOf } from './choices';
-import { type Planning, saveShift, textOfShift } from './saveShift';
+import { addShift, changeShift } from './saveShift';
 import { serializeData } from './serializeData';
+import { shiftEntries } from './shiftEntries';
 import { checkValidation, newShift, type ShiftFormState, withDayOffToggled } from './shiftForm';
 import { WorkingDay } from './WorkingDay';
 
 /** One day of an employee or a team in a schedule that is being planned: a shift, or a day off. */
 export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormParams>) {
   const { data } = params;
-  const { shiftData, container_id } = data;
-  const [detail] = withoutGaps(shiftData?.ScheduleDetail);
-  const initial = (): ShiftFormState =>
-    detail && container_id ? serializeData(detail, container_id) : newShift;
-  const [form, setForm] = useState(initial);
+  const { shift_id, container_id, schedule_id, resource, date } = data;
+  const [detail] = withoutGaps(data.shiftData?.ScheduleDetail);
   const { workTimings, locations, costCenters } = choicesOf(data, detail);
-  const [isChecked, setChecked] = useState(false);
-  const missing = isChecked ? missingTerms(form.dayOffWork) : [];
-  const showFault = useShowFault();
+  const initial = () => (detail ? serializeData(detail, container_id) : { ...newShift, container_id });
+  const [known] = useState<Known<ShiftFormState>>(() => ({ shown: initial() }));
   const planned = { ...data, locations };
-  const attempts = useAttempts('planned shift', data.schedule_id, data.resource, data.date);
-  const [planning] = useState<Planning>(() => ({
-    shiftId: detail && container_id ? `${container_id}---${detail.id}` : null,
-    shown: textOfShift(initial(), planned),
-    attempts,
-  }));
-  const isInView = useIsInView();
-  const saving = useSaving(() => saveShift(planning, form, planned), {
-    reset: () => setForm(initial),
-    about: () => (isInView() ? undefined : `${data.title}\n${shownDate(data.date)}`),
+  const day = [schedule_id, resource, date];
+  const form = useEntry(shiftEntries, {
+    initial,
+    opensWith: day,
+    edits: shift_id,
+    known: shift_id ? known : undefined,
+    names: {},
+    check: (entered) => ({ day: checkValidation(entered) ? undefined : MISSING }),
+    attemptsOn: day,
+    send: (entered, attempts) =>
+      shift_id ? changeShift(known, shift_id, entered, planned) : addShift(attempts, entered, planned),
+    refusalTitle: 'something went wrong',
+    about: () => ['shift form', `${data.title}\n${shownDate(date)}`],
     onSaved: goBack,
     onOutdated: goBack,
   });
-
-  const change = (changes: Partial<ShiftFormState>) => setForm((present) => ({ ...present, ...changes }));
-
-  async function handleSubmit() {
-    setChecked(true);
-    if (!checkValidation(form)) return showFault();
-    await saving.save();
-  }
+  const { values, change, update } = form;
+  const isChecked = Boolean(form.errors.day);
+  const missing = isChecked ? missingTerms(values.dayOffWork) : [];
 
   return (
-    <Screen
-      scrolls
+    <EntryScreen
       contentStyle={styles.content}
-      header={<MainHeader title="shift form" leftButton={<BackButton />} />}
-      isSending={saving.isSaving}
+      title="shift form"
+      form={form}
       end={
         <View style={styles.buttons}>
-          <CancelButton disabled={saving.isSaving} onPress={goBack} />
-          <AcceptButton title="save" loading={saving.isSaving} onPress={handleSubmit} />
+          <CancelButton disabled={form.isSaving} onPress={form.leave} />
+          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
         </View>
       }
     >
       <Card>
         <View>
-          <Text style={sharedStyles.headerSemiBold}>{shownDate(data.date, 'dddd , DD MMMM YYYY')}</Text>
+          <Text style={sharedStyles.headerSemiBold}>{shownDate(date, 'dddd , DD MMMM YYYY')}</Text>
           <UserText style={styles.whose}>{data.title}</UserText>
         </View>
         <FormCheckBox
           title="make this day off"
-          value={form.day_off}
-          onPress={() => {
-            setForm(withDayOffToggled);
-            setChecked(false);
-          }}
+          value={values.day_off}
+          onPress={() => update(withDayOffToggled)}
         />
-        {form.day_off ? (
+        {values.day_off ? (
           <WorksOnDaysOff
             hasAlts
-            isAllowed={form.allow_work_on_day_off}
+            isAllowed={values.allow_work_on_day_off}
             onAllow={(allow_work_on_day_off) => change({ allow_work_on_day_off })}
-            work={form.dayOffWork}
+            work={values.dayOffWork}
             change={(changes) =>
-              setForm((present) => ({ ...present, dayOffWork: { ...present.dayOffWork, ...changes } }))
+              update((present) => ({ ...present, dayOffWork: { ...present.dayOffWork, ...changes } }))
             }
             timings={workTimings}
             halfTimings={workTimings}
@@ -105,10 +92,10 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
             isChecked={isChecked}
           />
         ) : (
-          <WorkingDay {...{ form, change, workTimings, locations, costCenters, isChecked }} />
+          <WorkingDay form={values} {...{ change, workTimings, locations, costCenters, isChecked }} />
         )}
       </Card>
-    </Screen>
+    </EntryScreen>
   );
 }
 

@@ -1,80 +1,75 @@
+import { isAlike, saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
-import {
-  FETCH_SCHEDULE_SHIFT_DETAILS,
-  FETCH_WORK_SCHEDULE,
-  UPSERT_SHIFT_BY_EMPLOYEE,
-} from '@/api/documents/schedules';
+import { FETCH_SCHEDULE_SHIFT_DETAILS, UPSERT_SHIFT_BY_EMPLOYEE } from '@/api/documents/schedules';
 import { unlessRefused } from '@/api/errors';
+import { GONE, Gone } from '@/api/lookInLists';
 import { type Known, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftFormParams } from '@/navigation/routes';
+import { fetchShifts, type ListedShift, lookUpShift } from '../plannedShifts';
 import { serializeData } from './serializeData';
 import { shiftEmployee } from './shiftEmployee';
 import type { Chosen, ShiftFormState } from './shiftForm';
 
-type Planned = Pick<ShiftFormParams['data'], 'schedule_id' | 'resource' | 'date'> & {
+type Planned = Pick<ShiftFormParams['data'], 'schedule_id' | 'resource' | 'date' | 'container_id'> & {
   locations: readonly Chosen[];
 };
-
-const shiftsOf = async (id: string) =>
-  withoutGaps((await askService(FETCH_WORK_SCHEDULE, { id })).schedule_shifts);
 
 /**
  * All that a shift says, or is to say. What was chosen is known by its id, since not every choice is kept with its name; what was
  * left open is the same as a no.
  */
-export const textOfShift = (form: ShiftFormState, planned: Planned) =>
-  JSON.stringify(
-    shiftEmployee({ ...form, container_id: null, schedule_detail_id: null }, planned),
-    (key, value) => (key === 'name' ? undefined : value || undefined),
+const contentOf = (form: ShiftFormState, planned: Planned): unknown =>
+  JSON.parse(
+    JSON.stringify(
+      shiftEmployee({ ...form, container_id: null, schedule_detail_id: null }, planned),
+      (key, value) => (key === 'name' ? undefined : value || undefined),
+    ),
   );
 
-/** What a stored shift says; `null` where it is gone. */
-async function textNow(id: string, planned: Planned) {
+/** A stored shift as the form holds it. */
+async function lookUpDetails(id: string, { schedule_id, container_id }: Planned) {
   const answer = await unlessRefused(() => askService(FETCH_SCHEDULE_SHIFT_DETAILS, { id }));
   const [detail] = withoutGaps(answer?.ScheduleDetail);
-  return detail ? textOfShift(serializeData(detail, id), planned) : null;
+  if (detail) return serializeData(detail, container_id);
+  return (await lookUpShift(schedule_id, id)) instanceof Gone ? GONE : undefined;
 }
 
-/** What an open form knows of its shift, and of the attempts to save a new one. */
-export interface Planning extends Known<string | null> {
-  /** Of the stored shift, whatever the form makes of it; `null` for a new one. */
-  shiftId: string | null;
-  attempts: Attempts;
-}
+const send = (form: ShiftFormState, planned: Planned) =>
+  client.mutate({
+    mutation: UPSERT_SHIFT_BY_EMPLOYEE,
+    variables: { schedule_id: planned.schedule_id, shift_employee: shiftEmployee(form, planned) },
+  });
 
-/** Saves a day of the schedule, once, and only what the user has seen of it. */
-export async function saveShift(planning: Planning, form: ShiftFormState, planned: Planned) {
-  const { schedule_id } = planned;
-  const sent = shiftEmployee(form, planned);
-  const send = () =>
-    client.mutate({
-      mutation: UPSERT_SHIFT_BY_EMPLOYEE,
-      variables: { schedule_id, shift_employee: sent },
-    });
-  const entered = textOfShift(form, planned);
-  const { shiftId } = planning;
-  if (shiftId !== null) {
-    await sendChange(planning, {
-      send,
-      // One that somebody has deleted would be made anew.
-      lookUp: () => textNow(shiftId, planned),
-      isDone: (present) => present === entered,
-    });
-    return;
-  }
-
-  await sendNew<object, Awaited<ReturnType<typeof shiftsOf>>[number]>(planning.attempts, {
-    send,
-    list: () => shiftsOf(schedule_id),
-    // Another manager may have planned for the same day meanwhile.
-    isSent: async ({ id, resource, start }) =>
-      resource === planned.resource &&
-      start === planned.date &&
-      id !== null &&
-      (await textNow(id, planned)) === entered,
-    entered: sent,
+/** Saves a new shift, once. */
+export function addShift(attempts: Attempts, form: ShiftFormState, planned: Planned) {
+  const entered = contentOf(form, planned);
+  return sendNew<object, ListedShift>(attempts, {
+    send: () => send(form, planned),
+    list: () => fetchShifts(planned.schedule_id),
+    async isSent({ id, resource, start }) {
+      const isOfThatDay = saysWhatWasSent([resource, planned.resource], [start, planned.date]);
+      if (!isOfThatDay || !id) return isOfThatDay;
+      // Another manager may have planned for the same day meanwhile.
+      const present = await lookUpDetails(id, planned);
+      return present instanceof Gone ? false : present && isAlike(contentOf(present, planned), entered);
+    },
+    entered,
   });
 }
+
+/** Saves what was changed of a shift as it was shown. */
+export const changeShift = (
+  known: Known<ShiftFormState>,
+  shift_id: string,
+  form: ShiftFormState,
+  planned: Planned,
+) =>
+  sendChange(known, {
+    of: ['planned shift', shift_id],
+    lookUp: () => lookUpDetails(shift_id, planned),
+    isDone: (present) => isAlike(contentOf(present, planned), contentOf(form, planned)),
+    send: () => send(form, planned),
+  });

@@ -15,8 +15,8 @@ export type ShiftDetail = NonNullable<
 >;
 type StoredTerms = NonNullable<ShiftDetail['dayOffExceptionConfig']>;
 
-/** An exceptional shift is stored with none. */
-const weightText = (weight: number | string | null) => String(weight || 1);
+/** A shift may count nothing; an exceptional one is stored without a weight. */
+const weightText = (weight: number | string | null) => String(weight ?? 1);
 
 /** Where nothing else is said, signing out follows signing in. */
 const flagged = <Kept extends { workplace_setting_identical: number | null }>(kept: Kept) => ({
@@ -41,15 +41,14 @@ function dayOffWorkOf(terms: StoredTerms): WorkOnFreeDay {
     ...places,
     treat_as_normal: Boolean(terms.treat_as_normal),
     normal_work_timing_id: terms.normalWorkTiming?.id ?? null,
-    // A normal work day may count nothing.
-    weight: terms.treat_as_normal ? String(terms.weight ?? 1) : noWorkOnFreeDay.weight,
+    weight: terms.treat_as_normal ? weightText(terms.weight) : noWorkOnFreeDay.weight,
     allow_half_days: Boolean(first || second),
     first_half_work_timing_id: first,
     second_half_work_timing_id: second,
     cost_center_id: terms.cost_center?.id ?? null,
     alternativeWorkTimings:
       serializeFetchedAlternativeWorkTimings(terms.dayOffAlternativeWorkTimings, heldPlaces(places)) ?? [],
-    apply_compensation: terms.apply_compensation === 1,
+    apply_compensation: Boolean(terms.apply_compensation),
     compensation_type: terms.compensation_type,
     payment_factor_id: terms.payment_factor_id === null ? null : Number(terms.payment_factor_id),
     compensation_quantity: String(terms.compensation_quantity ?? ''),
@@ -59,8 +58,8 @@ function dayOffWorkOf(terms: StoredTerms): WorkOnFreeDay {
 }
 
 /** A stored shift as the form holds it. */
-export function serializeData(detail: ShiftDetail, container_id: string): ShiftFormState {
-  const isDayOff = detail.day_off === 1;
+export function serializeData(detail: ShiftDetail, container_id: string | null): ShiftFormState {
+  const isDayOff = Boolean(detail.day_off);
   const terms = isDayOff ? detail.dayOffExceptionConfig : null;
   const places = { ...readPlaces(flagged(detail)), space_id: detail.location?.id ?? null };
   return {
@@ -71,7 +70,7 @@ export function serializeData(detail: ShiftDetail, container_id: string): ShiftF
     day_off: isDayOff,
     work_timing: detail.WorkTiming,
     weight: weightText(detail.weight),
-    allow_half_day: detail.allow_half_day === 1,
+    allow_half_day: Boolean(detail.allow_half_day),
     work_timing_first_half: detail.FirstHalfWorkTiming,
     work_timing_second_half: detail.SecondHalfWorkTiming,
     cost_center_id: detail.cost_center?.id ?? null,

@@ -165,6 +165,14 @@ test.each([
   );
 });
 
+test.each([
+  [0, '0'],
+  [0.75, '0.75'],
+  [null, '1'],
+])('a shift that is stored with a weight of %s has one of %s', (weight, shown) => {
+  expect(serializeData({ ...detail, weight }, '17').weight).toBe(shown);
+});
+
 test('a shift made a day off is still the same shift, and a working day begins anew', () => {
   const free = withDayOffToggled(serializeData(detail, '17'));
   expect(shiftEmployee(free, where)).toEqual({
