@@ -76,7 +76,7 @@ async function showFirstMark() {
 
 /**
  * Answers what to call when something could not be saved: once it is drawn, and every alert about it is read, the first marked
- * field comes into view and takes the focus, else the reason. `useForm` and `useChange` call it themselves.
+ * field comes into view and takes the focus, else the reason. `useEntry` and `useChange` call it themselves.
  */
 export function useShowFault() {
   const [failures, tellFailure] = useReducer((count: number) => count + 1, 0);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sortMessages } from './useServerMessages';
+import { sortMessages } from './serverMessages';
 
 const names = { signIn: ['sign_in_time', 'signInTime'], dayType: ['dayType'] };
 

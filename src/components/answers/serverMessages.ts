@@ -1,8 +1,5 @@
-import { useState } from 'react';
-import { allReasonsOf, isLost, reasonOf, serverReasonOf, validationOf } from '@/api/errors';
-import { MayBeSaved } from '@/api/sendOnce';
+import { reasonOf, validationOf } from '@/api/errors';
 import { localizeFns } from '@/foundation/localize';
-import { useIsInView } from '../hooks/useInView';
 
 /** By field of the form: what the service calls it. */
 type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };
@@ -35,29 +32,4 @@ export function messagesOf<Field extends string>(error: unknown, names: FieldNam
   const validation = validationOf(error);
   if (Object.keys(validation).length > 0) return sortMessages(validation, names);
   return { fields: {}, general: reasonOf(error) || localizeFns('something went wrong') };
-}
-
-/** What the service has against a form that was sent, to be read beside its fields. */
-export function useServerMessages<Field extends string>(names: FieldNames<Field>) {
-  const [messages, setMessages] = useState<Messages<Field>>({ fields: {}, general: '' });
-  const isInView = useIsInView();
-
-  return {
-    ...messages,
-    clear: () => setMessages({ fields: {}, general: '' }),
-
-    /** Answers `false` where the service refuses. A lost answer is thrown on, and so is a refusal once the form is out of view. */
-    async reading(send: () => Promise<unknown>, onReason?: (reason: string) => void) {
-      try {
-        return await send();
-      } catch (error) {
-        if (isLost(error) || error instanceof MayBeSaved) throw error;
-        setMessages(messagesOf(error, names));
-        if (!isInView()) throw new Error(allReasonsOf(error));
-        const reason = serverReasonOf(error);
-        if (reason) onReason?.(reason);
-        return false;
-      }
-    },
-  };
 }
