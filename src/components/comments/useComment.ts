@@ -1,7 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useChange } from '../answers/useChange';
 import type { AttachmentItem } from '../attachments/attachments';
-import { type Entry, entriesOf, useOpenEntry, valuesOf } from '../form/entries';
+import { entriesOf, useOpenEntry } from '../form/entries';
+import { type Entry, valuesOf } from '../form/entry';
 import { useLeaving } from '../form/useLeaving';
 
 /** What somebody writes or hands in beside a record. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { attemptsOn, type Entry, entriesOf, isTouched, type Subject, valuesOf } from './entries';
+import { attemptsOn, entriesOf } from './entries';
+import { type Entry, isTouched, type Subject, valuesOf } from './entry';
 
 const session = vi.hoisted(() => ({ number: 1, account: '7' }));
 

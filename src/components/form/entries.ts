@@ -2,88 +2,8 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
 import { presentSession, readProfile } from '@/foundation/session';
-
-/** What the service has against an entry, and what was entered then. */
-interface Told<Values> {
-  values?: Values;
-  /** By field: a translation key, or a text of the service. */
-  fields: Partial<Record<string, string>>;
-  general: string;
-}
-
-export const nothingTold = { fields: {}, general: '' };
-
-interface State<Values> {
-  /** What a form begins with, such as today's date: that is set anew whenever somebody comes to it. */
-  base: Values;
-  /** What it fills in by itself, such as the only currency. */
-  fills: Partial<Values>;
-  /** What somebody has changed of it. */
-  changes: Partial<Values>;
-  isSending: boolean;
-  /** Only the screen around its form was left: it is to be found as it is. */
-  isAside: boolean;
-  /** Somebody has tried to save it: what is missing is marked. */
-  isTried: boolean;
-  told: Told<Values>;
-}
-
-/** What tells an entry from others of its kind. */
-export interface Subject {
-  /** All that its form opens with: for whom, on behalf or not, on which day. */
-  opensWith?: unknown;
-  /** The id of the record that is changed. What somebody closes unsent of it is given up. */
-  edits?: string | null;
-  /** Off where nobody else may find it, such as the next in line at a kiosk. */
-  isKept?: boolean;
-}
-
-/** What somebody makes of something, as long as it is neither saved nor given up. */
-export interface Entry<Values> extends Subject {
-  key: string;
-  current: () => State<Values>;
-  subscribe: (listener: () => void) => () => void;
-  change: (changes: Partial<State<Values>>) => void;
-}
-
-const isNothing = (value: unknown) =>
-  value === '' || value == null || (Array.isArray(value) && value.length === 0);
-
-export const valuesOf = <Values extends object>({ base, fills, changes }: State<Values>): Values => ({
-  ...base,
-  ...fills,
-  ...changes,
-});
-
-/** Whether somebody has changed anything that they would miss. */
-export function isTouched<Values extends object>({ base, fills, changes }: State<Values>) {
-  const begun = { ...base, ...fills };
-  return Object.entries(changes).some(([field, value]) => {
-    const before: unknown = Reflect.get(begun, field);
-    return !Object.is(value, before) && !(isNothing(value) && isNothing(before));
-  });
-}
-
-/** A value that components follow. */
-function observable<Value>(value: Value) {
-  const listeners = new Set<() => void>();
-  let present = value;
-  return {
-    current: () => present,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    /** Nobody follows it yet. */
-    begin(next: Value) {
-      present = next;
-    },
-    set(next: Value) {
-      present = next;
-      for (const listener of listeners) listener();
-    },
-  };
-}
+import { type Entry, isTouched, nothingTold, type State, type Subject, valuesOf, writersOf } from './entry';
+import { observable } from './observable';
 
 interface Kept<Values, Sent> {
   entries: readonly (Entry<Values> & { begin: (base: Values) => void })[];
@@ -214,8 +134,7 @@ export function useOpenEntry<Values extends object, Sent>(
     entry,
     state,
     values: valuesOf(state),
-    change: (changed: Partial<Values>) =>
-      entry.change({ changes: { ...entry.current().changes, ...changed } }),
+    change: writersOf(entry).change,
     /** Goes on with the next one. */
     begin: () => setEntry(open()),
   };

@@ -14,15 +14,8 @@ import { useChange } from '../answers/useChange';
 import { useIsDrawn } from '../hooks/general';
 import { useInView, useIsInView } from '../hooks/useInView';
 import { goBack, hasListBelow } from '../navigate';
-import {
-  attemptsOn,
-  type Entries,
-  type KnownAttempts,
-  nothingTold,
-  type Subject,
-  useOpenEntry,
-  valuesOf,
-} from './entries';
+import { attemptsOn, type Entries, type KnownAttempts, useOpenEntry } from './entries';
+import { nothingTold, type State, type Subject, valuesOf, writersOf } from './entry';
 import { useShowFault } from './marks';
 import { useLeaving } from './useLeaving';
 
@@ -68,6 +61,22 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
 
 const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
 
+/** What is wrong with each field. What the service said about a value goes once the value is another one. */
+function errorsIn<Values extends object, Field extends string>(
+  state: State<Values>,
+  names: FieldNames<Field>,
+  faults: Faults<Field>,
+) {
+  const { told } = state;
+  const errors = { ...faults };
+  const values = valuesOf(state);
+  for (const field in names) {
+    const isAsTold = Object.is(Reflect.get(values, field), Reflect.get(told.values ?? values, field));
+    if (isAsTold) errors[field] ??= told.fields[field];
+  }
+  return errors;
+}
+
 /**
  * Draws an entry, from its first value to the way back. It marks what is missing from the first try to save on, tells what the service
  * has against it at the fields concerned, and sends once. What keeps it from being saved comes into view. Whoever looks elsewhere finds
@@ -78,7 +87,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   rules: EntryRules<Values, Field, Sent>,
 ) {
   const screen = useContext(NavigationContext);
-  const { entry, state, values, change, begin } = useOpenEntry(entries, rules, rules.initial);
+  const { entry, state, values, begin } = useOpenEntry(entries, rules, rules.initial);
   const { isTried, told } = state;
   const isInView = useIsInView();
   const isDrawn = useIsDrawn();
@@ -206,40 +215,11 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     close: rules.onClose ?? goBack,
   });
 
-  const valueAt = (field: string, of: Values = values): unknown => Reflect.get(of, field);
-  const errors: Faults<Field> = isTried ? { ...rules.check(values) } : {};
-  for (const field in names) {
-    // What the service said about a value goes once the value is another one.
-    if (Object.is(valueAt(field), valueAt(field, told.values))) errors[field] ??= told.fields[field];
-  }
-
-  /** What a rule makes of the present values, as far as it differs from them. */
-  function changesBy(rule: (present: Values) => Values) {
-    const present = valuesOf(entry.current());
-    return Object.fromEntries(
-      Object.entries(rule(present)).filter(
-        ([field, value]) => !Object.is(value, Reflect.get(present, field)),
-      ),
-    );
-  }
+  const errors = errorsIn(state, names, isTried ? rules.check(values) : {});
 
   return {
     values,
-    /** For what somebody changes. */
-    change,
-    /** The same where it follows from the present values. */
-    update: (rule: (present: Values) => Values) =>
-      entry.change({ changes: { ...entry.current().changes, ...changesBy(rule) } }),
-    /** For what the form fills in by itself, such as the only choice. */
-    fill(rule: (present: Values) => Values) {
-      const filled = changesBy(rule);
-      const { fills, changes } = entry.current();
-      const replaced = Object.fromEntries(Object.entries(filled).filter(([field]) => field in changes));
-      entry.change({ fills: { ...fills, ...filled }, changes: { ...changes, ...replaced } });
-    },
-    /** For a button that empties the form, but for what is `kept`. */
-    reset: (kept: Partial<Values> = {}) =>
-      entry.change({ fills: {}, changes: kept, isTried: false, told: nothingTold }),
+    ...writersOf(entry),
     errors,
     refusal: rules.refusalTitle ? '' : told.general,
     isSaving,
@@ -255,7 +235,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       if (faulty.length > 0) {
         const { missing } = rules;
         // What can't be read isn't missing: its field says what is wrong.
-        const isMissing = faulty.some((field) => isEmpty(valueAt(field, entered)));
+        const isMissing = faulty.some((field) => isEmpty(Reflect.get(entered, field)));
         if (missing && isMissing) showAlert(localizeFns(missing.title), localizeFns(missing.text));
         showFault();
         return;

@@ -2,7 +2,8 @@ import { useSyncExternalStore } from 'react';
 import { textKey } from '@/foundation/i18n';
 import { askAbove } from '../float/askAbove';
 import { useIsInView } from '../hooks/useInView';
-import { type Entries, type Entry, isTouched } from './entries';
+import type { Entries } from './entries';
+import { type Entry, isTouched } from './entry';
 
 interface Leaving {
   /** What tells the entry from others, for the question. */

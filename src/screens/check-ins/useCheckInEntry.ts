@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { type Entries, entriesOf, useOpenEntry, valuesOf } from '@/components/form/entries';
+import { type Entries, entriesOf, useOpenEntry } from '@/components/form/entries';
+import { valuesOf } from '@/components/form/entry';
 import { useLeaving } from '@/components/form/useLeaving';
 
 interface Told {

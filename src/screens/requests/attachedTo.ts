@@ -1,5 +1,5 @@
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { type Entry, valuesOf } from '@/components/form/entries';
+import { type Entry, valuesOf } from '@/components/form/entry';
 
 interface Attached {
   files: AttachmentItem[];

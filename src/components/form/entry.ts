@@ -1,0 +1,87 @@
+/** What the service has against an entry, and what was entered then. */
+interface Told<Values> {
+  values?: Values;
+  /** By field: a translation key, or a text of the service. */
+  fields: Partial<Record<string, string>>;
+  general: string;
+}
+
+export const nothingTold = { fields: {}, general: '' };
+
+export interface State<Values> {
+  /** What a form begins with, such as today's date: that is set anew whenever somebody comes to it. */
+  base: Values;
+  /** What it fills in by itself, such as the only currency. */
+  fills: Partial<Values>;
+  /** What somebody has changed of it. */
+  changes: Partial<Values>;
+  isSending: boolean;
+  /** Only the screen around its form was left: it is to be found as it is. */
+  isAside: boolean;
+  /** Somebody has tried to save it: what is missing is marked. */
+  isTried: boolean;
+  told: Told<Values>;
+}
+
+/** What tells an entry from others of its kind. */
+export interface Subject {
+  /** All that its form opens with: for whom, on behalf or not, on which day. */
+  opensWith?: unknown;
+  /** The id of the record that is changed. What somebody closes unsent of it is given up. */
+  edits?: string | null;
+  /** Off where nobody else may find it, such as the next in line at a kiosk. */
+  isKept?: boolean;
+}
+
+/** What somebody makes of something, as long as it is neither saved nor given up. */
+export interface Entry<Values> extends Subject {
+  key: string;
+  current: () => State<Values>;
+  subscribe: (listener: () => void) => () => void;
+  change: (changes: Partial<State<Values>>) => void;
+}
+
+const isNothing = (value: unknown) =>
+  value === '' || value == null || (Array.isArray(value) && value.length === 0);
+
+export const valuesOf = <Values extends object>({ base, fills, changes }: State<Values>): Values => ({
+  ...base,
+  ...fills,
+  ...changes,
+});
+
+/** Whether somebody has changed anything that they would miss. */
+export function isTouched<Values extends object>({ base, fills, changes }: State<Values>) {
+  const begun = { ...base, ...fills };
+  return Object.entries(changes).some(([field, value]) => {
+    const before: unknown = Reflect.get(begun, field);
+    return !Object.is(value, before) && !(isNothing(value) && isNothing(before));
+  });
+}
+
+/** What a rule makes of the present values, as far as it differs from them. */
+function changesBy<Values extends object>(state: State<Values>, rule: (present: Values) => Values) {
+  const present = valuesOf(state);
+  return Object.fromEntries(
+    Object.entries(rule(present)).filter(([field, value]) => !Object.is(value, Reflect.get(present, field))),
+  );
+}
+
+/** The ways to change what an entry holds. */
+export const writersOf = <Values extends object>({ current, change }: Entry<Values>) => ({
+  /** For what somebody changes. */
+  change: (changed: Partial<Values>) => change({ changes: { ...current().changes, ...changed } }),
+  /** The same where it follows from the present values. */
+  update: (rule: (present: Values) => Values) =>
+    change({ changes: { ...current().changes, ...changesBy(current(), rule) } }),
+  /** For what the form fills in by itself, such as the only choice. */
+  fill(rule: (present: Values) => Values) {
+    const { fills, changes } = current();
+    const filled = changesBy(current(), rule);
+    const replaced = Object.fromEntries(Object.entries(filled).filter(([field]) => field in changes));
+    change({ fills: { ...fills, ...filled }, changes: { ...changes, ...replaced } });
+  },
+  /** For a button that empties the form, but for what is `kept`. */
+  reset: (kept: Partial<Values> = {}) =>
+    change({ fills: {}, changes: kept, isTried: false, told: nothingTold }),
+});
