@@ -131,7 +131,7 @@ test('publishing asks once, a draft doesn’t', async ({ person, service }) => {
   await person.presses('edit');
   await person.presses('Everyone in the company');
   await publishes(person);
-  await person.sees(/^published at/);
+  await seesPublished(person, 'Summer party');
   expect(service.sent('editAnnouncement')).toMatchObject([{ publish: 1 }]);
 });
 
@@ -238,7 +238,7 @@ function draftsCanteen({ company }: Service) {
   return draft;
 }
 
-test('a draft is published as its author has seen it', async ({ person, service }) => {
+test('a draft is published as its author has seen it', { tag: '@otherwise' }, async ({ person, service }) => {
   const draft = draftsCanteen(service);
   await opensAnnouncements(person);
   await person.presses('edit');

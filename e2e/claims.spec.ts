@@ -254,7 +254,7 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
   await expect.poll(asked).toEqual({ from: '2024-03-18', to: '2024-03-18', status: [5, 4, 3] });
 });
 
-test('a manager decides about claims', async ({ person, service }) => {
+test('a manager decides about claims', { tag: '@otherwise' }, async ({ person, service }) => {
   const ride = spends(service, 100);
   const lunch = spends(service, 35, { reason: 'Lunch' });
   await opensEmployees(person);

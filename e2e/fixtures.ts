@@ -34,8 +34,8 @@ export interface Options {
   /** Whether translation files are served; without them texts show under their keys. */
   isTranslated: boolean;
   /**
-   * Whether the service answers in another way that the contract allows as well. `SERVICE=otherwise` has it do so in every
-   * scenario.
+   * Whether the service answers in another way that the contract allows as well. It does so in scenarios tagged `@otherwise`,
+   * and with `SERVICE=otherwise` in all.
    */
   answersOtherwise: boolean;
 }
@@ -77,7 +77,7 @@ export const test = base.extend<Options & Fixtures, Places>({
       dist: process.env.DIST ?? 'dist',
       now: clockStartingAt(now, timezoneId),
       keepsRequests: true,
-      answersOtherwise,
+      answersOtherwise: answersOtherwise || scenario.tags.includes('@otherwise'),
     };
     // Another program may have taken the place meanwhile.
     const service = await startService({ ...options, port }).catch(() => startService(options));

@@ -296,6 +296,8 @@ test('a request is filed for the owner of the face, and given up by going away',
   await person.presses('27 March 2024');
   await person.types('reason', 'Training');
   service.answerOnce('createOpenRequest', breakConnection('after'));
+  // Whether a kiosk may look it up is the service's affair.
+  service.answerAlways('view_request', async () => ({ id: service.company.requests[0]?.id }));
   await person.presses('submit');
   await person.sees('Success');
   expect(service.company.requests).toMatchObject([{ personId: '101', from: '2024-03-25', to: '2024-03-27' }]);

@@ -85,10 +85,9 @@ test('a letter that is refused says why; one whose answer is lost is asked for o
   expect(lettersOf(service.company).requests).toHaveLength(2);
 });
 
-test('a letter that HR has granted before its answer was missed is asked for once', async ({
-  person,
-  service,
-}) => {
+test('a letter that HR has granted before its answer was missed is asked for once', {
+  tag: '@otherwise',
+}, async ({ person, service }) => {
   await opensLetters(person);
   await writesToLibrary(person);
   const { requests } = lettersOf(service.company);

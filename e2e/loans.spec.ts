@@ -162,7 +162,7 @@ test('one’s own loans and requests, each by status', async ({ person, service 
   await expect(person.part('radio', { name: 'ongoing', checked: true })).toBeVisible();
 });
 
-test('two managers grant a loan, one after the other', async ({ person, service }) => {
+test('two managers grant a loan, one after the other', { tag: '@otherwise' }, async ({ person, service }) => {
   const { id } = asksFor(service, 'School fees');
   addLoan(service.company, { personId: karim.id, name: 'Car', amount: 800 });
   await person.startsAs(hala);

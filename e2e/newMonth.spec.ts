@@ -36,7 +36,8 @@ for (const [entry, who, ...tabs] of [
     const happens = (day: string) => {
       const late = { shiftId: '1', timingId: '1', status: 'Late' } as const;
       company.begin(employee, { ...late, day, in: { at: at(day, '09:10') }, out: { at: at(day, '17:00') } });
-      addMovement(company, { personId: mona.id, type: 'add', amount: 10, at: `${day} 10:00:00` });
+      const then = `${day} 10:00:00`;
+      addMovement(company, { personId: mona.id, type: 'add', amount: 10, at: then, recordedAt: then });
       const spent = { personId: mona.id, amount: 10, day, reason: 'Taxi' };
       addRequest(company, { personId: mona.id, typeId: '1', from: day, to: day, status: 'Accepted' });
       addClaim(company, { ...spent, status: 'Approved', payableAt: '2024-05-15' });

@@ -105,6 +105,10 @@ test('employees’ penalties are narrowed down, and applied again', async ({ per
 
   const fetched = service.sent('fetchUsersPenalties').length;
   const [{ id } = { id: '' }] = service.company.attendance.filter(({ day }) => day === '2024-03-13');
+  service.answerOnce('switch_apply_flag', async (proceed) => ({
+    ...Object(await proceed()),
+    apply_flag: true,
+  }));
   await person.presses('apply');
   await person.sees('no penalties, pull to refresh');
   expect(service.sent('applyPenalties')).toEqual([{ id }, { id }]);
@@ -155,9 +159,9 @@ test('a penalty that somebody else has turned already stays as it is', async ({ 
   expect(service.sent('applyPenalties')).toEqual([]);
 
   // In the same moment nobody could have known.
-  service.answerOnce('switch_apply_flag', (proceed) => {
+  service.answerOnce('switch_apply_flag', async (proceed) => {
     turns(company, tarek, false);
-    return proceed();
+    return { ...Object(await proceed()), apply_flag: false };
   });
   await person.presses('apply', late);
   await person.isTold(

@@ -138,7 +138,7 @@ test('a refused expense comes back whole, and is given up only with a yes', asyn
   });
 });
 
-test('a change undoes nobody else’s', async ({ person, service }) => {
+test('a change undoes nobody else’s', { tag: '@otherwise' }, async ({ person, service }) => {
   const at = '2024-03-05 10:00:00';
   const ride = moves(service, { type: 'expense', amount: 45.5, at, categoryId: '1' });
   await opensLedger(person);
@@ -248,7 +248,8 @@ test('the ledger is narrowed down by days, and shows what is recorded outside th
   person,
   service,
 }) => {
-  moves(service, { type: 'deduct', amount: 33, at: '2024-02-10 10:00:00' });
+  const at = '2024-02-10 10:00:00';
+  moves(service, { type: 'deduct', amount: 33, at, recordedAt: at });
   const asked = () => service.sent('fetchPettyCashes').at(-1)?.input;
   await opensLedger(person);
   await person.sees('300 US Dollar'.replaceAll(' ', '\u00a0'));

@@ -286,6 +286,10 @@ test('what was recorded is told as recorded, though its answer was lost or empty
     await expect(person.dialog(success)).toHaveCount(0);
   }
 
+  service.answerOnce('sign_out', async (proceed) => {
+    await proceed();
+    return { signInOrPlacesIfExists: { __typename: 'Sign_in_out' } };
+  });
   service.answerOnce('roasterEmployees', breakConnection());
   await person.presses('sign out short', row());
   await person.takesPhoto();

@@ -8,6 +8,7 @@ import { isUploadFile } from '@/platform/uploads';
 import { graphqlCache } from './cache';
 import { countChanges } from './changes';
 import { fetchWithin } from './fetchWithin';
+import { readFlags } from './flags';
 import { serverErrorLink } from './serverErrorLink';
 import { isDemoAddress, serverOf } from './servers';
 
@@ -67,6 +68,7 @@ export const client = new ApolloClient({
     countChanges,
     authHeaderLink,
     serverErrorLink,
+    readFlags,
     new ClientAwarenessLink(),
     multipartUploadLink,
   ]),

@@ -2,8 +2,20 @@ import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readdirSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { buildSchema, NoUnusedFragmentsRule, parse, specifiedRules, validate } from 'graphql';
+import {
+  buildSchema,
+  type FieldNode,
+  getNullableType,
+  NoUnusedFragmentsRule,
+  parse,
+  specifiedRules,
+  TypeInfo,
+  validate,
+  visit,
+  visitWithTypeInfo,
+} from 'graphql';
 import { expect, test } from 'vitest';
+import { flagNames } from './flags';
 
 const schema = buildSchema(readFileSync('service/schema.graphql', 'utf8'));
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
@@ -56,4 +68,23 @@ test('the types of the documents are those of the service', () => {
     readFileSync(written, 'utf8') === readFileSync('src/api/schema.d.ts', 'utf8'),
     'run node scripts/schema-types.mjs',
   ).toBe(true);
+});
+
+/** The types of everything that is asked for, by the name it has in the answers. */
+function askedTypes() {
+  const types = new Map<string, Set<string>>();
+  const info = new TypeInfo(schema);
+  const note = ({ name, alias }: FieldNode) => {
+    const told = (alias ?? name).value;
+    types.set(told, (types.get(told) ?? new Set()).add(String(getNullableType(info.getType()))));
+  };
+  for (const document of declared) {
+    visit(parse(sentText(document)), visitWithTypeInfo(info, { Field: note }));
+  }
+  return types;
+}
+
+test('whatever is a flag in every answer is read as one, and nothing else', () => {
+  const flags = [...askedTypes()].filter(([, types]) => types.size === 1 && types.has('Boolean'));
+  expect([...flagNames].sort()).toEqual(flags.map(([name]) => name).sort());
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GONE, hasMorePages, joined, type ListPage, lookInLists } from './lookInLists';
+import { GONE, hasMorePages, joined, lookInLists } from './lookInLists';
 
 /** A list of pages with the names that stand on them, which notes what it was asked for. */
 function listOf(name: string, pages: string[][], asked: string[]) {
@@ -38,10 +38,11 @@ test.each([
   expect(await lookInLists([async () => answer], () => true)).toBeUndefined();
 });
 
-test('several lists have further pages as soon as one of them does, whatever form the flag has', () => {
-  const pages: ListPage<string>[] = JSON.parse(
-    '[{"data":["x"],"pagination":{"hasMorePages":0}},{"data":["y"],"pagination":{"hasMorePages":1}}]',
-  );
+test('several lists have further pages as soon as one of them does', () => {
+  const pages = [
+    { data: ['x'], pagination: { hasMorePages: false } },
+    { data: ['y'], pagination: { hasMorePages: true } },
+  ];
   expect(pages.map(hasMorePages)).toEqual([false, true]);
   expect(joined(pages)).toEqual({ data: ['x', 'y'], pagination: { hasMorePages: true } });
 });

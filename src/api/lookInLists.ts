@@ -22,10 +22,7 @@ export interface ListPage<Row> {
 /** Whether further pages follow; nothing where the answer doesn't tell. A list without pages is whole. */
 export function hasMorePages({ pagination, paginatorInfo }: ListPage<unknown>) {
   const info = pagination === undefined ? paginatorInfo : pagination;
-  if (info === undefined) return false;
-  const hasMore = info?.hasMorePages;
-  // A flag may come as 0 or 1.
-  return hasMore === null || hasMore === undefined ? undefined : Boolean(hasMore);
+  return info === undefined ? false : (info?.hasMorePages ?? undefined);
 }
 
 /** Several lists as one, for a record that may stand in any of them. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
+import { isAlike } from '@/api/alike';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { discard } from '@/platform/uploads';
 import { Failure } from '../answers/Failure';
@@ -22,7 +23,7 @@ interface CommentsSheetProps {
   /** What its entries are known by. */
   on: readonly unknown[];
   /** Records a comment; only for users who may write one. It throws where the service refuses. */
-  send?: (comment: Written) => Promise<{ id?: string | number | null }>;
+  send?: (comment: Written) => Promise<unknown>;
   /** Comments can carry files. */
   takesFiles?: boolean;
   onClose: () => void;
@@ -39,19 +40,23 @@ export function CommentsSheet({
   onClose,
 }: CommentsSheetProps) {
   const { t } = useTranslation();
-  const [newest, setNewest] = useState<string>();
+  /** What the user wrote last, and which comments stood there before. The answer needn't name the new one. */
+  const [last, setLast] = useState<{ text: string; above: readonly Comment[] }>();
   const written = withoutGaps(comments);
   const comment = useComment({
     on,
     about,
     after: useRefreshBelow(refresh),
     async send(entered) {
-      const made = await send?.(entered);
-      setNewest(String(made?.id));
+      await send?.(entered);
+      setLast({ text: entered.text, above: written });
       discard(uploadsOf(entered.files));
     },
     onClose,
   });
+
+  const isNew = ({ id, comment: text }: Comment) =>
+    last !== undefined && isAlike(text, last.text) && !last.above.some((one) => one.id === id);
 
   function noComments() {
     if (loading) return <ActivityIndicator size="large" color={colors.busy} />;
@@ -73,7 +78,7 @@ export function CommentsSheet({
       ) : (
         <View role="list" style={styles.list}>
           {written.map((one) => (
-            <CommentRow key={one.id} {...one} isNew={one.id === newest} />
+            <CommentRow key={one.id} {...one} isNew={isNew(one)} />
           ))}
         </View>
       )}

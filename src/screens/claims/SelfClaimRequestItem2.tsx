@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAlike } from '@/api/alike';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { Labelled } from '@/components/form/Labelled';
 import { Card } from '@/components/looks/Card';
@@ -16,7 +15,7 @@ import type { Claim } from '@/state/user/claims';
 export const isPending = ({ status }: Claim) => status?.toLowerCase() === 'pending';
 
 /** Whether anything can still be done with a claim. */
-export const isOpen = (claim: Claim) => isPending(claim) || isAlike(claim.canEdit, true);
+export const isOpen = (claim: Claim) => isPending(claim) || claim.canEdit === true;
 
 /** One claim in any list of them: who spent how much, when and for what. */
 export function SelfClaimRequestItem2({ data, actions }: { data: Claim; actions?: ReactNode }) {

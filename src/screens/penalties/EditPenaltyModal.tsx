@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { isAlike } from '@/api/alike';
 import { isLost, refusedValues } from '@/api/errors';
 import { ChangedMeanwhile } from '@/api/sendChange';
 import { useQuestion } from '@/components/float/useQuestion';
@@ -46,7 +45,7 @@ export function EditPenaltyModal(props: EditPenaltyModalProps) {
 
   /** Leave that was taken beside the salary is given back. */
   const isMeant = () =>
-    !isAlike(penalty.hasComplementaryPenalty, true) ||
+    !penalty.hasComplementaryPenalty ||
     ask(
       textKey(
         'If you want to edit the part of the penalty that is deducted from salary, the part of the penalty deducted from annual leaves will be removed',

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
-import { isAlike } from '@/api/alike';
 import { useIsSaving } from '@/components/form/entries';
 import { EditIcon } from '@/components/icons/actions';
 import { Card } from '@/components/looks/Card';
@@ -63,7 +62,7 @@ export function PenaltyCard({ data, list, handelEditPenalty, isSelf = false }: P
         <Text style={styles.reason}>{t(data.penalty_reason ?? '--')}</Text>
         {data.date && <Text style={styles.date}>{shownDate(data.date)}</Text>}
       </View>
-      {!isSelf && list && isAlike(data.canApply, true) && (
+      {!isSelf && list && data.canApply && (
         <HasPrivileges reqireMain={toChange} allowBP>
           <SwitchButton penalty={data} {...list} />
         </HasPrivileges>

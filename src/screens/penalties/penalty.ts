@@ -1,4 +1,3 @@
-import { isAlike } from '@/api/alike';
 import { entriesOf } from '@/components/form/entries';
 import { inOneAmount } from '@/foundation/amounts';
 import { counted } from '@/foundation/counted';
@@ -35,7 +34,7 @@ export const isFlex = (penalty: PenaltyRecord) => penalty.__typename === 'FlexPe
 /** What names a penalty among both types. */
 export const keyOf = ({ __typename, id }: Pick<PenaltyRecord, '__typename' | 'id'>) => `${__typename} ${id}`;
 
-export const isApplied = ({ apply_flag }: Pick<PenaltyRecord, 'apply_flag'>) => isAlike(apply_flag, true);
+export const isApplied = ({ apply_flag }: Pick<PenaltyRecord, 'apply_flag'>) => apply_flag === true;
 
 const FIXED_AMOUNT = { value: 'fixed_amount', label: textKey('fixed amount') } as const;
 const DAYS = { value: 'days', label: textKey('days') } as const;

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next';
-import { isAlike } from '@/api/alike';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { useQuestion } from '@/components/float/useQuestion';
@@ -78,7 +77,7 @@ export function AcceptClaim({ claim, accept, dismiss }: AcceptClaimProps) {
     initial: () => ({
       amount: String(claim.amount ?? ''),
       payroll_at: claim.payroll_at ?? '',
-      include_in_payroll: isAlike(claim.include_in_payroll, true),
+      include_in_payroll: Boolean(claim.include_in_payroll),
     }),
     edits: claim.id,
     names: { amount: ['amount'], payroll_at: ['payroll_at'] },

@@ -32,7 +32,7 @@ function termsOf(req: LoanRequest, form: LoanReviewFormState) {
 
 const approvers = ({ layerApproval }: LoanRequest, haveApproved: boolean) =>
   withoutGaps(layerApproval).flatMap(({ isApproved, acceptor }) =>
-    isAlike(isApproved, true) || !haveApproved ? [String(acceptor?.id)] : [],
+    isApproved || !haveApproved ? [String(acceptor?.id)] : [],
   );
 
 /** How far a request has come: its terms, and which managers have given their word for them. */

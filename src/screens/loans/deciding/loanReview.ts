@@ -1,4 +1,3 @@
-import { isAlike } from '@/api/alike';
 import type { LoanRequest } from '@/api/records';
 import { entriesOf } from '@/components/form/entries';
 import { moneyFault, numberIn } from '@/foundation/amounts';
@@ -39,7 +38,7 @@ export const reviewOf = (req: LoanRequest): LoanReviewFormState => ({
   currency_id: req.currency_id,
   granted_on: req.granted_on ?? '',
   notes: req.notes,
-  include_payroll: isAlike(req.include_payroll, true),
+  include_payroll: Boolean(req.include_payroll),
   isInternal: false,
   starting_from: req.starting_from ?? '',
   count: req.installments?.length ?? 0,
