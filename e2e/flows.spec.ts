@@ -426,6 +426,7 @@ test.describe('a clock-in after a day that was left open', () => {
     expect(service.sent('clockIn')).toHaveLength(1);
 
     await tellsTheTime(person);
+    await expect.poll(() => service.sent('clockIn')).toHaveLength(2);
     await expect(person.control('clock out')).toBeVisible();
     const [first, second] = service.sent('clockIn');
     expect(first?.input).not.toHaveProperty('manual_clock_out_time');

@@ -36,7 +36,8 @@ function open(dialog: HTMLDialogElement) {
 
 /** The browser's Back closes what lies on top instead of leaving the screen below it. */
 window.navigation?.addEventListener('navigate', (move) => {
-  if (move.navigationType !== 'traverse' || !move.userInitiated) return;
+  // A form may have asked before it lets go: its question is to stay.
+  if (move.defaultPrevented || move.navigationType !== 'traverse' || !move.userInitiated) return;
   const top = [...aboveOthers].at(-1) ?? [...document.querySelectorAll('dialog')].at(-1);
   if (!top) return;
   if (move.cancelable) move.preventDefault();

@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { Dialog } from '../float/Dialog';
 import { AcceptButton, CancelButton } from '../press/Buttons';
+import { FieldError } from './FieldError';
 
 interface EntryDialogProps {
   /** Translation key, as is `accept`. */
   title: string;
   accept?: string;
   /** What `useEntry` gives. */
-  form: { isSaving: boolean; save: () => unknown; leave: () => unknown };
+  form: { isSaving: boolean; save: () => unknown; leave: () => unknown; cameBackFor?: string };
   position?: 'center' | 'bottom';
   children: ReactNode;
 }
@@ -29,5 +30,6 @@ export const EntryDialog = ({ title, accept = 'save', form, position, children }
     }
   >
     {children}
+    <FieldError>{form.cameBackFor}</FieldError>
   </Dialog>
 );

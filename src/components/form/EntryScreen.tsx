@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MainHeader } from '../frame/MainHeader';
 import { Screen } from '../frame/Screen';
 import { useOnBack } from '../hooks/useOnBack';
 import { BackButton } from '../press/BackButton';
+import { FieldError } from './FieldError';
 
 interface EntryScreenProps {
   /** Translation key. */
   title: string;
   /** What `useEntry` gives. */
-  form: { isSaving: boolean; isHeld: boolean; leave: () => unknown };
+  form: { isSaving: boolean; isHeld: boolean; leave: () => unknown; cameBackFor?: string };
   /** Follows the fields, and can be used while they are sent: the buttons, and what keeps the form from being saved. */
   end: ReactNode;
   /** Called when the screen is pulled down. */
@@ -28,9 +29,20 @@ export function EntryScreen({ title, form, end, onRefresh, contentStyle, childre
       contentStyle={contentStyle}
       header={<MainHeader title={title} leftButton={<BackButton onPress={form.leave} />} />}
       isSending={form.isSaving}
-      end={end}
+      end={
+        <>
+          {form.cameBackFor && (
+            <View style={styles.reason}>
+              <FieldError>{form.cameBackFor}</FieldError>
+            </View>
+          )}
+          {end}
+        </>
+      }
     >
       {children}
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ reason: { marginHorizontal: 20 } });

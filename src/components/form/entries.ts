@@ -100,6 +100,18 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
     /** It is given up. */
     remove,
 
+    /** Sends what was entered, for whatever is no whole form. Where it wasn't saved it stays. */
+    async send<Answer>(entry: Entry<Values>, save: () => Promise<Answer>) {
+      entry.change({ isSending: true });
+      try {
+        const answer = await save();
+        if (answer !== false) remove(entry);
+        return answer;
+      } finally {
+        entry.change({ isSending: false });
+      }
+    },
+
     /** Saves what is made of a record: its card is busy until the lists show what has become of it. */
     async keepBusy<Answer>(id: string, save: () => Promise<Answer>) {
       change({ busy: [...present().busy, id] });

@@ -4,6 +4,8 @@ interface Told<Values> {
   /** By field: a translation key, or a text of the service. */
   fields: Partial<Record<string, string>>;
   general: string;
+  /** Nobody looked at the form as it came: an alert has told it, and the form tells it once more. */
+  isUnseen?: boolean;
 }
 
 export const nothingTold = { fields: {}, general: '' };

@@ -1,4 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { allReasonsOf, isLost } from '@/api/errors';
 import { accountCheck } from '@/api/sameAccount';
@@ -87,7 +87,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   rules: EntryRules<Values, Field, Sent>,
 ) {
   const screen = useContext(NavigationContext);
-  const { entry, state, values, begin } = useOpenEntry(entries, rules, rules.initial);
+  const route = useContext(NavigationRouteContext);
+  const { entry, state, values, change, begin } = useOpenEntry(entries, rules, rules.initial);
   const { isTried, told } = state;
   const isInView = useIsInView();
   const isDrawn = useIsDrawn();
@@ -115,13 +116,15 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
 
   function keepReasons(error: unknown, entered: Values) {
     const { fields, general } = messagesOf(error, names);
-    entry.change({ told: { values: entered, fields, general } });
+    entry.change({ told: { values: entered, fields, general, isUnseen: !isInView() } });
     return general;
   }
 
   async function send() {
     // A button may have changed them as it was pressed.
     const entered = valuesOf(entry.current());
+    // What was sent once never becomes another thing by itself, such as a wish for the next day.
+    if (!entry.edits) change(entered);
     entry.change({ told: nothingTold, isSending: true });
     const before = rules.known?.shown;
     // The lists in view belong to whoever uses the application by then.
@@ -140,6 +143,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       if (isLost(error)) {
         isInDoubt.current = true;
         if (rules.sent) entries.tellSent(rules.sent(entered));
+        if (!isInView()) keepReasons(error, entered);
         throw error;
       }
       const present = rules.known?.shown;
@@ -197,6 +201,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   function arrive() {
     const leave = wayOut.current ?? (rules.opensAnywhere ? tellSaved : undefined);
     wayOut.current = undefined;
+    if (entry.current().isAside) entry.change({ isAside: false });
     if (!entries.isOpen(entry)) begin();
     else if (entries.others(entry).length > 0 && !isHeld) {
       // Nothing is lost by it: what came back is put right first.
@@ -205,7 +210,12 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     } else if (!entry.edits && !entry.current().isSending) entry.change({ base: rules.initial() });
     leave?.();
   }
-  useInView(arrive);
+
+  /** Behind another tab a form stays as it is, even where its stack begins anew. */
+  function putAside() {
+    if (screen?.getState().routes.some(({ key }) => key === route?.key)) entry.change({ isAside: true });
+  }
+  useInView(arrive, putAside);
   // The one before may be saved, or come back, while this one is filled in.
   useLateChange(arrive);
 
@@ -222,6 +232,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     ...writersOf(entry),
     errors,
     refusal: rules.refusalTitle ? '' : told.general,
+    /** Why it came back, where only an alert has told it: drawn by the frame of the form. */
+    cameBackFor: rules.refusalTitle && told.isUnseen ? told.general : '',
     isSaving,
     /** It holds what would be lost: whoever leaves it is asked first. */
     isHeld,

@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { EditAttRequestModalData } from '@/state/user/dialogs';
 import { attachedTo } from '../attachedTo';
 import { remotePlaces } from '../choices';
-import { daysAround, momentOf, momentText, type PickedMoment } from './moments';
+import { daysAround, momentOf, momentText, type PickedMoment, usualEnd } from './moments';
 
 /** Asks for a correction of a recorded day. Opens by the store, from the cards of days. */
 export function EditAttRequestModal() {
@@ -132,6 +132,8 @@ function EditAttRequest() {
             mode="time"
             label="sign-out"
             value={signOut.time}
+            mustBeSet
+            startsAt={signOut.time || usualEnd(signIn.time)}
             onChange={(time) => change({ signOut: { ...signOut, time } })}
           />
         </View>

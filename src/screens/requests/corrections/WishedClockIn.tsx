@@ -20,9 +20,9 @@ import {
   isComplete,
   type RecordedTimes,
   recordedTimes,
-  usualEnd,
   withMoments,
 } from './flexCorrection';
+import { usualEnd } from './moments';
 import type { RecordedClockIn } from './props';
 import { ResultingWork } from './ResultingWork';
 

@@ -26,13 +26,6 @@ export interface FlexCorrection {
 export const isComplete = ({ date, clock_in_time, clock_out_time }: FlexCorrection) =>
   Boolean(date && clock_in_time && clock_out_time);
 
-/** People work about so many hours: from there an hour that is typed means the right half of the day. */
-const USUAL_HOURS = 8;
-
-/** When somebody may have stopped who began at this time, "HH:mm"; nothing without one. */
-export const usualEnd = (start: string) =>
-  start && dayjs(`2000-01-01T${start}`).add(USUAL_HOURS, 'hour').format('HH:mm');
-
 /** Whoever stops before they began has worked past midnight. */
 export function withMoments(correction: FlexCorrection) {
   const { date, clock_in_time, clock_out_time } = correction;

@@ -27,3 +27,10 @@ export function daysAround(day: string | null | undefined, format = 'ddd DD/MM')
     return { value, label: shownDate(value, format) };
   });
 }
+
+/** People work about so many hours: from there an hour that is typed means the right half of the day. */
+const USUAL_HOURS = 8;
+
+/** When somebody may have stopped who began at this time, "HH:mm"; nothing without one. */
+export const usualEnd = (start: string) =>
+  start && dayjs(`2000-01-01T${start}`).add(USUAL_HOURS, 'hour').format('HH:mm');

@@ -80,19 +80,19 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
         signInTime: momentText(signIn),
         signOutTime: momentText(signOut),
       };
-      const answer = await decideOn<object>(
-        { id: asked.reqId, status: REQUESTS_STATUS.pending },
-        {
-          isDone: isAcceptedByUser,
-          entered: variables,
-          async send() {
-            const { data } = await client.mutate({ mutation: acceptMutation, variables });
-            return savedOf<object>(data?.Edit_Attendance_And_Accept_Request);
+      const accept = () =>
+        decideOn<object>(
+          { id: asked.reqId, status: REQUESTS_STATUS.pending },
+          {
+            isDone: isAcceptedByUser,
+            entered: variables,
+            async send() {
+              const { data } = await client.mutate({ mutation: acceptMutation, variables });
+              return savedOf<object>(data?.Edit_Attendance_And_Accept_Request);
+            },
           },
-        },
-      );
-      corrections.remove(entry);
-      return answer;
+        );
+      return corrections.send(entry, accept);
     },
     { after: handleFetchRequests, onOutdated: close, about: () => record?.employee?.name },
   );

@@ -29,12 +29,7 @@ export function useAttached({ __typename, id }: RequestKey, { about, close }: At
     input: attachedTo({ entry, files, change }),
     leave,
     /** Sends them; `accept` answers `false` where nothing was accepted. */
-    async submit(accept: (files: AttachmentItem[]) => unknown) {
-      entry.change({ isSending: true });
-      const isAccepted = (await accept(files)) !== false;
-      if (isAccepted) acceptances.remove(entry);
-      entry.change({ isSending: false });
-      return isAccepted;
-    },
+    submit: (accept: (files: AttachmentItem[]) => unknown) =>
+      acceptances.send(entry, async () => (await accept(files)) !== false),
   };
 }

@@ -8,6 +8,8 @@ export interface EnteredRequest {
   form?: RequestForm;
   /** Somebody has chosen a day. Until then it is for the present one, whenever that is. */
   isDayPicked: boolean;
+  /** It has gone out once, for the day that stood there then. */
+  wasSent: boolean;
   /** The reason of an open request. */
   comment: string;
   files: AttachmentItem[];
@@ -20,12 +22,13 @@ export const requestEntries = entriesOf<EnteredRequest, number>('request');
 
 export const nothingEntered = (): EnteredRequest => ({
   isDayPicked: false,
+  wasSent: false,
   comment: '',
   files: [],
   isTried: false,
 });
 
 /** The form as it stands on a day. */
-export function formOn(day: string, { form = newRequestForm(day), isDayPicked }: EnteredRequest) {
-  return isDayPicked ? form : withDays(form, { timeFrom: day });
+export function formOn(day: string, { form = newRequestForm(day), isDayPicked, wasSent }: EnteredRequest) {
+  return isDayPicked || wasSent ? form : withDays(form, { timeFrom: day });
 }

@@ -156,6 +156,7 @@ export function useNewRequest(params: NewRequestParams) {
     submit() {
       entry.change({ isTried: true });
       if (missing.length > 0 || lacksShift) return showFault();
+      entry.change({ form: entered, wasSent: true });
       return entry.save();
     },
   };

@@ -9,7 +9,7 @@ import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '@/foundation/requests';
 import { halfDayPayments, isHalf } from '../leaveKinds';
-import { daysAround } from '../moments';
+import { daysAround, usualEnd } from '../moments';
 import { CostCenter } from './CostCenter';
 import { getMainWorkTimingsOptionsFromWorkTimingMenu } from './dayEdit';
 import type { SectionProps } from './useDayEdit';
@@ -80,6 +80,8 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
                 mode="time"
                 placeholder="Select time"
                 value={form[time]}
+                mustBeSet
+                startsAt={form[time] || usualEnd(form.signInTime)}
                 onChange={(picked) => handleInputChange({ [time]: picked })}
               />
               <RadioTabs
