@@ -1,11 +1,18 @@
 import { makePerson } from '../service/company';
 import { lettersOf } from '../service/letters/letters';
+import { addTask } from '../service/tasks/tasks';
 import { expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const salma = makePerson({
   id: '85',
   name: 'Salma Ibrahim',
-  rights: ['VIEW_MY_LETTERS', 'SUBMIT_LETTER_REQUEST', 'VIEW_MY_TASKS', 'ADD_TASKS_TO_MY_SELF'],
+  rights: [
+    'VIEW_MY_LETTERS',
+    'SUBMIT_LETTER_REQUEST',
+    'VIEW_MY_TASKS',
+    'ADD_TASKS_TO_MY_SELF',
+    'EDIT_DELETE_MY_TASKS',
+  ],
 });
 
 test.beforeEach(({ company }) => {
@@ -53,6 +60,36 @@ test('what was entered waits while somebody looks elsewhere, and is given up onl
   await expect(title).toHaveValue('');
   await person.presses('back');
   await person.isOn('tasks');
+});
+
+test('changes to a record wait behind another tab, and go with whoever closes them', async ({
+  person,
+  service,
+}) => {
+  addTask(service.company, salma.id, {
+    title: 'Count the badges',
+    priority: 'low',
+    status: 'to_do',
+    assigneeId: salma.id,
+  });
+  const title = person.field('Task Title');
+  const edits = async () => {
+    await person.presses('menu');
+    await person.presses('tasks');
+    await person.presses('more actions');
+    await person.presses('edit');
+  };
+  await person.startsAs(salma);
+  await edits();
+  await person.types('Task Title', 'Count all badges');
+  await person.presses('dashboard');
+  await edits();
+  await expect(title).toHaveValue('Count all badges');
+  await person.presses('back');
+  await person.isOn('tasks');
+  await person.presses('more actions');
+  await person.presses('edit');
+  await expect(title).toHaveValue('Count the badges');
 });
 
 test('what is refused after its form was closed comes back, after the one begun meanwhile', async ({

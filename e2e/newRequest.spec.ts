@@ -379,6 +379,27 @@ test('today is another day on Wednesday, and a tapped first day waits for the la
   expect(service.company.requests).toMatchObject([{ from: '2025-03-11', to: '2025-03-13' }]);
 });
 
+test('a request that was refused in the evening is for the same day in the morning, and says why', async ({
+  person,
+  service,
+}) => {
+  await opensForm(person);
+  await fillsIn(person, 'Normal Leaves');
+  const late = hold(refuse('Add a certificate'));
+  service.answerOnce('annualFullDayRequest', late);
+  await person.presses('submit');
+  await person.isKeptWaitingBy('submit');
+  await person.presses('back');
+  late.release();
+  await person.isTold('error', 'Add a certificate');
+  await person.returnsAt('2025-03-05 07:00:00');
+  await person.presses('new request');
+  await person.sees('04 Mar 2025 ( 1 day )');
+  await person.sees('Add a certificate');
+  await submits(person);
+  expect(service.company.requests).toMatchObject([{ from: '2025-03-04', to: '2025-03-04' }]);
+});
+
 test('the list shows a request that was filed from among the accepted ones', async ({ person }) => {
   await person.startsAs(eman);
   await person.presses('my requests');

@@ -124,7 +124,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     // A button may have changed them as it was pressed.
     const entered = valuesOf(entry.current());
     // What was sent once never becomes another thing by itself, such as a wish for the next day.
-    if (!entry.edits) change(entered);
+    if (!entry.edits && !rules.known) change(entered);
     entry.change({ told: nothingTold, isSending: true });
     const before = rules.known?.shown;
     // The lists in view belong to whoever uses the application by then.
