@@ -142,6 +142,20 @@ test.describe('a manager of many', () => {
   });
 });
 
+test('taken up again on the same day, it shows who has come meanwhile', async ({ person, service }) => {
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('search');
+  await person.types('search', 'Samir');
+  await person.sees('Samir Adel');
+  await expect(person.control('sign in', card(person))).toBeVisible();
+  const asked = () => service.sent('fetchAllEmployees');
+  const before = asked();
+  works(service.company, samir);
+  await person.returnsAt(`${D} 10:30:00`);
+  await expect(person.control('sign out', card(person))).toBeVisible();
+  expect(asked()).toEqual([...before, before.at(-1)]);
+});
+
 test.describe('on a full screen', () => {
   test.beforeEach(({ company }) => {
     company.people.push(...Array.from({ length: 12 }, (_, number) => colleague(number)));
@@ -318,6 +332,34 @@ test('a second tap signs nobody out early', async ({ person, service }) => {
     expect(service.sent('SignOutOnBehalf')).toHaveLength(index + 1);
     await givesUp(person);
   }
+});
+
+test('what is proposed, and meant to be early, goes with its time', async ({ person, service }) => {
+  works(service.company, samir);
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('sign out', card(person));
+  await person.sees('09:30 am', person.dialog());
+  await person.returnsAt(`${D} 10:40:00`);
+  await person.sees('10:40 am', person.dialog());
+  await person.chooses('work place', 'HQ');
+  const isMeant = () =>
+    service.sent('SignOutOnBehalf').map(({ signOutInput }) => {
+      const { sign_out_time, skip_early_sign_out_validation } = Object(signOutInput);
+      return [sign_out_time.slice(11), skip_early_sign_out_validation];
+    });
+  for (const time of ['10:30', '10:00']) {
+    await person.picks('time', time);
+    await person.presses('submit');
+    await person.sees(/has not completed the work hours/);
+  }
+  await expect(person.control('submit')).toBeEnabled();
+  await person.presses('submit');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(isMeant()).toEqual([
+    ['10:30', 0],
+    ['10:00', 0],
+    ['10:00', 1],
+  ]);
 });
 
 test.describe('in the evening west of Greenwich', () => {

@@ -496,9 +496,13 @@ test('a day of the past is written down once, whatever becomes of the answer', a
 }) => {
   await person.startsAs(mai);
   await beginsRecord(person);
-  await expect(person.control(/^sign in time: Mon-03\/03\/2025 12:00 am/)).toBeVisible();
+  await expect(person.control('sign in time: select date')).toBeVisible();
   await person.picks('sign in time', '08:00');
-  await person.picks('sign out time', '16:00');
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 08:00 am/)).toBeVisible();
+  // Nobody means the morning.
+  await person.control(/^sign out time:/).click();
+  await person.types('hours', '4');
+  await person.presses('Confirm', person.dialog());
   await person.chooses('normal work timing', /^Day shift/);
 
   const save = () => person.presses('save');

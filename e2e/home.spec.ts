@@ -285,6 +285,34 @@ test('left open overnight, it shows the new day', async ({ person }) => {
   await expect(person.control('sign in')).toBeEnabled();
 });
 
+test('nobody signs in to yesterday while the new day is not answered', async ({ person, service }) => {
+  await person.startsAs(employee);
+  await expect(person.control('sign in')).toBeEnabled();
+  const slow = hold();
+  service.answerOnce(shifts, slow);
+  await person.returnsAt('2024-03-21 08:05:00');
+  await expect(person.control('sign in')).toHaveCount(0);
+  await expect(chosenDay(person)).toHaveText('21');
+  slow.release();
+  await expect(person.control('sign in')).toBeEnabled();
+  await expect.poll(() => service.sent('fetchMySchedule').at(-1)?.date).toBe('2024-03-21');
+
+  service.answerOnce(shifts, refuse('The service is busy'));
+  await person.returnsAt('2024-03-22 08:05:00');
+  await person.sees('The service is busy');
+  await expect(person.control('sign in')).toHaveCount(0);
+  await person.presses('please try again');
+  await person.presses('sign in');
+  await expect(person.control('sign out')).toBeEnabled();
+
+  // A shift that runs past midnight can always be ended.
+  service.answerOnce(shifts, refuse('The service is busy'));
+  await person.returnsAt('2024-03-23 00:15:00');
+  await person.sees('The service is busy');
+  await expect(chosenDay(person)).toHaveText('22');
+  await expect(person.control('sign out')).toBeEnabled();
+});
+
 test.describe('taken up again', () => {
   const network = 'Ensure that your internet connection is working properly';
 

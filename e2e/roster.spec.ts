@@ -379,6 +379,29 @@ test('a refusal says whom it is about', async ({ person, service }) => {
   await expect(alert).toContainText('The day is locked');
 });
 
+test.describe('in English', () => {
+  test.use({ isTranslated: true });
+
+  test('whoever takes no photo for a break is told so in their language', async ({ person, service }) => {
+    const [samir] = fillOffice(service, 1);
+    if (!samir) throw new Error('Nobody is there');
+    samir.profile = makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } });
+    service.company.begin(samir, {
+      day: '2024-03-20',
+      shiftId: '1',
+      timingId: '1',
+      status: 'Ontime',
+      in: { at: service.company.now() },
+    });
+    await person.startsAs(desk);
+    await person.presses('roster');
+    await person.presses('start break');
+    await person.closesCamera();
+    await person.isTold('No picture was taken', 'Samir 1');
+    expect(service.sent('breakIn')).toEqual([]);
+  });
+});
+
 test('a break is begun and ended with a photo', async ({ person, service }) => {
   const [samir] = fillOffice(service, 2);
   if (!samir) throw new Error('Nobody is there');

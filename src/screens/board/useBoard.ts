@@ -46,11 +46,13 @@ export function useBoard() {
   }
 
   useOnReturn(
-    () => {
+    (wasInView) => {
       const present = today();
-      if (present === beganOn) return;
+      const isOutdated = present !== beganOn && asked.filters.date === beganOn;
       setBeganOn(present);
-      if (asked.filters.date === beganOn) begin({ ...filters, date: present }, asked.name);
+      if (isOutdated) begin({ ...filters, date: present }, asked.name);
+      // People have come and gone meanwhile. What comes into view is fetched by itself.
+      else if (wasInView) void list.refresh();
     },
     // Below a form it stays as it is: the next shift is for the same day.
     () => isCovered(screen) || beginAnew(),

@@ -1,6 +1,8 @@
 import { unlessLoggedOut } from '@/api/sameAccount';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { captureFace, isCancelled } from '@/foundation/face';
+import { localizeFns } from '@/foundation/localize';
+import { showAlert } from '@/platform/alert';
 import { notRecorded } from './answers';
 import type { Attempt, Facts, FlowContext, Prompt } from './flow';
 import type { PlaceIds } from './places';
@@ -51,12 +53,14 @@ type Tell = (error: unknown, whose?: string | null) => void;
 
 const tellNoFace: Tell = (error, whose) => tellFailure(error, undefined, undefined, whose);
 
+const tellNoPicture: Tell = (_error, whose) => showAlert(localizeFns('user cancelled image'), whose ?? '');
+
 /** After so long somebody else may stand before a shared device, whose camera can't always be closed. */
 const PATIENCE = 3 * 60_000;
 
-/** Takes a photo. Each flow has its own way to tell that there is none, and some another one for a "cancel". */
+/** Takes a photo. Flows may have their own way to tell that there is none, and another one for a "cancel". */
 export const takeFace =
-  (tell: Tell = tellNoFace, tellCancel: Tell = tell, capture = captureFace) =>
+  ({ tell = tellNoFace, tellCancel = tellNoPicture, capture = captureFace } = {}) =>
   async ({ whose }: Pick<FlowContext<unknown>, 'whose'>, { canPhotograph }: Attempt) => {
     if (!canPhotograph()) throw notRecorded();
     const askedAt = Date.now();

@@ -30,7 +30,7 @@ const breakFlow = ({ type, refusalTitle, record }: BreakStep): Flow<FlowContext<
   steps: [
     {
       until: 'skipFace',
-      take: takeFace((error, whose) => showAlert(reasonOf(error), whose ?? '', waysOutOf(error))),
+      take: takeFace({ tell: (error, whose) => showAlert(reasonOf(error), whose ?? '', waysOutOf(error)) }),
     },
   ],
   async send({ variables, face, whose, isQuickRoster }, { handleShowMessage }) {

@@ -33,7 +33,10 @@ const clockIn: Flow<ClockInContext> = {
     { while: 'hasRemoteRequest', take: askAboutRemoteWork },
     { while: 'missesClockOutTime', take: askForClockOutTime },
     { until: 'hasLocation', take: takePosition },
-    { until: 'skipFace', take: takeFace((error, whose) => tellFailure(error, 'error', undefined, whose)) },
+    {
+      until: 'skipFace',
+      take: takeFace({ tell: (error, whose) => tellFailure(error, 'error', undefined, whose) }),
+    },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send: sendSurely(

@@ -19,6 +19,7 @@ import {
 } from './flow';
 import { kioskFacts, visitorOf } from './kiosk';
 import { ignoresPosition } from './position';
+import { useLeftOpen } from './useLeftOpen';
 
 export interface AttendanceHookOptions {
   /**
@@ -53,6 +54,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
   const isRunning = useRef(false);
   const isDrawn = useIsDrawn();
   const isInView = useIsInView();
+  useLeftOpen(prompt);
 
   async function start(context: FlowContext<Variables>): Promise<Outcome> {
     if (isRunning.current) return 'left open';

@@ -1,7 +1,5 @@
 import { getSignInInfo, signInMutation, signInRoster } from '@/api/documents/attendance';
 import { captureLiveFace } from '@/foundation/face';
-import { localizeFns } from '@/foundation/localize';
-import { showAlert } from '@/platform/alert';
 import { sendSurely } from './afterLoss';
 import { confirmationAskedFor, settleAnswer, settleFaceAnswer } from './answers';
 import { knownDeviceId } from './device';
@@ -30,14 +28,7 @@ const signIn: Flow<SignInContext> = {
     { while: 'hasMatches', take: chooseMatch(chosenShift) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    {
-      until: 'skipFace',
-      take: takeFace(
-        undefined,
-        (_error, whose) => showAlert(localizeFns('user cancelled image'), whose ?? ''),
-        captureLiveFace,
-      ),
-    },
+    { until: 'skipFace', take: takeFace({ capture: captureLiveFace }) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send: sendSurely(

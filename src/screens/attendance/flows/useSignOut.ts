@@ -22,7 +22,7 @@ const signOut: Flow<SignOutContext> = {
     { while: 'hasMatches', take: chooseMatch(chosenSignIn) },
     { while: 'withWorkplace', take: choosePlace('workplaceLocationModal') },
     { until: 'hasLocation', take: takePositionToCheck },
-    { until: 'skipFace', take: takeFace(undefined, () => {}, captureLiveFace) },
+    { until: 'skipFace', take: takeFace({ tellCancel: () => {}, capture: captureLiveFace }) },
     { while: 'isRefusedHere', take: askToSkipLocationCheck },
   ],
   send: sendSurely('OUT', send, (line, signIn) => line.sign_in_id === signIn.sign_in_id),

@@ -15,13 +15,13 @@ import { useMySchedule } from './useMySchedule';
 
 /** The first screen of everybody who works in shifts: the day's shifts, each with the button to begin or end it. */
 export function MiniRoster() {
-  const { selectedDay, schedule, profile, error, isLoading, selectDay, reload, reloadAfterWork } =
+  const { selectedDay, rows, profile, error, isLoading, selectDay, reload, reloadAfterWork } =
     useMySchedule();
   const signIn = useSignIn({ refetchQueries: reloadAfterWork });
   const signOut = useSignOut({ refetchQueries: reloadAfterWork });
   const isBusy = useLasting(isLoading);
   const known = useAppSelector(({ auth }) => auth.userProfile);
-  const shifts = normalizeAvailableShifts(schedule?.getAvaliableWorktimingsToSignInOut);
+  const shifts = normalizeAvailableShifts(rows);
 
   return (
     <Screen
@@ -42,8 +42,8 @@ export function MiniRoster() {
       contentStyle={styles.content}
     >
       {error !== null && <NotFetched error={error} onRetry={reload} />}
-      {schedule && shifts.length === 0 && !error && <NoWork onRetry={reload} />}
-      {schedule && (
+      {rows && shifts.length === 0 && !error && <NoWork onRetry={reload} />}
+      {rows && (
         <Settling meaning={JSON.stringify([shifts, error !== null])}>
           {shifts.map((shift, position) => (
             <ShiftItem

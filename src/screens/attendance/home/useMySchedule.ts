@@ -9,9 +9,19 @@ import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { client } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
-import { isOver } from './shiftSituation';
+import type { ScheduleRow } from './shiftCards';
+import { isOver, situationOf } from './shiftSituation';
 
 type MySchedule = ResultOf<typeof FETCH_MY_SCHEDULE_QUERY>;
+
+interface Answer {
+  day: string;
+  schedule?: MySchedule;
+  /** What is shown of it. */
+  rows: readonly ScheduleRow[];
+  /** The date on which it came. */
+  on: string;
+}
 
 const timesOfWork = (schedule: MySchedule | undefined) =>
   withoutGaps(schedule?.getAvaliableWorktimingsToSignInOut).map(({ sign_in_time, sign_out_time }) => ({
@@ -27,7 +37,7 @@ export function useMySchedule() {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id);
   const dispatch = useAppDispatch();
   const [selectedDay, setSelectedDay] = useState(today);
-  const [answer, setAnswer] = useState<{ day: string; schedule?: MySchedule }>();
+  const [answer, setAnswer] = useState<Answer>();
   const [error, setError] = useState<unknown>(null);
   const [isLoading, setLoading] = useState(false);
   /** The request whose answer counts, with the day it asks for; none while the screen is out of view. */
@@ -63,7 +73,8 @@ export function useMySchedule() {
 
   function show(day: string, schedule?: MySchedule) {
     setSelectedDay(day);
-    setAnswer({ day, schedule });
+    const rows = withoutGaps(schedule?.getAvaliableWorktimingsToSignInOut);
+    setAnswer({ day, schedule, rows, on: today() });
     setError(null);
     const rules = schedule?.profile?.attendance_profile;
     if (rules?.id) dispatch(setMultipleCheckIns(rules.allow_multiple_check_ins));
@@ -98,7 +109,17 @@ export function useMySchedule() {
       dispatch(fetchProfileAction(null, true, enteredOn.current !== ''));
       enteredOn.current = surelyToday();
     }
+    if (!tappedDay()) leaveYesterday();
     load(tappedDay());
+  }
+
+  /** Until the new day is answered nobody begins yesterday's shift in its place. What is still open can be ended. */
+  function leaveYesterday() {
+    const present = today();
+    if (!answer || answer.on === present || answer.day === present) return;
+    const rows = answer.rows.filter((row) => situationOf(row).button === 'sign out');
+    setAnswer({ ...answer, rows });
+    if (rows.length === 0) setSelectedDay(present);
   }
 
   function leave() {
@@ -112,8 +133,8 @@ export function useMySchedule() {
 
   return {
     selectedDay,
-    /** The answer about the selected day, as soon as there is one. */
-    schedule: answer?.day === selectedDay ? answer.schedule : undefined,
+    /** The shifts of the selected day, as soon as they are known. */
+    rows: answer?.day === selectedDay ? answer.rows : undefined,
     profile: answer?.schedule?.profile,
     error,
     isLoading,

@@ -10,8 +10,8 @@ import type { Told } from './told';
 
 export function SignOutOnBehalf(props: OnBehalfProps) {
   const { id: user_id, sign_in_id } = props.slot;
-  // Whoever has read that it is early and submits again means it.
-  const [isToldEarly, setToldEarly] = useState(false);
+  // Whoever has read that this time is early and submits it again means it.
+  const [earlyTime, setEarlyTime] = useState<string | null>();
   const info = useAnswer(getSignOutInfo, { sign_in_id, user_id }, { keeps: true });
   const offered = info.answer?.get_sign_out_info;
 
@@ -22,13 +22,13 @@ export function SignOutOnBehalf(props: OnBehalfProps) {
       sign_out_time: time,
       location_id: workplaceId,
       sign_out_sub_location_id: placeId,
-      skip_early_sign_out_validation: isToldEarly ? 1 : 0,
+      skip_early_sign_out_validation: time === earlyTime ? 1 : 0,
     };
     try {
       const { data } = await client.mutate({ mutation: signOutOnBehalf, variables: { signOutInput } });
       return recordOf(data?.sign_out_on_behalf);
     } catch (error) {
-      if (isEarlySignOutQuestion(error)) setToldEarly(true);
+      if (isEarlySignOutQuestion(error)) setEarlyTime(time);
       throw error;
     }
   }
@@ -44,7 +44,7 @@ export function SignOutOnBehalf(props: OnBehalfProps) {
       send={send}
       step="sign_out"
       isAbout={(record) => record.sign_in_id === sign_in_id}
-      isAsked={isToldEarly}
+      askedAbout={earlyTime}
     />
   );
 }

@@ -2,6 +2,9 @@ import dayjs from 'dayjs';
 import { shownDate } from '@/foundation/shownDate';
 import { dayText } from '@/foundation/time';
 
+/** People work about so many hours: from there an hour that is typed means the right half of the day. */
+export const USUAL_HOURS = 8;
+
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {
   /** "YYYY-MM-DD" */
@@ -27,9 +30,6 @@ export function daysAround(day: string | null | undefined, format = 'ddd DD/MM')
     return { value, label: shownDate(value, format) };
   });
 }
-
-/** People work about so many hours: from there an hour that is typed means the right half of the day. */
-const USUAL_HOURS = 8;
 
 /** When somebody may have stopped who began at this time, "HH:mm"; nothing without one. */
 export const usualEnd = (start: string) =>

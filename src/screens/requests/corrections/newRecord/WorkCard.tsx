@@ -7,7 +7,7 @@ import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { Compensation } from './Compensation';
-import { signInOf } from './signInReducer';
+import { pickedFrom } from './signInReducer';
 import type { NewRecord } from './useNewRecord';
 
 const retentions = [
@@ -56,9 +56,8 @@ export function WorkCard({ record }: { record: NewRecord }) {
             label={label}
             mode="datetime"
             placeholder="select date"
-            // What is said to be missing doesn't look filled in.
-            value={name === 'sign_in_time' && !errors[name] ? signInOf(form) : form[name]}
-            startsAt={form[name] ?? signInOf(form)}
+            value={form[name]}
+            startsAt={pickedFrom(form)[name]}
             onChange={(value) => dispatch({ type: 'CHANGE', name, value })}
             error={errors[name]}
           />

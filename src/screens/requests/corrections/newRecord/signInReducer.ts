@@ -5,6 +5,7 @@ import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { dayText } from '@/foundation/time';
 import { type DayType, halvesFor, type LeavePayment } from '../leaveKinds';
+import { USUAL_HOURS } from '../moments';
 
 export interface SignInRecordFormState extends Bonus {
   employee_id: string | null;
@@ -141,9 +142,14 @@ export const asOffered = (
   home: form.home && mayWorkRemotely,
 });
 
-/** The day's midnight until a time is picked: shown as a beginning, and never sent. */
-export const signInOf = ({ sign_in_time, date }: SignInRecordFormState) =>
-  sign_in_time ?? (date && `${date} 00:00`);
+/** Where the picker of each time starts: on the day, and in the half of it that is usually meant. */
+export function pickedFrom({ date, sign_in_time, sign_out_time }: SignInRecordFormState) {
+  const usualEnd = sign_in_time && dayjs(sign_in_time).add(USUAL_HOURS, 'hour').format('YYYY-MM-DD HH:mm');
+  return {
+    sign_in_time: sign_in_time ?? (date && `${date} 00:00`),
+    sign_out_time: sign_out_time ?? usualEnd ?? (date && `${date} 12:00`),
+  };
+}
 
 /** What keeps the record from being written down, by field: translation keys. */
 export function faultsOf(form: SignInRecordFormState) {
