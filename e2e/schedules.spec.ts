@@ -169,7 +169,7 @@ test('finds the published shifts on the own schedule', async ({ person, service:
   await person.doesNotSee('Day shift');
 });
 
-test('makes a shift a day off, and deletes it', async ({ person, service }) => {
+test('makes a shift a day off, and deletes it', { tag: '@otherwise' }, async ({ person, service }) => {
   await opensDraft(person, service, nightShift);
   await person.presses(/Night shift/);
   await person.isOn('shift form');
@@ -387,10 +387,9 @@ test('a draft that another manager has changed meanwhile is not published unseen
   await person.isOn('employee schedule');
 });
 
-test('a draft that another manager has changed meanwhile is not deleted unseen', async ({
-  person,
-  service,
-}) => {
+test('a draft that another manager has changed meanwhile is not deleted unseen', {
+  tag: '@otherwise',
+}, async ({ person, service }) => {
   const schedule = draft();
   service.company.schedules = [schedule];
   await opensSchedules(person);
