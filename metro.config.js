@@ -14,8 +14,8 @@ const twins = {
   graphql: join(__dirname, 'src/api/graphqlLanguage.ts'),
   rxjs: join(__dirname, 'src/api/observables.ts'),
   'react-i18next': join(__dirname, 'node_modules/react-i18next/dist/es/useTranslation.js'),
-  // The one file for both ways of importing it, which some packages mix.
-  immer: join(__dirname, 'node_modules/immer/dist/immer.mjs'),
+  // Its parser alone: the rest builds whole documents.
+  htmlparser2: join(__dirname, 'node_modules/htmlparser2/dist/Parser.js'),
   // Also knows when dates are to be drawn anew.
   'react/compiler-runtime': join(__dirname, 'src/foundation/drawnDates.ts'),
 };
@@ -23,6 +23,12 @@ const twins = {
 /** Animations know every list, which no form needs; animated lists don't work without them. */
 const isAnimatedList = (origin, name) =>
   origin.includes('/react-native-web/') && /\/Animated(Flat|Section)List$/.test(name);
+
+/**
+ * Draws headers, badges and tabs of the navigation library, in colours that this application sets itself. When the library is
+ * upgraded, look at what imports `color` in it, and whether a browser draws that by now.
+ */
+const isColorOfNavigation = (origin, name) => name === 'color' && origin.includes('/@react-navigation/');
 
 /** Of each control that is drawn in a browser. */
 const domProps = join(__dirname, 'src/platform/browser/domProps.ts');
@@ -32,6 +38,7 @@ const isDomProps = (origin, name) =>
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isAnimatedList(context.originModulePath, name)) return { type: 'empty' };
+  if (platform === 'web' && isColorOfNavigation(context.originModulePath, name)) return { type: 'empty' };
   if (isDomProps(context.originModulePath, name)) return context.resolveRequest(context, domProps, platform);
   const twin = twins[name];
   // A twin may build on the package itself.

@@ -329,7 +329,7 @@ test('a plan whose start has passed meanwhile is approved after a question', asy
   await goesToEmployees(person);
   await person.presses('review');
   await person.presses('approve');
-  await person.sees('The first instalment was due on 15 Dec 2025. Approve all the same?', person.dialog());
+  await person.sees('The first installment was due on 15 Dec 2025. Approve all the same?', person.dialog());
   await person.presses('cancel');
   await expect(person.control('approve')).toBeEnabled();
   expect(service.sent('acceptLoanRequest')).toEqual([]);

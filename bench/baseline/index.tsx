@@ -2,7 +2,6 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { configureStore, Tuple } from '@reduxjs/toolkit';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import dayjs from 'dayjs';
 import { registerRootComponent } from 'expo';
@@ -13,15 +12,13 @@ import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
 import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { persistReducer } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import * as effects from 'typed-redux-saga';
 
 const workers = createSagaMiddleware();
-const store = configureStore({
-  reducer: (state: object = {}) => state,
-  middleware: () => new Tuple(workers),
-});
+const store = createStore((state: object = {}) => state, applyMiddleware(workers));
 workers.run(function* idle() {});
 i18next.use(initReactI18next).init({ lng: 'en', resources: { en: {} } });
 

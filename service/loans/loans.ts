@@ -58,7 +58,7 @@ export function addLoan(
   return loan;
 }
 
-/** A loan is settled with its last instalment. */
+/** A loan is settled with its last installment. */
 export function isSettled(company: Company, { installments }: Loan) {
   const last = installments
     .map(({ day }) => day)

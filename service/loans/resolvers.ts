@@ -131,7 +131,7 @@ const installmentsIn = (company: Company, rows: InstallmentsInput) =>
     day: payment_date ?? '',
   }));
 
-/** What every loan has, and each of its instalments. */
+/** What every loan has, and each of its installments. */
 function checkLoan({ name, amount, installments }: Pick<Loan, 'name' | 'amount' | 'installments'>) {
   if (!name.trim()) throw invalid({ 'input.name': ['The name is required'] });
   if (!(amount > 0)) throw invalid({ 'input.amount': ['Enter an amount above 0'] });

@@ -1,4 +1,4 @@
-import { isAction } from '@reduxjs/toolkit';
+import { isAction } from 'redux';
 import type { Persistor } from 'redux-persist';
 import { clearCache } from '@/api/client';
 import { setRightToLeft } from '@/platform/direction';

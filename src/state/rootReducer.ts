@@ -1,4 +1,4 @@
-import type { Reducer } from '@reduxjs/toolkit';
+import type { Reducer } from 'redux';
 import type { StoreAction } from './actions';
 import { type AuthState, authReducer } from './auth';
 import { LoginUserList, type SavedAccountsState } from './savedAccounts';

@@ -1,4 +1,4 @@
-import type { Reducer } from '@reduxjs/toolkit';
+import type { Reducer } from 'redux';
 import type { loginMuatation } from '@/api/documents/account';
 import type { ResultOf } from '@/api/graphql';
 import type { StoreAction } from './actions';

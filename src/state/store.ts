@@ -1,4 +1,4 @@
-import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { type Persistor, persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware, { type Task } from 'redux-saga';
 import { restAuthMiddleware } from '@/api/rest';
@@ -10,16 +10,14 @@ import { rootSaga } from './workers';
 
 const workers = createSagaMiddleware();
 
-export const Store = configureStore({
-  reducer: persistReducer(persistence, rootReducer),
-  middleware: () =>
-    new Tuple(
-      workers,
-      restAuthMiddleware,
-      accountEffects(() => persistor),
-    ),
-  devTools: false,
-});
+export const Store = createStore(
+  persistReducer(persistence, rootReducer),
+  applyMiddleware(
+    workers,
+    restAuthMiddleware,
+    accountEffects(() => persistor),
+  ),
+);
 
 connectSession(Store);
 workers.run(rootSaga);

@@ -22,7 +22,7 @@ export interface LoanReviewFormState {
   granted_on: string;
   notes: string | null;
   include_payroll: boolean;
-  /** The service runs the employee's payroll: it decides the currency, and can take the instalments from the salary. */
+  /** The service runs the employee's payroll: it decides the currency, and can take the installments from the salary. */
   isInternal: boolean;
   starting_from: string;
   /** In how many parts it is to be divided. */

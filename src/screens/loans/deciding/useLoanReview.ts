@@ -61,7 +61,7 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
   async function isMeant() {
     const start = allowEdit ? undefined : missedStart(form.values.installments);
     if (!start) return true;
-    const text = t('The first instalment was due on {{day}}. Approve all the same?');
+    const text = t('The first installment was due on {{day}}. Approve all the same?');
     return ask(filledIn(text, { day: shownDate(start) }), loanSubject(req.employee?.user?.name, req));
   }
 
