@@ -312,6 +312,20 @@ test('an account of the company is added beside one of the demo server', async (
   ]);
 });
 
+test('removing a saved account ends its session, and no other', async ({ person, service }) => {
+  const demo = makePerson({ id: '50', name: 'User 50', token: 'tD', email: 'user50@demo.tolvane.test' });
+  service.people.push(demo);
+  await person.logsIn(user21);
+  await addsAccount(person, demo);
+  await opensAccounts(person);
+  await person.presses('remove account: User 21');
+  await expect(accountRows(person)).toHaveText([/User 50/]);
+  await expect.poll(() => service.company.sessions.map(({ personId }) => personId)).toEqual(['50']);
+  expect(service.requests.filter(({ path }) => path.endsWith('/remove_device_token'))).toMatchObject([
+    { path: '/api/remove_device_token', headers: { authorization: `Bearer ${user21.token}` } },
+  ]);
+});
+
 test('a demo account leaves its own server', async ({ person, service }) => {
   const demo = makePerson({ id: '50', name: 'User 50', token: 'tD', email: 'user50@demo.tolvane.test' });
   service.people.push(demo);

@@ -65,6 +65,22 @@ test.describe('logging out', () => {
     await expect(person.field('phone number')).toBeVisible();
   });
 
+  test('needs no push service', async ({ person, page, service }) => {
+    await page.addInitScript(() => {
+      const { getItem } = Storage.prototype;
+      Storage.prototype.getItem = function (key) {
+        if (key === 'push_id') throw new Error('No push service');
+        return getItem.call(this, key);
+      };
+    });
+    await person.logsIn(user7);
+    await person.presses('menu');
+    await person.presses('log out');
+    await expect(person.field('phone number')).toBeVisible();
+    expect(service.sent('/api/remove_device_token')).toEqual([{ device_token: '', user_id: '7' }]);
+    expect(service.company.sessions).toEqual([]);
+  });
+
   test('on all other devices tells the outcome', { tag: '@ios' }, async ({ person, service }) => {
     await person.logsIn(user7);
     await person.presses('menu');

@@ -6,7 +6,7 @@ export function greet(url: string, { accounts }: ReturnType<typeof sampleCompany
   console.log(`
 Tolvane HR is ready: ${url}
 
-Log in with your e-mail, password "${samplePassword}":
+Log in with your e-mail, password "${samplePassword}" (everybody in your network can, so that phones reach it too):
 
 ${rows.join('\n')}
 

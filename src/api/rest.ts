@@ -21,9 +21,15 @@ export class RestError extends Error {
   code?: 'ECONNABORTED';
 }
 
-const headers: Record<string, string> = { Accept: 'application/json', 'Content-Type': 'application/json' };
-/** Whether the token among them belongs to the demo server. */
-let isDemo = false;
+/** In whose name a request goes out, which also decides on its server. */
+type Account = Session['LoginUserList']['usersList'][number];
+
+let accountInUse: Account | undefined;
+
+function headersOf(account: Account | undefined): Record<string, string> {
+  const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
+  return account?.access_token ? { ...headers, Authorization: `Bearer ${account.access_token}` } : headers;
+}
 
 function parsed(body: string): unknown {
   try {
@@ -38,9 +44,10 @@ function messageOf(data: unknown) {
   return typeof message === 'string' && message ? message : localizeFns('Something went wrong');
 }
 
-async function answerTo(path: string, request: RequestInit): Promise<RestResponse> {
+async function answerTo(path: string, request: RequestInit, account?: Account): Promise<RestResponse> {
+  const address = serverOf(isDemoAddress(account?.user?.email)) + path;
   try {
-    const response = await fetchWithin(TIME_OUT, serverOf(isDemo) + path, { ...request, headers });
+    const response = await fetchWithin(TIME_OUT, address, { ...request, headers: headersOf(account) });
     return { status: response.status, headers: response.headers, data: parsed(await response.text()) };
   } catch (cause) {
     const failure = new RestError(localizeFns('Ensure that your internet connection is working properly'), {
@@ -51,8 +58,8 @@ async function answerTo(path: string, request: RequestInit): Promise<RestRespons
   }
 }
 
-async function send(path: string, request: RequestInit) {
-  const response = await answerTo(path, request);
+async function send(path: string, request: RequestInit, account = accountInUse) {
+  const response = await answerTo(path, request, account);
   if (response.status >= 200 && response.status < 300) return response;
 
   const refusal = new RestError(messageOf(response.data));
@@ -60,35 +67,33 @@ async function send(path: string, request: RequestInit) {
   throw refusal;
 }
 
-/** The plain endpoints beside GraphQL, at the server that the token belongs to. */
+/** The plain endpoints beside GraphQL, in the name of the account in use unless another one is given. */
 export const userApiClient = {
   get: (path: string) => send(path, { method: 'GET' }),
-  post: (path: string, body: object) => send(path, { method: 'POST', body: JSON.stringify(body) }),
+  post: (path: string, body: object, account?: Account) =>
+    send(path, { method: 'POST', body: JSON.stringify(body) }, account),
 };
 
 interface SessionReader {
   getState(): Session;
 }
 
-/**
- * Store middleware: keeps the authorisation of later requests in step with the account before each action, with the first
- * saved account where nobody is signed in.
- */
+/** Store middleware: later requests speak for the account before each action, or the first saved one where nobody is signed in. */
 export const restAuthMiddleware =
   ({ getState }: SessionReader) =>
   (next: (action: unknown) => unknown) =>
   (action: unknown) => {
     const { auth, LoginUserList } = getState();
-    const [first] = LoginUserList.usersList;
-    const token = auth.token || first?.access_token;
-    isDemo = isDemoAddress((auth.token ? auth.userProfile : first?.user)?.email);
-    if (token) headers.Authorization = `Bearer ${token}`;
-    else delete headers.Authorization;
+    accountInUse = auth.token
+      ? { access_token: auth.token, user: auth.userProfile }
+      : LoginUserList.usersList[0];
     return next(action);
   };
 
-export const removeDeviceToken = ({ device_token, user_id }: { device_token: string; user_id: string }) =>
-  userApiClient.post('/api/remove_device_token', { device_token, user_id });
+export const removeDeviceToken = (
+  { device_token, user_id }: { device_token: string; user_id: string },
+  account?: Account,
+) => userApiClient.post('/api/remove_device_token', { device_token, user_id }, account);
 
 interface RestPosition {
   lat: number;

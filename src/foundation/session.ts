@@ -17,7 +17,9 @@ export interface Session {
     authForm: { email: string };
     userProfile: SessionProfile;
   };
-  LoginUserList: { usersList: { access_token?: string | null; user?: Pick<SessionProfile, 'email'> }[] };
+  LoginUserList: {
+    usersList: { access_token?: string | null; user?: Pick<SessionProfile, 'id' | 'email'> }[];
+  };
 }
 
 interface SessionAction {

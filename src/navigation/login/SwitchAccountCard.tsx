@@ -37,8 +37,7 @@ export function SwitchAccountCard({ account, action_type, handleClose }: SwitchA
 
   async function handleLogOut() {
     const id = user.id ?? '';
-    const pushToken = await askPushToken();
-    if (pushToken !== undefined) dispatch(removeDeviceTokenAction(pushToken, id, false));
+    dispatch(removeDeviceTokenAction(await askPushToken(), id, false));
     dispatch(removeAccount(id));
   }
 

@@ -1,5 +1,3 @@
-import { localizeFns } from '@/foundation/localize';
-import { showAlert } from '@/platform/alert';
 import { getDeviceId } from '@/platform/device';
 import { getPushToken } from '@/platform/push';
 
@@ -11,20 +9,11 @@ async function orElse<Missing>(ask: () => Promise<string>, missing: Missing) {
   }
 }
 
+/** By what the push service knows this device; "" where it can't be had, and whoever logs in or out goes on. */
+export const askPushToken = () => orElse(getPushToken, '');
+
 /** What a login tells of the device. It goes on without what the device can't give. */
 export async function identifyDevice() {
-  const [macId, pushToken] = await Promise.all([orElse(getDeviceId, null), orElse(getPushToken, '')]);
+  const [macId, pushToken] = await Promise.all([orElse(getDeviceId, null), askPushToken()]);
   return { macId, pushToken };
-}
-
-/** The text by which the push service knows this device; when it can't be had the user is told. */
-export async function askPushToken() {
-  const pushToken = await orElse(getPushToken, undefined);
-  if (pushToken === undefined) {
-    showAlert(
-      localizeFns('something went wrong'),
-      localizeFns('please check your network and try again later'),
-    );
-  }
-  return pushToken;
 }

@@ -24,15 +24,20 @@ const LogoutFromAllDevices = graphql(`
  */
 export async function handleLogOut() {
   const id = readProfile()?.id ?? '';
-  const pushToken = await askPushToken();
-  if (pushToken !== undefined) Store.dispatch(removeDeviceTokenAction(pushToken, id, true));
+  Store.dispatch(removeDeviceTokenAction(await askPushToken(), id, true));
   Store.dispatch(removeAccount(id));
 }
 
-/** Signs the user out everywhere else. */
+/** Signs the user out everywhere else: the service has to know which device stays. */
 export async function handleLogOutOtherDevices() {
   const device_token = await askPushToken();
-  if (device_token === undefined) return;
+  if (!device_token) {
+    showAlert(
+      localizeFns('something went wrong'),
+      localizeFns('please check your network and try again later'),
+    );
+    return;
+  }
   try {
     const { data } = await unlessLoggedOut(
       client.mutate({ mutation: LogoutFromAllDevices, variables: { device_token } }),

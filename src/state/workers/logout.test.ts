@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { breakConnection, refuse } from '../../../service/start';
-import { removeDeviceTokenAction } from '../actions';
+import { addAccountToList, removeAccount, removeDeviceTokenAction } from '../actions';
 import { test, until } from '../runningStore';
 
 test.for([
@@ -25,3 +25,19 @@ test.for([
     expect(service.requests.at(-1)?.headers.authorization).toBe('Bearer tA');
   },
 );
+
+test('a saved account is removed in its own name, in silence where its session has ended', async ({
+  store,
+  service,
+}) => {
+  store.dispatch(addAccountToList({ access_token: 'ended', user: { id: '8', name: 'Karim' } }));
+  store.dispatch(removeDeviceTokenAction('push token', '8', false));
+  store.dispatch(removeAccount('8'));
+
+  await until(() => service.sent('/api/remove_device_token').length);
+  expect(service.requests.at(-1)?.headers.authorization).toBe('Bearer ended');
+
+  service.answerOnce('/api/remove_device_token', refuse('Gone'));
+  store.dispatch(removeDeviceTokenAction('push token', '7', false));
+  expect(await store.alert()).toBe('Error Removing Device Token / Gone');
+});
