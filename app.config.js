@@ -1,17 +1,29 @@
 const { relative, resolve } = require('node:path');
 
-// What an installation sets comes from the environment (EXPO_PUBLIC_...). What is left out makes a plain checkout work:
-// server addresses then follow the page, or the machine that serves a development build.
-const environment = process.env;
+const { version } = require('./package.json');
 
-const linkPrefix = environment.EXPO_PUBLIC_LINK_PREFIX;
+// What an installation sets comes from the environment (EXPO_PUBLIC_...). What is left out or empty makes a plain checkout
+// work: server addresses then follow the page, or the machine that serves a development build.
+const setting = (name) => process.env[name]?.trim() || undefined;
+
+/** An address that nobody can reach would show only in the finished application. */
+function address(name, beginnings = ['http://', 'https://', '/']) {
+  const value = setting(name);
+  if (!value || beginnings.some((beginning) => value.startsWith(beginning))) return value;
+  throw new Error(`${name} must begin with ${beginnings.join(' or ')}, and is "${value}"`);
+}
+
+const linkPrefix = address('EXPO_PUBLIC_LINK_PREFIX', ['http://', 'https://']);
 const linkHost = linkPrefix && new URL(linkPrefix).host;
+
+/** Stores refuse a second version with the same number: 6.5.0 is 60500. */
+const versionCode = version.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 
 /** Where a setting names a file, from this folder on. */
 const fileOf = (path) => path && relative(__dirname, resolve(path));
 
 const images = './src/Assets/images';
-const certificate = fileOf(environment.UPDATES_CERTIFICATE);
+const certificate = fileOf(setting('UPDATES_CERTIFICATE'));
 const blue = '#1997E1';
 
 const permissions = {
@@ -25,13 +37,14 @@ module.exports = {
     name: 'Tolvane HR',
     slug: 'tolvane-hr',
     scheme: 'tolvane',
-    version: '6.5.0',
+    version,
     // Tablets turn. Phones stay upright: iPhones by `infoPlist`, those of Android by `src/navigation/orientation.ts`.
     orientation: 'default',
     platforms: ['ios', 'android', 'web'],
     icon: `${images}/icon.png`,
     ios: {
       bundleIdentifier: 'com.tolvane.hr',
+      buildNumber: version,
       supportsTablet: true,
       userInterfaceStyle: 'light',
       associatedDomains: linkHost && [`applinks:${linkHost}`],
@@ -47,6 +60,7 @@ module.exports = {
     },
     android: {
       package: 'com.tolvane.hr',
+      versionCode,
       adaptiveIcon: { foregroundImage: `${images}/adaptive-icon.png`, backgroundColor: blue },
       intentFilters: linkHost && [
         {
@@ -59,7 +73,7 @@ module.exports = {
       // The template of Android builds asks for it, to draw over other applications.
       blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
       // Comes from the push service and belongs beside the sender id.
-      googleServicesFile: environment.GOOGLE_SERVICES_FILE,
+      googleServicesFile: setting('GOOGLE_SERVICES_FILE'),
     },
     web: { bundler: 'metro', output: 'single', favicon: `${images}/favicon.png` },
     plugins: [
@@ -86,7 +100,7 @@ module.exports = {
     ],
     // The application itself looks for updates and tells of them.
     updates: {
-      url: environment.EXPO_PUBLIC_UPDATES_URL,
+      url: address('EXPO_PUBLIC_UPDATES_URL'),
       checkAutomatically: 'ON_ERROR_RECOVERY',
       // With a certificate nothing runs that isn't signed by its key.
       codeSigningCertificate: certificate,
@@ -95,15 +109,15 @@ module.exports = {
     runtimeVersion: { policy: 'appVersion' },
     experiments: { reactCompiler: true },
     extra: {
-      apiUrl: environment.EXPO_PUBLIC_API_URL,
-      demoUrl: environment.EXPO_PUBLIC_DEMO_URL,
-      localesUrl: environment.EXPO_PUBLIC_LOCALES_URL,
-      demoEmailDomain: environment.EXPO_PUBLIC_DEMO_EMAIL_DOMAIN ?? 'demo.tolvane.test',
+      apiUrl: address('EXPO_PUBLIC_API_URL'),
+      demoUrl: address('EXPO_PUBLIC_DEMO_URL'),
+      localesUrl: address('EXPO_PUBLIC_LOCALES_URL'),
+      demoEmailDomain: setting('EXPO_PUBLIC_DEMO_EMAIL_DOMAIN') ?? 'demo.tolvane.test',
       linkPrefix,
-      pushSenderId: environment.EXPO_PUBLIC_PUSH_SENDER_ID,
-      mapUrl: environment.EXPO_PUBLIC_MAP_URL ?? 'https://www.google.com',
-      mapKey: environment.EXPO_PUBLIC_MAP_KEY,
-      analyticsUrl: environment.EXPO_PUBLIC_ANALYTICS_URL,
+      pushSenderId: setting('EXPO_PUBLIC_PUSH_SENDER_ID'),
+      mapUrl: address('EXPO_PUBLIC_MAP_URL') ?? 'https://www.google.com',
+      mapKey: setting('EXPO_PUBLIC_MAP_KEY'),
+      analyticsUrl: address('EXPO_PUBLIC_ANALYTICS_URL'),
     },
   },
 };

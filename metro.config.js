@@ -3,7 +3,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The built files hold the settings: those that were built with others must not be taken again.
+// The built files hold the settings: those that were built with others must not be taken again. Expo has read them once before it
+// knew those of the .env files.
+delete require.cache[require.resolve('./app.config.js')];
 config.cacheVersion = JSON.stringify(require('./app.config.js'));
 
 // Packages come as the modules for bundlers, in one form each: else some are there twice, and others in older script.

@@ -122,3 +122,38 @@ test('what is refused after its form was closed comes back, after the one begun 
   await person.sees('destination: City library of Cairo');
   expect(lettersOf(service.company).requests).toHaveLength(2);
 });
+
+test('a page that is closed asks while something entered would be lost', async ({ person, page }) => {
+  const title = person.field('Task Title');
+  const asked: string[] = [];
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type());
+    return dialog.dismiss();
+  });
+  await person.startsAs(salma);
+  await beginsTask(person);
+  await person.types('Task Title', 'Count the badges');
+  await page.evaluate(() => location.reload());
+  await expect.poll(() => asked).toEqual(['beforeunload']);
+  await expect(title).toHaveValue('Count the badges');
+
+  await person.types('Task Title', '');
+  await Promise.all([page.waitForEvent('load'), page.evaluate(() => location.reload())]);
+  expect(asked).toHaveLength(1);
+});
+
+test('the application starts anew by itself without asking', async ({ person, page }) => {
+  const asked: string[] = [];
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type());
+    return dialog.dismiss();
+  });
+  await person.startsAs(salma);
+  await beginsTask(person);
+  await person.types('Task Title', 'Count the badges');
+  await person.presses('menu');
+  await person.presses('language');
+  await Promise.all([page.waitForEvent('load'), person.presses(/العربية/)]);
+  await person.readsFrom('right');
+  expect(asked).toEqual([]);
+});

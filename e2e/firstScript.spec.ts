@@ -29,3 +29,20 @@ test('what features share is asked for again after a lost connection', async ({ 
   await person.presses('please try again');
   await expect(person.control('sign in')).toBeEnabled();
 });
+
+test('a page from before a newer version can be loaded again', async ({ person, page }) => {
+  let isReplaced = true;
+  // Many hosts answer for missing files with the page itself.
+  await page.route(/\/screens-[^/]*\.js$/, (route) =>
+    isReplaced
+      ? route.fulfill({ contentType: 'text/html', body: '<!doctype html><html></html>' })
+      : route.continue(),
+  );
+  await person.startsAs(employee);
+  await person.sees("If that doesn't help, there may be a new version: restart.");
+  await person.presses('please try again');
+  await person.sees('check your internet connection');
+  isReplaced = false;
+  await Promise.all([page.waitForEvent('load'), person.presses('restart')]);
+  await expect(person.control('sign in')).toBeEnabled();
+});

@@ -2,6 +2,6 @@
 import { buildBrowserApplication, installLibraries } from './prepare.mjs';
 
 installLibraries();
-const { passed, output } = await buildBrowserApplication();
+const { passed, output } = await buildBrowserApplication({ forService: true });
 console.log(output);
 process.exit(passed ? 0 : 1);

@@ -36,6 +36,30 @@ test.each([
   });
 });
 
+test.each([
+  ['EXPO_PUBLIC_API_URL', 'hr.example.test'],
+  ['EXPO_PUBLIC_LINK_PREFIX', '/mob'],
+])('%s can’t be "%s"', (name, value) => {
+  expect(() => configurationWith({ [name]: value })).toThrow(`${name} must begin with http://`);
+});
+
+test('an empty setting is none', () => {
+  const { extra, ios } = configurationWith({
+    EXPO_PUBLIC_API_URL: ' ',
+    EXPO_PUBLIC_DEMO_EMAIL_DOMAIN: '',
+    EXPO_PUBLIC_LINK_PREFIX: '',
+  });
+  expect(extra).toMatchObject({ apiUrl: undefined, demoEmailDomain: 'demo.tolvane.test' });
+  expect(ios.associatedDomains).toBeUndefined();
+});
+
+test('every version has a number of its own for the stores', () => {
+  const { version, ios, android } = configurationWith({});
+  const [major, minor, patch] = version.split('.').map(Number);
+  expect(ios.buildNumber).toBe(version);
+  expect(android.versionCode).toBe(major * 10_000 + minor * 100 + patch);
+});
+
 test('tablets turn; iPhones don’t', () => {
   const expo = configurationWith({});
   expect(AndroidConfig.Orientation.getOrientation(expo)).toBe('default');

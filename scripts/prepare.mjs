@@ -71,11 +71,15 @@ const sources = [
   'app.config.js',
   'babel.config.js',
   'metro.config.js',
+  'package.json',
   'package-lock.json',
   'tsconfig.json',
   'public',
   'src',
 ];
+
+/** Settings beside the environment. Only a build that is to be taken into service holds them. */
+const settingsFiles = ['.env', '.env.local', '.env.production', '.env.production.local'];
 
 function* filesBelow(path) {
   if (!existsSync(path)) return;
@@ -86,9 +90,9 @@ function* filesBelow(path) {
   for (const name of readdirSync(path).sort()) yield* filesBelow(join(path, name));
 }
 
-function sourcesStamp() {
+function stampFor({ forService }) {
   const hash = createHash('sha256');
-  for (const source of sources) {
+  for (const source of forService ? [...sources, ...settingsFiles] : sources) {
     for (const file of filesBelow(join(root, source))) {
       if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
     }
@@ -97,7 +101,9 @@ function sourcesStamp() {
   return hash.update(JSON.stringify(settings.sort())).digest('hex');
 }
 
-/** Arguments and surroundings of a build that asks nothing and reports nothing. */
+const surroundings = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+
+/** Arguments and surroundings of a build that asks nothing, reports nothing and holds no settings of this checkout. */
 export const exportOf = (platforms, folder, ...options) => [
   tool('expo'),
   [
@@ -107,22 +113,22 @@ export const exportOf = (platforms, folder, ...options) => [
     '--output-dir',
     folder,
   ],
-  { env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' } },
+  { env: { ...surroundings, EXPO_NO_DOTENV: '1' } },
 ];
 
 /** Runs a build unless its last one stands there and the sources are the same. */
-async function buildOnce(name, proof, command) {
-  const wanted = sourcesStamp();
+async function buildOnce(name, proof, [command, args, options], { forService = false } = {}) {
+  const wanted = stampFor({ forService });
   if (existsSync(join(root, proof)) && stampOf(name) === wanted)
     return { passed: true, output: `The ${name} build is up to date.\n` };
-  const result = await runAside(...command);
+  const result = await runAside(command, args, forService ? { env: surroundings } : options);
   if (result.passed) setStamp(name, wanted);
   return result;
 }
 
-/** Builds the browser application and its texts into `dist/`. */
-export async function buildBrowserApplication() {
-  const result = await buildOnce('browser', 'dist/index.html', exportOf(['web'], 'dist'));
+/** Builds the browser application and its texts into `dist/`; for service with the settings of the `.env` files. */
+export async function buildBrowserApplication(purpose) {
+  const result = await buildOnce('browser', 'dist/index.html', exportOf(['web'], 'dist'), purpose);
   if (!result.passed) return result;
   loadSharedScriptLater(join(root, 'dist'));
   writeTexts(join(root, 'dist', 'locales'));

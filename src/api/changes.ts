@@ -1,6 +1,7 @@
 import { ApolloLink } from '@apollo/client/link';
 import { OperationTypeNode } from 'graphql';
 import { finalize } from 'rxjs';
+import { beginWork } from '@/foundation/unfinished';
 
 let ended = 0;
 
@@ -10,9 +11,11 @@ export const changesEnded = () => ended;
 export const countChanges = new ApolloLink((operation, forward) => {
   const answer = forward(operation);
   if (operation.operationType !== OperationTypeNode.MUTATION) return answer;
+  const end = beginWork();
   return answer.pipe(
     finalize(() => {
       ended += 1;
+      end();
     }),
   );
 });

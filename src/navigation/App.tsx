@@ -12,7 +12,9 @@ import { AlertHost } from '@/components/float/AlertHost';
 import { DirectionRoot } from '@/components/frame/DirectionRoot';
 import { FaceCaptureHost } from '@/components/liveFace/FaceCaptureHost';
 import { useFonts } from '@/components/looks/fonts';
+import { isSomethingEntered } from '@/foundation/unfinished';
 import { hideLaunchScreen } from '@/platform/launch';
+import { askBeforeUnload } from '@/platform/unload';
 import { persistor, Store } from '@/state/store';
 import { RootNavigationContainer } from './RootNavigationContainer';
 import { SplashScreen } from './SplashScreen';
@@ -28,6 +30,7 @@ export function App() {
 
   useEffect(() => {
     setTimeout(hideLaunchScreen, LAUNCH_SCREEN_TIME);
+    askBeforeUnload(isSomethingEntered);
   }, []);
 
   return (

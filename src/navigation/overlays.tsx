@@ -1,7 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { newVersionAdvice } from '@/components/answers/newVersionAdvice';
 import { FloatsAlone } from '@/components/float/FloatsAlone';
 import { showAlert } from '@/platform/alert';
+import { restartWhenAsked } from '@/platform/updates';
 import { useAppSelector } from '@/state/hooks';
 import { checkIns, profile, requests, roster } from './features';
 
@@ -53,7 +55,10 @@ function OverlayOnDemand({ wanted, fetch }: OverlayOnDemandProps) {
     fetch().then(
       (overlay) => setOverlay(() => overlay),
       () =>
-        showAlert(t('check your internet connection'), '', [{ text: t('please try again'), onPress: load }]),
+        showAlert(t('check your internet connection'), t(newVersionAdvice), [
+          { text: t('restart'), onPress: restartWhenAsked },
+          { text: t('please try again'), onPress: load },
+        ]),
     );
 
   useEffect(() => {

@@ -1,8 +1,11 @@
 import { createElement, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Failure } from '@/components/answers/Failure';
+import { newVersionAdvice } from '@/components/answers/newVersionAdvice';
 import { useLasting } from '@/components/hooks/general';
 import { Loader } from '@/components/looks/Loader';
+import { Button } from '@/components/press/Buttons';
+import { restartWhenAsked } from '@/platform/updates';
 import type { Script } from './Script';
 
 /** A feature's module `screens.ts`, told by the properties that each of its screens takes. */
@@ -22,7 +25,10 @@ interface OnDemandProps<Module> {
   children: (module: Module) => ReactNode;
 }
 
-/** Without a connection the script can't be loaded: then it says so and offers another try. */
+/**
+ * Without a connection the script can't be loaded, nor where a newer version has taken its place: then it says so, and offers another
+ * try and a new start.
+ */
 function OnDemand<Module>({ script, children }: OnDemandProps<Module>) {
   const [module, setModule] = useState(script.loaded);
   const [failed, setFailed] = useState(false);
@@ -38,6 +44,8 @@ function OnDemand<Module>({ script, children }: OnDemandProps<Module>) {
   return (
     <Failure
       title="check your internet connection"
+      advice={newVersionAdvice}
+      otherWay={<Button title="restart" does="shows" backgroundColor="#fff" onPress={restartWhenAsked} />}
       onRetry={() => {
         setFailed(false);
         open();

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isUnfinished } from '@/foundation/unfinished';
 import { type UpdateStatus, watchUpdates } from '@/platform/updates';
 import { restart } from './restart';
 import { afterProgress, afterStatus, closed, endsNotice, noNotice } from './updateNotice';
@@ -19,6 +20,7 @@ export function useUpdateNotice() {
 
     return watchUpdates({
       onStatus,
+      isBusy: isUnfinished,
       onProgress: ({ receivedBytes, totalBytes }) =>
         setNotice((present) => afterProgress(present, receivedBytes, totalBytes)),
     });

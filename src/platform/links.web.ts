@@ -1,9 +1,11 @@
+import { leaveSilently } from './unload.web';
+
 /** Opens an address in the program that fits it; fails when that can't be done. */
 export async function openLink(url: string): Promise<void> {
   const { protocol, href } = new URL(url, location.href);
   // Such an address would run as a part of this page.
   if (protocol === 'javascript:') throw new Error('This link can not be opened');
-  if (protocol !== 'http:' && protocol !== 'https:') return location.assign(href);
+  if (protocol !== 'http:' && protocol !== 'https:') return leaveSilently(() => location.assign(href));
   const page = window.open(href, '_blank');
   if (!page) throw new Error('The browser did not let the link open');
   // The other page must not steer this one.

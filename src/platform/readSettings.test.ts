@@ -3,7 +3,7 @@ import { localServiceOf, readSettings } from './readSettings';
 
 describe('settings', () => {
   it('take every address from the host that serves the application when none is given', () => {
-    expect(readSettings({}, 'https://hr.example.test')).toMatchObject({
+    expect(readSettings({}, 'https://hr.example.test/')).toMatchObject({
       apiUrl: 'https://hr.example.test',
       demoUrl: 'https://hr.example.test/demo',
       localesUrl: 'https://hr.example.test/locales',

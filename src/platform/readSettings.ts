@@ -17,6 +17,8 @@ export interface Settings {
   analyticsUrl: string;
 }
 
+const withoutSlash = (address: string) => address.replace(/\/+$/, '');
+
 /**
  * @param given the values of the application's configuration, whatever it holds
  * @param host serves whatever has no address of its own
@@ -26,12 +28,12 @@ export function readSettings(given: Record<string, unknown> | undefined, host: s
     const value = given?.[name];
     return typeof value === 'string' && value.trim() ? value.trim() : otherwise;
   };
-  const base = (name: keyof Settings, otherwise = '') => text(name, otherwise).replace(/\/+$/, '');
+  const base = (name: keyof Settings, otherwise = '') => withoutSlash(text(name, otherwise));
 
   return {
     apiUrl: base('apiUrl', host),
-    demoUrl: base('demoUrl', `${host}/demo`),
-    localesUrl: base('localesUrl', `${host}/locales`),
+    demoUrl: base('demoUrl', `${withoutSlash(host)}/demo`),
+    localesUrl: base('localesUrl', `${withoutSlash(host)}/locales`),
     demoEmailDomain: text('demoEmailDomain'),
     linkPrefix: text('linkPrefix'),
     pushSenderId: text('pushSenderId'),

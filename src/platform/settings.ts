@@ -9,7 +9,9 @@ interface SourceCode extends TurboModule {
 /** Where a development build loads its script from. The configuration that is built into it doesn't know. */
 const scriptAddress = () => TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL;
 
+const given = Constants.expoConfig?.extra;
+
 export const settings = readSettings(
-  Constants.expoConfig?.extra,
-  localServiceOf((__DEV__ && scriptAddress()) || undefined),
+  given,
+  given?.apiUrl ?? localServiceOf((__DEV__ && scriptAddress()) || undefined),
 );

@@ -115,4 +115,6 @@ export type UpdateStatus =
 export interface UpdateWatcher {
   onStatus(status: UpdateStatus): void;
   onProgress(progress: { receivedBytes: number; totalBytes: number }): void;
+  /** Whether the user is in the middle of something: the notice takes all screens away, and a restart follows. */
+  isBusy(): boolean;
 }

@@ -11,23 +11,24 @@ const hasService = Updates.isEnabled && !__DEV__;
 export const restartApplication = (): Promise<void> =>
   hasService ? Updates.reloadAsync() : reloadAppAsync();
 
+/** The same for whoever asks for it. */
+export const restartWhenAsked = restartApplication;
+
 async function isBehind() {
   const { isAvailable, isRollBackToEmbedded } = await Updates.checkForUpdateAsync();
   return isAvailable || isRollBackToEmbedded;
 }
 
-/** Looks for a new version and installs it at once, without a word; fails when the service can't be reached. */
+/** Fetches a new version without a word, for the next return to install; fails when the service can't be reached. */
 export async function checkForUpdate(): Promise<void> {
-  if (!hasService || !(await isBehind())) return;
-  await Updates.fetchUpdateAsync();
-  await Updates.reloadAsync();
+  if (hasService && (await isBehind())) await Updates.fetchUpdateAsync();
 }
 
 /**
  * Looks for a new version now and at each return to the application, and installs it for the next start; the result
- * ends the watch. Where there is no update service, nothing is reported.
+ * ends the watch. Where there is no update service, nothing is reported. Whoever is busy gets it at a later return.
  */
-export function watchUpdates({ onStatus, onProgress }: UpdateWatcher): () => void {
+export function watchUpdates({ onStatus, onProgress, isBusy: isUserBusy }: UpdateWatcher): () => void {
   if (!hasService) return () => {};
   let isBusy = false;
 
@@ -36,9 +37,13 @@ export function watchUpdates({ onStatus, onProgress }: UpdateWatcher): () => voi
     isBusy = true;
     try {
       onStatus('checking');
-      if (!(await isBehind())) return onStatus('upToDate');
-      onStatus('downloading');
-      await Updates.fetchUpdateAsync();
+      const isFetched = Updates.latestContext.isUpdatePending;
+      if (!isFetched && !(await isBehind())) return onStatus('upToDate');
+      if (isUserBusy()) return;
+      if (!isFetched) {
+        onStatus('downloading');
+        await Updates.fetchUpdateAsync();
+      }
       onStatus('installed');
     } catch (error) {
       console.log('The update failed', error);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { reasonOf } from '@/api/errors';
@@ -11,10 +12,13 @@ interface FailureProps {
   title?: string;
   error?: unknown;
   onRetry?: () => unknown;
+  /** What else may help, a translation key, and a button for it. */
+  advice?: string;
+  otherWay?: ReactNode;
 }
 
 /** Stands in place of what could not be fetched or drawn, says why and tries again. */
-export function Failure({ title = 'something went wrong', error, onRetry }: FailureProps) {
+export function Failure({ title = 'something went wrong', error, onRetry, advice, otherWay }: FailureProps) {
   const { t } = useTranslation();
   const reason = reasonOf(error);
   useOnReconnect(onRetry);
@@ -23,13 +27,18 @@ export function Failure({ title = 'something went wrong', error, onRetry }: Fail
     <View role="alert" style={styles.notice}>
       <Text style={styles.title}>{t(title)}</Text>
       {reason !== '' && <Text style={styles.reason}>{reason}</Text>}
-      {onRetry && <Button title="please try again" does="shows" backgroundColor="#fff" onPress={onRetry} />}
+      {advice && <Text style={styles.reason}>{t(advice)}</Text>}
+      <View style={styles.ways}>
+        {onRetry && <Button title="please try again" does="shows" backgroundColor="#fff" onPress={onRetry} />}
+        {otherWay}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: 12, paddingTop: 60, paddingHorizontal: 40 },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
   title: { ...typeface('medium', 15, colors.dark), textAlign: 'center' },
   reason: { ...typeface('regular', 14, colors.text), textAlign: 'center' },
 });

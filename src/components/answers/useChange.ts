@@ -6,6 +6,7 @@ import { isOutdated } from '@/api/sendChange';
 import { MayBeSaved } from '@/api/sendOnce';
 import { textKey } from '@/foundation/i18n';
 import { presentSession } from '@/foundation/session';
+import { beginWork } from '@/foundation/unfinished';
 import type { KioskVisitor } from '@/platform/types';
 import { askAbove } from '../float/askAbove';
 import { useShowFault } from '../form/marks';
@@ -92,11 +93,13 @@ export function useChange<Row = void>(
     if (started.current.has(key)) return false;
     started.current.add(key);
     setRunning([...started.current]);
+    const end = beginWork();
     try {
       const isMade = await change(row);
       if (!isMade && isInView()) showFault();
       return isMade;
     } finally {
+      end();
       started.current.delete(key);
       setRunning([...started.current]);
     }

@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
 import { presentSession, readProfile } from '@/foundation/session';
+import { countAsEntered } from '@/foundation/unfinished';
 import { type Entry, isTouched, nothingTold, type State, type Subject, valuesOf, writersOf } from './entry';
 import { observable } from './observable';
 
@@ -32,6 +33,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
     return kept.current();
   }
   const change = (changes: Partial<Kept<Values, Sent>>) => kept.set({ ...present(), ...changes });
+  countAsEntered(() => present().entries.some((entry) => isTouched(entry.current())));
 
   function remove(entry: Entry<Values>) {
     change({ entries: present().entries.filter((one) => one !== entry) });

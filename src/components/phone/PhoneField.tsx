@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, type TextInput } from 'react-native';
 import { latinDigits } from '@/foundation/amounts';
 import { showAlert } from '@/platform/alert';
+import { newVersionAdvice } from '../answers/newVersionAdvice';
 import { FieldError } from '../form/FieldError';
 import { IconField } from '../form/IconField';
 import { useMark } from '../form/marks';
@@ -46,7 +47,7 @@ export function PhoneField({
       const loaded = await import('./CountryPicker');
       setPicker(() => loaded.CountryPicker);
     } catch {
-      showAlert(t('check your internet connection'));
+      showAlert(t('check your internet connection'), t(newVersionAdvice));
     }
   });
 

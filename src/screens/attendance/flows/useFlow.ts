@@ -4,6 +4,7 @@ import { useIsDrawn } from '@/components/hooks/general';
 import { isKioskInView, presentVisit } from '@/components/hooks/kioskVisit';
 import { useIsInView } from '@/components/hooks/useInView';
 import { presentSession } from '@/foundation/session';
+import { beginWork } from '@/foundation/unfinished';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
@@ -62,6 +63,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
     setLoading(context.loadingKey ?? true);
     setWhose(context.whose?.name);
 
+    const end = beginWork();
     const session = presentSession();
     const visit = presentVisit();
     /** Whoever has come to the kiosk since would answer for somebody else. */
@@ -109,6 +111,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       // The screen tells the user itself that it could not be fetched.
       console.log('Not fetched again', error);
     } finally {
+      end();
       isRunning.current = false;
       setLoading(false);
     }

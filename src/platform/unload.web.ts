@@ -1,0 +1,17 @@
+let isSilent = false;
+
+/** Has the browser ask before the page is closed or loaded again while that would lose something. */
+export function askBeforeUnload(wouldLose: () => boolean) {
+  addEventListener('beforeunload', (event) => {
+    if (!isSilent && wouldLose()) event.preventDefault();
+  });
+}
+
+/** For steps of the application itself, which ask nobody. Those that open another program leave the page where it is. */
+export function leaveSilently(step: () => void) {
+  isSilent = true;
+  step();
+  setTimeout(() => {
+    isSilent = false;
+  }, 1000);
+}
