@@ -2,7 +2,7 @@ import { type Attendance, type Company, makePerson, type Person } from '../servi
 import type { Right } from '../service/rights';
 import { dayShift } from '../service/testCompany';
 import { openRoute } from './browser/navigator';
-import { breakConnection, expect, type Found, hold, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, data, expect, type Found, hold, refuse, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
 
@@ -312,6 +312,17 @@ test('signs somebody in whose phone is flat, and out again', { tag: '@ios' }, as
     { signOutInput: { skip_early_sign_out_validation: 0 } },
     { signOutInput: { skip_early_sign_out_validation: 1 } },
   ]);
+});
+
+test('nine is the morning, though somebody is signed in after noon', async ({ person, service }) => {
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  const proposal = { from_home: 0, expected_sign_in_time: `${D} 13:10`, allowed_locations: [] };
+  service.answerOnce('get_sign_in_info', data(proposal));
+  await person.presses('sign in', card(person));
+  await person.presses('time: 01:10 pm');
+  await person.types('hours', '9');
+  await person.presses('Confirm', person.dialog().last());
+  await expect(person.control('time: 09:10 am')).toBeVisible();
 });
 
 /** Closes a dialog in which something was chosen. */

@@ -423,6 +423,71 @@ test('half past five is the evening of a forgotten clock-out', async ({ person, 
   expect(service.company.requests).toMatchObject([{ end: '2025-03-03 17:30:00' }]);
 });
 
+test('half past eight is the morning of a late sign-in, on both sides of its correction', {
+  tag: '@ios',
+}, async ({ person, service }) => {
+  const late = { in: { at: at(monday, '13:05') }, out: { at: at(monday, '17:00') } };
+  for (const who of [eman, farid]) workedOnMonday(service, who, { id: `5${who.id}`, ...late });
+  service.company.person(eman.id)?.rights.push('VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY');
+  /** Looks at neither half of the day. */
+  const types = async (field: RegExp, hours: string, minutes: string) => {
+    await person.control(field).click();
+    await person.types('hours', hours);
+    await person.types('minutes', minutes);
+    await person.presses('Confirm', person.dialog().last());
+  };
+
+  await opensProfile(person, service, farid);
+  await person.presses('details');
+  await person.presses(/^Flexible day/);
+  await person.presses('edit attendance');
+  await types(/^clock in time:/, '8', '30');
+  await types(/^clock out time:/, '5', '30');
+  await person.sees('09:00', person.dialog());
+  await person.presses('confirm');
+  await expect(person.control('view request')).toBeVisible();
+
+  await handsOverTo(person, eman);
+  await person.presses('profile');
+  await person.presses('edit attendance', person.row('01:05:00'));
+  await types(/^sign-in:/, '8', '30');
+  await person.presses('submit');
+  await expect(person.control('view request')).toBeVisible();
+  expect(service.company.requests).toMatchObject([
+    { start: '2025-03-03 08:30:00', end: '2025-03-03 17:30:00' },
+    { start: '2025-03-03 08:30:00', end: '2025-03-03 17:00:00' },
+  ]);
+
+  await handsOverTo(person, mai);
+  await person.presses('requests');
+  await person.presses('review', person.row('Farid Samir'));
+  await person.sees('09:00', person.dialog('Edit attendance request'));
+  await person.presses('close', person.dialog());
+  await person.presses('review', person.row('Eman Adel'));
+  await person.sees('08:30', person.dialog('accept edit attendance'));
+  await person.presses('close', person.dialog());
+
+  // Or the manager corrects it without being asked.
+  await person.presses('Eman Adel');
+  await person.presses('history');
+  await person.presses('edit attendance', person.row('01:05:00'));
+  await types(/^sign in time:/, '8', '30');
+  await expect(person.control('sign in time: 08:30 am')).toBeVisible();
+});
+
+test('whoever has pressed AM or PM means it', async ({ person, service }) => {
+  workedOnMonday(service, farid, { in: { at: at(monday, '13:05') }, out: { at: at(monday, '23:00') } });
+  await opensProfile(person, service, farid);
+  await person.presses('details');
+  await person.presses(/^Flexible day/);
+  await person.presses('edit attendance');
+  await person.presses('clock in time: 01:05 pm');
+  for (const half of ['pm', 'am']) await person.presses(half);
+  await person.types('hours', '8');
+  await person.presses('Confirm', person.dialog().last());
+  await expect(person.control('clock in time: 08:05 pm')).toBeVisible();
+});
+
 test('on flexible hours work past midnight is asked for once, whatever becomes of the answer', async ({
   person,
   service,

@@ -24,7 +24,7 @@ interface DatePickerProps extends PickerSettings {
   format?: string;
   /** The form of `value`; unless told otherwise the service's own for what is asked. */
   valueFormat?: string;
-  /** Where the picker starts instead of at the value. */
+  /** Where the picker starts instead of at the value, or at `near` without one; null is the present time. */
   startsAt?: DatePickerValue;
   placeholder?: string;
   iconRight?: ReactNode;
@@ -54,9 +54,10 @@ export function DatePicker({
   mode = 'date',
   is24Hour,
   mustBeSet,
+  near,
   format = forms[mode].shown,
   valueFormat = forms[mode].value,
-  startsAt = value,
+  startsAt = value || near,
   placeholder,
   iconRight = <Glyph name={mode === 'time' ? 'clock' : 'calendar'} size={18} color={colors.muted} />,
   dateContainerStyle,
@@ -92,6 +93,7 @@ export function DatePicker({
           mode={mode}
           is24Hour={is24Hour}
           mustBeSet={mustBeSet && !chosen}
+          near={near}
           date={readDate(startsAt, valueFormat)?.toDate()}
           onCancel={() => {
             setOpen(false);

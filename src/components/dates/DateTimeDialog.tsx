@@ -14,6 +14,8 @@ export interface PickerSettings {
   is24Hour?: boolean;
   /** What nobody has set must not count: without a value "Confirm" waits for one, wherever the picker starts. */
   mustBeSet?: boolean;
+  /** The time that is expected, "HH:mm": a typed hour is the one in the half of the day that fits it better. */
+  near?: string;
 }
 
 interface DateTimeDialogProps extends PickerSettings {
@@ -30,6 +32,7 @@ export function DateTimeDialog({
   mode = 'date',
   is24Hour,
   mustBeSet = false,
+  near,
   date,
   confirmTitle = 'Confirm',
   onConfirm,
@@ -52,7 +55,7 @@ export function DateTimeDialog({
           <Calendar from={isUnset ? null : dayText(picked)} onPick={pickDay} picksMonth={mode === 'month'} />
         )}
         {(mode === 'time' || mode === 'datetime') && (
-          <TimeFields time={picked} onChange={setPicked} is24Hour={is24Hour} />
+          <TimeFields time={picked} onChange={setPicked} {...{ is24Hour, near }} />
         )}
       </ScrollView>
       <View style={styles.buttons}>

@@ -11,6 +11,7 @@ interface TimeFieldsProps {
   time: Dayjs;
   onChange: (time: Dayjs) => void;
   is24Hour?: boolean;
+  near?: string;
 }
 
 /** What is being typed must stay as it is: a zero that turns into 12 makes 22 of the hour 02. */
@@ -22,8 +23,10 @@ interface Typing {
 }
 
 /** Hours and minutes, to be typed or stepped through. */
-export function TimeFields({ time, onChange, is24Hour = false }: TimeFieldsProps) {
+export function TimeFields({ time, onChange, is24Hour = false, near }: TimeFieldsProps) {
   const [typing, setTyping] = useState<Typing | null>(null);
+  /** Whoever has pressed AM or PM means the one that shows. */
+  const [isHalfChosen, setHalfChosen] = useState(false);
   const hour = time.hour();
 
   const texts = { hour: time.format(is24Hour ? 'HH' : 'hh'), minute: time.format('mm') };
@@ -34,7 +37,8 @@ export function TimeFields({ time, onChange, is24Hour = false }: TimeFieldsProps
     const digits = typedDigits(texts[unit], text, unit === 'hour' ? 23 : 59);
     const typed = digits === '' ? before : Number(digits);
     setTyping({ unit, digits, before });
-    onChange(time.set(unit, unit === 'hour' ? hourFrom(typed, before, is24Hour) : typed));
+    const expected = isHalfChosen ? undefined : near;
+    onChange(time.set(unit, unit === 'hour' ? hourFrom(typed, before, is24Hour, expected) : typed));
   }
 
   function set(unit: Typing['unit'], value: number) {
@@ -43,6 +47,11 @@ export function TimeFields({ time, onChange, is24Hour = false }: TimeFieldsProps
   }
 
   const endTyping = () => setTyping(null);
+
+  function changeHalf() {
+    setHalfChosen(true);
+    set('hour', (hour + 12) % 24);
+  }
 
   return (
     // Times are written from left to right in every language.
@@ -63,7 +72,7 @@ export function TimeFields({ time, onChange, is24Hour = false }: TimeFieldsProps
         onStep={(step) => set('minute', (time.minute() + step + 60) % 60)}
       />
       {!is24Hour && (
-        <Press onPress={() => set('hour', (hour + 12) % 24)} style={styles.half}>
+        <Press onPress={changeHalf} style={styles.half}>
           <Text style={styles.halfText}>{time.format('a')}</Text>
         </Press>
       )}

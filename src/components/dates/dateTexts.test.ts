@@ -31,6 +31,26 @@ test.each([
 });
 
 test.each([
+  ['8:30 in place of 13:05', 8, 13, '07:05', 8],
+  ['half past five after a morning', 5, 16, '16:30', 17],
+  ['5 in place of an end at midnight', 5, 0, '16:30', 17],
+  ['10 for a night shift that began at 21', 10, 21, '15:00', 22],
+  ['9 for one that began at 23', 9, 23, '17:00', 21],
+  ['12 beside 23 is midnight', 12, 23, '17:00', 0],
+  ['11 beside midnight is the night', 11, 0, '09:00', 23],
+  ['1 beside noon is the afternoon', 1, 12, '06:00', 13],
+  ['11 beside 12 is the morning', 11, 12, '21:00', 11],
+  ['1 is nearer to 22 by way of midnight', 1, 16, '22:00', 1],
+  ['3 as far from 9 as 15 stays in the morning', 3, 8, '09:00', 3],
+  ['3 as far from 9 as 15 stays in the afternoon', 3, 17, '09:00', 15],
+  ['0 is midnight', 0, 9, '09:00', 0],
+  ['13 is the afternoon', 13, 9, '09:00', 13],
+  ['23 is the night', 23, 9, '09:00', 23],
+])('hour: %s', (_, typed, before, near, hour) => {
+  expect(hourFrom(typed, before, false, near)).toBe(hour);
+});
+
+test.each([
   ['10', '02', '02'],
   ['10', '2', '2'],
   ['10', '25', '5'],

@@ -1,10 +1,12 @@
+import type { Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type View } from 'react-native';
 import { sharedStyles } from '../looks/styles';
 import { Press } from '../press/Press';
 import { CheckMark } from './CheckMark';
 
 interface FormCheckBoxProps {
+  ref?: Ref<View>;
   /** Ticked when it is truthy. */
   value?: unknown;
   onPress?: () => void;
@@ -17,6 +19,7 @@ interface FormCheckBoxProps {
 
 /** The check box or radio button of forms. The screen owns the value and flips it. */
 export function FormCheckBox({
+  ref,
   value,
   onPress,
   title,
@@ -28,6 +31,7 @@ export function FormCheckBox({
   const isTicked = Boolean(value);
   return (
     <Press
+      ref={ref}
       role={isRadio ? 'radio' : 'checkbox'}
       aria-checked={isTicked}
       disabled={disabled}

@@ -1,5 +1,4 @@
 import { Choices } from './Choices';
-import { FieldError } from './FieldError';
 import { Labelled } from './Labelled';
 
 interface MarkedChoicesProps<Value extends string> {
@@ -18,11 +17,9 @@ export const MarkedChoices = <Value extends string>({
   label,
   value,
   disabled,
-  error,
   ...choices
 }: MarkedChoicesProps<Value>) => (
   <Labelled label={label}>
     <Choices inRow name={label} value={value ?? undefined} isDisabled={() => disabled} {...choices} />
-    <FieldError>{error}</FieldError>
   </Labelled>
 );

@@ -24,6 +24,7 @@ import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
+import { expectedTimes } from '@/screens/requests';
 import type { DayRecord, OnBehalfSlot } from '../entry';
 import { recordsOfDay } from './recordsOfDay';
 import { atWorkplace, changedMoment, placesIn, type Step, saysSo, type Told, type Workplaces } from './told';
@@ -131,6 +132,7 @@ export function OnBehalfDialog({
     if (expectedTime && !values.time) info.refresh();
   });
 
+  const expected = expectedTimes({ recorded: slot.sign_in_time, opening: slot.sign_in_start_datetime });
   const pick = (part: 'day' | 'time') => (chosen: string) =>
     change({ time: changedMoment(time ?? `${slot.date} ${dayjs().format('HH:mm')}`, chosen, part) });
 
@@ -169,7 +171,14 @@ export function OnBehalfDialog({
           <DatePicker label="Date" format="DD/MM/YYYY" value={time} onChange={pick('day')} />
         </View>
         <View style={styles.picker}>
-          <DatePicker label="time" mode="time" value={time?.slice(11)} onChange={pick('time')} />
+          <DatePicker
+            label="time"
+            mode="time"
+            value={time?.slice(11)}
+            near={step === 'sign_in' ? expected.start : expected.end}
+            startsAt={time?.slice(11) ?? null}
+            onChange={pick('time')}
+          />
         </View>
       </View>
       <RecordSelect

@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { EditAttRequestModalData } from '@/state/user/dialogs';
 import { attachedTo } from '../attachedTo';
 import { remotePlaces } from '../choices';
-import { daysAround, momentOf, momentText, type PickedMoment, usualEnd } from './moments';
+import { daysAround, expectedTimes, momentOf, momentText, type PickedMoment } from './moments';
 
 /** Asks for a correction of a recorded day. Opens by the store, from the cards of days. */
 export function EditAttRequestModal() {
@@ -90,6 +90,7 @@ function EditAttRequest() {
     dispatch(editAttRequestModalAttempt(correction, attemptsOn('correction', record.id), ended));
   }
 
+  const expected = expectedTimes({ recorded: record.sign_in_time, entered: signIn.time });
   const days = { data: daysAround(date, 'dddd (DD/MM)'), optionLabel: 'label', optionVal: 'value' } as const;
 
   return (
@@ -124,6 +125,7 @@ function EditAttRequest() {
             mode="time"
             label="sign-in"
             value={signIn.time}
+            near={expected.start}
             onChange={(time) => change({ signIn: { ...signIn, time } })}
           />
         </View>
@@ -133,7 +135,7 @@ function EditAttRequest() {
             label="sign-out"
             value={signOut.time}
             mustBeSet
-            startsAt={signOut.time || usualEnd(signIn.time)}
+            near={expected.end}
             onChange={(time) => change({ signOut: { ...signOut, time } })}
           />
         </View>

@@ -22,7 +22,7 @@ import {
   recordedTimes,
   withMoments,
 } from './flexCorrection';
-import { usualEnd } from './moments';
+import { expectedTimes } from './moments';
 import type { RecordedClockIn } from './props';
 import { ResultingWork } from './ResultingWork';
 
@@ -83,6 +83,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
   });
   const { values, change, errors } = form;
   const correction = correctionOf(values);
+  const expected = expectedTimes({ recorded: known.shown.clock_in_time, entered: values.clock_in_time });
 
   return (
     <Dialog
@@ -107,7 +108,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
               placeholder="select time"
               mustBeSet
               value={values[name]}
-              startsAt={values[name] || usualEnd(values.clock_in_time)}
+              near={name === 'clock_in_time' ? expected.start : expected.end}
               isWrong={Boolean(errors[name])}
               onChange={(time) => change({ [name]: time })}
             />

@@ -31,6 +31,32 @@ export function daysAround(day: string | null | undefined, format = 'ddd DD/MM')
   });
 }
 
-/** When somebody may have stopped who began at this time, "HH:mm"; nothing without one. */
-export const usualEnd = (start: string) =>
-  start && dayjs(`2000-01-01T${start}`).add(USUAL_HOURS, 'hour').format('HH:mm');
+const NOON = '12:00';
+
+/** "HH:mm" of a time or date-time of the service, which may be missing. */
+const clockOf = (moment: string | null | undefined) => /\d\d:\d\d/.exec(moment ?? '')?.[0] ?? '';
+
+const hoursAfter = (time: string, hours: number) =>
+  dayjs(`2000-01-01T${time}`).add(hours, 'hour').format('HH:mm');
+
+/** People sign in late rather than early, and a night shift must stay in the evening. */
+function expectedStart(recorded: string, opening: string) {
+  if (opening >= NOON) return opening;
+  if (!recorded || (recorded >= '05:00' && recorded <= NOON)) return '09:00';
+  return hoursAfter(recorded, -6);
+}
+
+interface Beginning {
+  /** When work began by the record, as the service tells it. */
+  recorded?: string | null;
+  /** The same as it is entered, "HH:mm" or empty. */
+  entered?: string;
+  /** From when on one may sign in, where that is known. */
+  opening?: string | null;
+}
+
+/** About when somebody came and left, "HH:mm": who types an hour means the one in that half of the day. */
+export function expectedTimes({ recorded, entered, opening }: Beginning) {
+  const start = expectedStart(clockOf(recorded), clockOf(opening));
+  return { start, end: hoursAfter(entered || clockOf(recorded) || start, USUAL_HOURS) };
+}

@@ -5,6 +5,7 @@ import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { EntryScreen } from '@/components/form/EntryScreen';
+import { FieldError } from '@/components/form/FieldError';
 import { TextField } from '@/components/form/TextField';
 import { useLeftAlone } from '@/components/hooks/useLeftAlone';
 import { Card } from '@/components/looks/Card';
@@ -17,6 +18,7 @@ import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
 import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
+import { shownDate } from '@/foundation/shownDate';
 import type { NewRequestParams } from '@/navigation/routes';
 import { textStart } from '@/platform/direction';
 import { BalanceSection } from '@/screens/balance';
@@ -42,7 +44,7 @@ export function NewRequest(params: NewRequestParams) {
   const isOwn = !params.onBehalf && !params.isRoster;
   const balance = useAnswer(userCurrentBalance, isOwn ? {} : null);
   const request = useNewRequest(params);
-  const { entry, form, kind, applicant, types, shiftsAsked, missing, told } = request;
+  const { entry, form, kind, applicant, types, shiftsAsked, missing, errors } = request;
   const date = startDayOf(form);
   const assignments = useAssignments({
     ...applicant,
@@ -70,8 +72,13 @@ export function NewRequest(params: NewRequestParams) {
             <Button
               title="submit"
               style={styles.submit}
-              disabled={missing.length > 0}
-              loading={entry.isSaving || shiftsAsked.loading || (kind && types.asked.loading)}
+              disabled={!applicant.id}
+              loading={
+                entry.isSaving ||
+                shiftsAsked.loading ||
+                assignments.asked.loading ||
+                (form.requestType !== null && types.asked.loading)
+              }
               onPress={request.submit}
             />
           </View>
@@ -103,13 +110,15 @@ export function NewRequest(params: NewRequestParams) {
           key={request.presentDay}
           timeFrom={date}
           timeTo={form.timeTo}
-          // Whoever taps two days before any type means a leave.
-          isRange={kind ? kind.isRange : !form.requestType}
+          isRange={request.isRange}
           isPicked={request.isDayPicked}
           onChange={request.pickDays}
         />
       </Card>
-      <SectionTitle title="request details" />
+      <SectionTitle title="request details">
+        {/* The types below are those of this day. */}
+        <Text style={styles.day}>{shownDate(date, 'ddd DD MMM')}</Text>
+      </SectionTitle>
       <Card>
         {params.onBehalf && (
           <>
@@ -138,6 +147,7 @@ export function NewRequest(params: NewRequestParams) {
           disabled={!applicant.id}
           value={kind?.type}
           onChange={request.chooseType}
+          error={errors.requestType}
         />
         <FetchAgain of={shiftsAsked} />
         <FetchAgain of={assignments.asked} />
@@ -146,7 +156,7 @@ export function NewRequest(params: NewRequestParams) {
             <RequestTypeSpecificInputs
               {...{ form, kind, assignments: assignments.offered }}
               change={request.change}
-              missing={told}
+              errors={errors}
               isFlex={applicant.isFlex}
               isSubmitting={entry.isSaving}
               showEmergency={types.hasEmergency(kind.type)}
@@ -171,7 +181,11 @@ export function NewRequest(params: NewRequestParams) {
           error={missing.includes('input.note') ? t('This field is required') : undefined}
         />
       </Card>
-      {assignments.hasNone && <Text style={styles.notice}>{t('you have no assignments at this date')}</Text>}
+      {assignments.hasNone && (
+        <View style={styles.notice}>
+          <FieldError>{textKey('you have no assignments at this date')}</FieldError>
+        </View>
+      )}
     </EntryScreen>
   );
 }
@@ -179,12 +193,8 @@ export function NewRequest(params: NewRequestParams) {
 const styles = StyleSheet.create({
   // As high as the cards to come: what lies below must not move under a finger.
   balance: { height: 76 },
-  notice: {
-    ...typeface('regular', 14, colors.dangerText),
-    marginHorizontal: 20,
-    marginBottom: 10,
-    textAlign: textStart,
-  },
+  notice: { marginHorizontal: 20, marginBottom: 10 },
+  day: typeface('medium', 14, colors.dark),
   name: { marginHorizontal: 20 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 15, marginHorizontal: 20 },
   asked: { ...typeface('medium', 14, colors.dark), flex: 3, textAlign: textStart },

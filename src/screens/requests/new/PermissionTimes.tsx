@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import type { InputProps } from './inputs';
-import { Required } from './Required';
 
 interface PermissionTimesProps extends InputProps {
   /** When the work begins, "HH:mm:ss". */
@@ -10,7 +9,7 @@ interface PermissionTimesProps extends InputProps {
 }
 
 /** From when to when somebody is away on the request's day. */
-export function PermissionTimes({ form, change, missing, shiftStart }: PermissionTimesProps) {
+export function PermissionTimes({ form, change, errors, shiftStart }: PermissionTimesProps) {
   const { date, timeFrom, timeTo } = form;
   const start = `${date} ${shiftStart?.slice(0, 5) ?? dayjs().format('HH:00')}`;
 
@@ -23,8 +22,8 @@ export function PermissionTimes({ form, change, missing, shiftStart }: Permissio
           value={timeFrom}
           startsAt={timeFrom ?? start}
           onChange={(picked) => change({ timeFrom: picked })}
+          error={errors['input.timeFrom']}
         />
-        <Required field="input.timeFrom" missing={missing} />
       </View>
       <View style={styles.share}>
         <DatePicker
@@ -33,8 +32,8 @@ export function PermissionTimes({ form, change, missing, shiftStart }: Permissio
           value={timeTo}
           startsAt={timeTo ?? timeFrom ?? start}
           onChange={(picked) => change({ timeTo: picked })}
+          error={errors['input.timeTo']}
         />
-        <Required field="input.timeTo" missing={missing} />
       </View>
     </View>
   );
@@ -50,5 +49,5 @@ const look = {
 const styles = StyleSheet.create({
   // One below the other where two dates with their hours don't fit.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  share: { flexGrow: 1, flexBasis: 220, gap: 5 },
+  share: { flexGrow: 1, flexBasis: 220 },
 });

@@ -8,7 +8,6 @@ import { UserText } from '@/components/looks/UserText';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
-import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { PlaceFields, placeOptions, readPlaces, shiftTexts } from '@/screens/places';
 import type { InputProps } from './inputs';
@@ -30,12 +29,10 @@ interface ShiftInputsProps extends InputProps {
 }
 
 /** The shift that is wanted instead of the usual one, or beside it: put together by hand or by a template. */
-export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftInputsProps) {
+export function ShiftInputs({ form, change, errors, isFlex, isLocked }: ShiftInputsProps) {
   const { asked, timings, templates, workPlaces } = useShiftOptions(form, isFlex);
   const { use_assignment_template: usesTemplate, alternativeWorkTimings = [] } = form;
   const choice = { options: workPlaceSettingOptionsTest, workPlaces, texts: shiftTexts(isFlex) };
-  const needed = (field: string) =>
-    missing.includes(field) ? textKey('This Field Is Required.') : undefined;
 
   return (
     <>
@@ -64,7 +61,7 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
         disabled={usesTemplate}
         value={isFlex ? form.workDayTemplateId : form.workTimeId}
         onChange={(id) => change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
-        error={needed(isFlex ? 'input.workDayTemplateId' : 'input.workTimeId')}
+        error={errors[isFlex ? 'input.workDayTemplateId' : 'input.workTimeId']}
       />
       <PlaceFields
         {...choice}
@@ -72,8 +69,8 @@ export function ShiftInputs({ form, change, missing, isFlex, isLocked }: ShiftIn
         change={change}
         isLocked={isLocked || usesTemplate}
         errors={{
-          signInSpecificWorkPlaces: needed('input.additional_work_places'),
-          signOutSpecificWorkPlaces: needed('input.additional_work_places_signout'),
+          signInSpecificWorkPlaces: errors['input.additional_work_places'],
+          signOutSpecificWorkPlaces: errors['input.additional_work_places_signout'],
         }}
       />
       {usesTemplate && alternativeWorkTimings.length > 0 && (

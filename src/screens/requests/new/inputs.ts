@@ -5,6 +5,6 @@ export interface InputProps {
   form: RequestForm;
   /** Fills in some of its fields. */
   change: (details: Partial<RequestForm>) => void;
-  /** The fields without which it was sent in vain. */
-  missing: readonly string[];
+  /** What is wrong with each field, by the service's names: translation keys. */
+  errors: Partial<Record<string, string>>;
 }

@@ -6,6 +6,8 @@ import { newRequestForm, type RequestForm, withDays } from './requestForm';
 export interface EnteredRequest {
   /** Nothing as long as it is the one that everybody begins with. */
   form?: RequestForm;
+  /** What the service calls the chosen type: a day without it doesn't tell. */
+  typeName?: string | null;
   /** Somebody has chosen a day. Until then it is for the present one, whenever that is. */
   isDayPicked: boolean;
   /** It has gone out once, for the day that stood there then. */

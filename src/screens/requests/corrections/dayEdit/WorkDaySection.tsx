@@ -9,7 +9,7 @@ import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '@/foundation/requests';
 import { halfDayPayments, isHalf } from '../leaveKinds';
-import { daysAround, usualEnd } from '../moments';
+import { daysAround, expectedTimes } from '../moments';
 import { CostCenter } from './CostCenter';
 import { getMainWorkTimingsOptionsFromWorkTimingMenu } from './dayEdit';
 import type { SectionProps } from './useDayEdit';
@@ -35,6 +35,12 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
     [UNPAID_HALF_DAY]: reqFlags.isUnpaidHalf,
   };
   const payments = halfDayPayments.filter(({ value }) => isAllowed[value]);
+  const timings = [record.work_timing, ...(work_timings_menu ?? []), ...(half_work_timings_menu ?? [])];
+  const expected = expectedTimes({
+    recorded: record.sign_in_time,
+    entered: form.signInTime,
+    opening: timings.find((timing) => timing?.id === form.workTimingId)?.sign_in_start_time,
+  });
 
   return (
     <>
@@ -81,7 +87,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
                 placeholder="Select time"
                 value={form[time]}
                 mustBeSet
-                startsAt={form[time] || usualEnd(form.signInTime)}
+                near={time === 'signInTime' ? expected.start : expected.end}
                 onChange={(picked) => handleInputChange({ [time]: picked })}
               />
               <RadioTabs
