@@ -216,6 +216,35 @@ test('a deduction by policy for an office', { tag: '@ios' }, async ({ person, se
   ]);
 });
 
+test('a deduction hits the one who is meant, whoever has the same name', async ({
+  person,
+  service,
+  company,
+}) => {
+  company.people = structuredClone([
+    hr,
+    { ...mona, code: '1042' },
+    { ...sami, name: mona.name, code: '1043' },
+    nour,
+  ]);
+  await opensAdjustments(person);
+  await person.presses('deductions');
+  await person.presses('add new deduction');
+  await person.types('Deductions Name', 'Broken glass');
+  await person.chooses('employee', 'Mona Adel · 1043', 'Nour Hassan');
+  await expect(person.control('employee: Mona Adel · 1043, Nour Hassan')).toBeVisible();
+  await person.presses('Fixed Amount');
+  await person.types('Value', '15');
+  await person.picks('payable at', '2024-03-31');
+  await person.presses('save');
+  await person.isTold('success', 'Saved successfully');
+  expect(service.sent('upsertBonus')).toMatchObject([{ deductionInput: { user_id: [sami.id, nour.id] } }]);
+
+  // Also where only one of them can be meant.
+  await person.presses('edit', person.row('Mona Adel'));
+  await expect(person.control('employee: Mona Adel · 1043')).toBeVisible();
+});
+
 async function fillsInBonus(person: Visitor, value = '50') {
   await person.types('Bonus Name', 'Help');
   await person.chooses('employee', mona.name);

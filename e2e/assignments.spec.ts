@@ -92,6 +92,7 @@ test('an exceptional shift on flexible hours without pay', async ({ person, serv
   await namesIt(person, 'Fair', farid);
   await person.presses('exceptional shift');
   await person.chooses('work day template', 'Flexible day');
+  await person.chooses('cost center', 'Harbour');
   await person.presses('compensate employees');
   await person.types('amount', '2');
   await person.presses('compensate employees');
@@ -99,7 +100,13 @@ test('an exceptional shift on flexible hours without pay', async ({ person, serv
   await person.isOn('assignments');
   await person.sees('Fair');
   expect(service.sent('upsertFlexAssignment')).toMatchObject([
-    { input: { applicable_on_ids: [22], flex_assignment_compensation_configurations: [] } },
+    {
+      input: {
+        applicable_on_ids: [22],
+        cost_center_id: '1',
+        flex_assignment_compensation_configurations: [],
+      },
+    },
   ]);
 });
 

@@ -208,7 +208,7 @@ test.describe('files of a check-in', () => {
     const { files, attendance } = service.company;
     const sent = files.filter(({ id }) => attendance[0]?.checkIns[0]?.in.fileIds.includes(id));
     expect(sent).toMatchObject([{ type: 'image/png' }]);
-    expect(sent.map(({ content }) => pngSize(content))).toEqual([[700, 467]]);
+    expect(sent.map(({ content }) => pngSize(content))).toEqual([[1400, 933]]);
   });
 
   test('can be dropped onto the box', async ({ person, service, page }) => {

@@ -263,10 +263,13 @@ test('a manager decides about claims', { tag: '@otherwise' }, async ({ person, s
 
   await person.presses('approve', person.row('100.00'));
   // Without a day no payroll would ever pay it.
-  await person.presses('save');
-  await person.sees('This Field is required');
-  expect(service.sent('mutateClaimRqeuestAction')).toEqual([]);
+  await expect(person.control(/^payable at: Wed-20/)).toBeVisible();
+  await person.presses("don't include in payroll");
+  await expect(person.control(/^payable at: Wed-20/)).toHaveCount(0);
+  await person.presses("don't include in payroll");
+  await expect(person.control(/^payable at: Wed-20/)).toBeVisible();
   await person.types('Amount', '80 $');
+  await person.presses('save');
   await person.sees('Enter one number, such as 1500 or 12.50');
   await person.types('Amount', '80');
   await person.picks('payable at', '2024-04-15');

@@ -107,13 +107,10 @@ test('overtime is paid on a date, and above a limit only on purpose', async ({ p
   );
   await opensInbound(person);
   await person.presses('review');
-  await person.presses('save');
-  expect(service.sent('acceptOvertimeRequest')).toEqual([]);
-
-  await person.picks('payable at', '2025-03-31');
+  await expect(person.control('payable at: 04 Mar 2025')).toBeVisible();
   await person.presses('save');
   await person.sees('override Max over time per day', person.alert('are you sure'));
-  const payment = { req_id: '1', interval: '02:30', payable_at: '2025-03-31' };
+  const payment = { req_id: '1', interval: '02:30', payable_at: '2025-03-04' };
   expect(service.sent('acceptOvertimeRequest')).toEqual([{ ...payment, force_confirm: false }]);
 
   const fetched = fetchesOf(service).length;

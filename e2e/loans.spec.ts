@@ -55,15 +55,21 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
   await goesToOwn(person);
   await person.sees('no data available');
   await fillsIn(person, 'School fees', '1000');
+  await person.presses('generate');
+  await person.sees('you should create at least one installment');
+  await person.sees('This Field Is Required.');
   await person.picks('Starting From', '2026-01-31');
   await person.presses('submit');
+  await person.sees('you should create at least one installment');
+  for (let row = 0; row < 2; row += 1) await person.presses('add installment');
+  await person.sees('installments  ( 2 )');
+  await person.presses('submit');
   await person.sees('please generate installments');
-  expect(service.sent('requestLoan')).toEqual([]);
-
-  for (let row = 0; row < 3; row += 1) await person.presses('add installment');
-  await person.sees('installments  ( 3 )');
   await person.presses('generate');
-  await expect(person.field('Amount')).toHaveCount(4);
+  await expect(person.field('Amount')).toHaveCount(3);
+  await person.presses('add installment');
+  await person.field('Amount').nth(2).fill('300');
+  await person.field('Amount').nth(3).fill('200');
   await person.presses('submit');
   await person.isOn('my loans');
   await expect(person.control('cancel', person.row('School fees'))).toBeVisible();
@@ -76,9 +82,9 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
         amount: 1000,
         starting_from: '2026-01-31',
         installments: [
-          { id: null, amount: 333, payment_date: '2026-01-31' },
-          { id: null, amount: 333, payment_date: '2026-02-28' },
-          { id: null, amount: 334, payment_date: '2026-03-28' },
+          { id: null, amount: 500, payment_date: '2026-01-31' },
+          { id: null, amount: 300, payment_date: '2026-02-28' },
+          { id: null, amount: 200, payment_date: '2026-03-28' },
         ],
       },
     },
@@ -192,12 +198,13 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   await person.picks('Starting From', '2016-01-31');
   await person.presses('generate');
   await person.presses('approve');
-  await person.sees('Choose a day from this month on');
+  await person.sees(/^The first installment was due on 31 Jan 2016\./, person.dialog());
+  await person.presses('cancel');
   await person.picks('Starting From', '2026-01-31');
-  await person.doesNotSee('Choose a day from this month on');
   await person.field('Amount').first().fill('9000');
   await person.presses('approve');
-  await person.sees(/1000\.00.*9000\.00/);
+  await person.sees(/1000\.00.*9000\.00/, person.dialog());
+  await person.presses('cancel');
   expect(service.sent('acceptLoanRequest')).toEqual([]);
   await person.field('Amount').first().fill('1000');
   await person.presses('approve');
@@ -249,6 +256,57 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   await person.logsIn(mona);
   await goesToOwn(person);
   await person.sees('created by: Omar Fathy', person.row('School fees'));
+});
+
+test('a loan with interest that was granted earlier is approved after one question', async ({
+  person,
+  service,
+}) => {
+  const days = ['2025-12-15', '2026-01-15'];
+  const loan = asksFor(service, 'School fees', {
+    startsOn: '2025-12-15',
+    installments: days.map((day, place) => ({ id: `${place}`, amount: 550, day })),
+  });
+  const question =
+    'The installments add up to 1100.00, but the loan is 1000.00. The first one was due on 15 Dec 2025. Approve all the same?';
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  // A payroll without a currency leaves the choice.
+  const config = { salary_management_type: 'internal', userSalaryConfigDetail: null };
+  service.answerOnce('relevant_user_salary_config', data(config));
+  await person.chooses('currency', 'US Dollar');
+  await person.picks('Granted on', '2025-12-01');
+  await person.presses('Include in Payroll');
+  await expect(person.control(/^currency: US Dollar/)).toBeEnabled();
+  await person.presses('approve');
+  await person.sees(question, person.dialog());
+  await person.sees(/Mona Adel · School fees · 1000\.00/, person.dialog());
+  await person.presses('confirm');
+  await person.isOn('loan requests');
+  expect(service.sent('acceptLoanRequest')).toMatchObject([
+    {
+      input: {
+        amount: 1000,
+        currency_id: '1',
+        granted_on: '2025-12-01',
+        include_payroll: true,
+        starting_from: '2025-12-15',
+        installments: days.map((payment_date) => ({ amount: 550, payment_date })),
+      },
+    },
+  ]);
+
+  await person.presses('back');
+  await person.presses('log out');
+  await person.logsIn(omar);
+  await goesToEmployees(person);
+  await person.presses('review');
+  await person.presses('approve');
+  await person.sees(question, person.dialog());
+  await person.presses('confirm');
+  await person.isOn('loan requests');
+  await expect.poll(() => loan.status).toBe('accepted');
 });
 
 test('a loan waits for the currency that the salary decides, and for every row', async ({

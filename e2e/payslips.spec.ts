@@ -1,6 +1,6 @@
 import { makePerson } from '../service/company';
 import type { Right } from '../service/rights';
-import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
+import { breakConnection, data, expect, hold, refuse, send, test, type Visitor } from './fixtures';
 
 const rights: Right[] = ['VIEW_PAYROLL', 'VIEW_PAYSLIP'];
 
@@ -90,6 +90,29 @@ test('a payslip tells each part of a payroll line by line', async ({ person, ser
     month_year: '2024-02-28',
   };
   expect(service.sent('fetchUserPayslip')).toEqual([{ input }, { input }]);
+});
+
+test('a tax settlement is told alone, in a list, or not at all', async ({ person, service }) => {
+  const settlement = { start: '2023-01-01', end: '2023-12-31', year: '2023', value: 80 };
+  service.answerOnce('payroll_v2', payrolls);
+  await opensPayroll(person);
+  const december = person.row('December');
+  for (const [taxSettlement, count] of [
+    [settlement, 1],
+    [[settlement, { ...settlement, year: '2022', value: 12.5 }], 2],
+    [[], 0],
+  ] as const) {
+    // The schema lets only a record through.
+    service.answerOnce(
+      'my_pay_slip',
+      send({ data: { usersPaySlip: { currency: { symbol: '$' }, net_salary: 3900, taxSettlement } } }),
+    );
+    await person.presses('payslip', december);
+    await person.sees('$3900.00', december);
+    await expect(person.text(/-\d+\.\d\d/, december)).toHaveCount(count);
+    await expect(person.text('tax settlements', december)).toHaveCount(count > 0 ? 1 : 0);
+    await person.presses('payslip', december);
+  }
 });
 
 test('what others manage, or what one may not see, opens no payslip', async ({ person, service }) => {

@@ -197,6 +197,17 @@ test('a changed movement stays what it was', async ({ person, service }) => {
   await person.sees('75.00');
   expect(movementsOf(service.company)[0]).toEqual({ ...received, amount: 75 });
 
+  // Without a currency of its own it gets the office's only one.
+  moves(service, { type: 'expense', amount: 20, at: '2024-03-03 10:00:00', currencyId: '' });
+  await person.presses('back');
+  await person.presses('my petty cash');
+  await person.presses('edit', person.row(/expense/i));
+  await expect(person.control(/^currency: US Dollar/)).toBeDisabled();
+  await person.chooses('category', 'Meals');
+  await person.presses('save');
+  await expect(person.control('save')).toHaveCount(0);
+  expect(movementsOf(service.company)[0]).toMatchObject({ amount: 20, currencyId: '1' });
+
   // Whatever became of the pen, a new expense begins empty.
   service.answerOnce('categories', refuse('Not now'));
   await person.presses('edit', person.row('Egyptian'));

@@ -224,6 +224,7 @@ export const GET_EMPLOYEE_FORM_DATA = graphql(
     managers: usersMenu(include_auth: true) {
       id
       name
+      emp_code
     }
     work_groups_menu {
       id

@@ -118,6 +118,7 @@ export const AllEmployeesFilterOptionsQuery = graphql(
     usersOptions: usersMenu(page_flag: "employees_list") {
       id
       name
+      emp_code
     }
     positions: companyPositionsMenu {
       id
@@ -271,6 +272,7 @@ export const GET_EMPLOYEES = graphql(
     usersMenu(page_flag: "employees_list", status: ["Active"]) {
       id
       value: name
+      emp_code
       work_day_type
     }
   }
@@ -283,6 +285,7 @@ export const usersFilterData = graphql(
     extraUsersFilter: usersMenu(page_flag: "adjustments_bonuses_deductions") {
       id
       name
+      emp_code
     }
   }
   `,

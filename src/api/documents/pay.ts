@@ -154,6 +154,7 @@ export const GET_BONUS_OPTIONS = graphql(
     employee: usersMenu(page_flag: "adjustments_bonuses_deductions") {
       id
       name
+      emp_code
     }
     departments: companyDepartmentsMenu {
       id
@@ -702,6 +703,7 @@ export const fetchLoanRequestsQuery = graphql(
     employees: usersMenu {
       id
       name
+      emp_code
     }
   }
   `,

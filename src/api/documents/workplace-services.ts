@@ -326,6 +326,7 @@ export const GET_TASKS_FILTERS_DATA = graphql(
     usersMenu {
       id
       name
+      emp_code
     }
   }
   `,

@@ -13,10 +13,11 @@ export interface AttachmentItem {
   upload?: UploadFile;
 }
 
-/** How large picked pictures are at most, and how much they keep of their detail. */
-export const PICTURE = { maxWidth: 700, maxHeight: 700, quality: 0.15 };
-/** Small print can be read, and a slow line takes it. */
-export const RECEIPT = { maxWidth: 1400, maxHeight: 1400, quality: 0.6 };
+/**
+ * How large picked pictures are at most, and how much they keep of their detail: small print can be read, and a slow line takes
+ * it.
+ */
+export const PICTURE = { maxWidth: 1400, maxHeight: 1400, quality: 0.6 };
 
 interface ItemForm {
   isFile: boolean;

@@ -10,6 +10,8 @@ test.each([
   ['others keep theirs', 'sa', '0501234567', '+9660501234567'],
   ['an area code belongs to the code', 'as', '6331234', '+16846331234'],
   ['countries that share a code', 'kz', '7010000000', '+77010000000'],
+  ['with blanks between its digits', 'eg', '0101 234 5678', '+201012345678'],
+  ['with dashes and brackets', 'sa', '(050) 123-4567', '+9660501234567'],
   ['filled in by the device', 'eg', '+20 100 123 4567', '+201001234567'],
   ['with the 0 that is dialled at home only', 'eg', '+20 (0)100 123 4567', '+201001234567'],
   ['as one dials it from abroad', 'sa', '00966 50 123 4567', '+966501234567'],

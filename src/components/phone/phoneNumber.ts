@@ -35,14 +35,11 @@ export function withNumber(phone: PhoneNumber, number: string): PhoneNumber {
   return { country, number };
 }
 
-/** The number as typed, but without the calling code of its country where that stands before it. */
-export function withoutCode(phone: PhoneNumber) {
-  const written = closedUp(phone.number);
-  const national = written.replace(new RegExp(`^(\\+|00)${callingCode(phone)}`), '');
-  return national === written ? phone.number : national;
-}
+/** The number without the signs between its digits, and without the calling code of its country where that stands before it. */
+export const withoutCode = (phone: PhoneNumber) =>
+  closedUp(phone.number).replace(new RegExp(`^(\\+|00)${callingCode(phone)}`), '');
 
-/** Egyptian numbers are dialled without their leading 0 from abroad; other countries' stay as typed. */
+/** Egyptian numbers are dialled without their leading 0 from abroad; others keep theirs. */
 export function nationalNumber(phone: PhoneNumber) {
   const number = withoutCode(phone);
   return callingCode(phone) === '20' ? number.replace(/^0/, '') : number;
@@ -50,7 +47,7 @@ export function nationalNumber(phone: PhoneNumber) {
 
 /** The digits of a number as one calls it within its country; nothing where nobody could call it. */
 export function dialledNumber(phone: PhoneNumber) {
-  const dialled = closedUp(withoutCode(phone));
+  const dialled = withoutCode(phone);
   return /^\d+$/.test(dialled) ? dialled : undefined;
 }
 

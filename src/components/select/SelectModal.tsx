@@ -5,7 +5,7 @@ import { textKey } from '@/foundation/i18n';
 import { SelectField } from './SelectField';
 import { SelectPanel } from './SelectPanel';
 import { chosenBy, reportChoice, type SelectValue, type ValueOf } from './selectChoice';
-import { readOptions } from './selectOptions';
+import { findOption, readOptions } from './selectOptions';
 
 export interface SelectLook<Option, Key extends keyof Option> {
   data: readonly (Option | null)[] | null | undefined;
@@ -23,6 +23,8 @@ export interface SelectLook<Option, Key extends keyof Option> {
   placeholder?: string;
   /** Unless switched off, the labels are shown as stored, in the field and in its list. */
   skipLocalization?: boolean;
+  /** Which top-level options are listed; two of one name are told apart even where one of them isn't. */
+  isListed?: (option: Option) => boolean;
   /** Top-level options that can't be picked. */
   isOptionDisabled?: (option: Option) => boolean;
   iconRight?: ReactNode;
@@ -50,7 +52,7 @@ type SelectModalProps<Option extends object, Key extends keyof Option> = SelectL
 export function SelectModal<Option extends object, Key extends keyof Option>(
   props: SelectModalProps<Option, Key>,
 ) {
-  const { optionLabel, optionVal, childrenKey, skipLocalization = true, isMultiple } = props;
+  const { optionLabel, optionVal, childrenKey, skipLocalization = true, isMultiple, isListed } = props;
   const placeholder = props.placeholder || textKey('select option');
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
@@ -58,11 +60,12 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
   const [searchText, setSearchText] = useState('');
   const [expanded, setExpanded] = useState<ReadonlySet<ValueOf<Option, Key>>>(new Set());
 
-  const nodes = readOptions(props.data, { optionLabel, optionVal, childrenKey });
+  const all = readOptions(props.data, { optionLabel, optionVal, childrenKey });
+  const nodes = isListed ? all.filter(({ option }) => isListed(option)) : all;
   const chosen = chosenBy(props, nodes, optionVal);
   const shown = chosen.flatMap(({ value, option }) => {
     if (!option) return [];
-    const label = String(option[optionLabel] ?? '');
+    const label = findOption(nodes, value)?.label ?? String(option[optionLabel] ?? '');
     return [{ key: String(value), label: skipLocalization ? label : t(label) }];
   });
 

@@ -49,6 +49,23 @@ test('options without a record or a value are left out, one without a label stay
   expect(read(undefined)).toEqual([]);
 });
 
+test('people of one name are told apart by their codes, as far as they have any', () => {
+  const people = [
+    { id: '1', name: 'Mona Adel', emp_code: '1042' },
+    { id: '2', name: 'Omar', emp_code: '1043' },
+    { id: '3', name: 'Mona Adel', emp_code: null },
+    { id: '4', name: 'Mona Adel', emp_code: 'A-7' },
+  ];
+  const nodes = readOptions(people, { optionLabel: 'name', optionVal: 'id' });
+  expect(nodes.map(({ label }) => label)).toEqual([
+    'Mona Adel · 1042',
+    'Omar',
+    'Mona Adel',
+    'Mona Adel · A-7',
+  ]);
+  expect(searchOptions(nodes, '1042').map(({ value }) => value)).toEqual(['1']);
+});
+
 test.each([
   ['a parent takes the place of all below it', ['3', '5', '4'], '1', {}, ['5', '1']],
   ['a second press removes', ['3', '5'], '3', {}, ['5']],

@@ -31,17 +31,29 @@ function childrenOf<Option extends object>(option: Option, key?: keyof Option): 
   return Array.isArray(children) ? children : [];
 }
 
+/** People of one name are told apart by their employee codes, where the list has them. */
+function toldApart<Option extends object, Value>(nodes: SelectNode<Option, Value>[]) {
+  const seen = new Set<string>();
+  const shared = new Set<string>();
+  for (const { label } of nodes) (seen.has(label) ? shared : seen).add(label);
+  return nodes.map((node) => {
+    const code = 'emp_code' in node.option && node.option.emp_code;
+    return code && shared.has(node.label) ? { ...node, label: `${node.label} · ${code}` } : node;
+  });
+}
+
 /** Options without a value can't be told apart, so they are left out. */
 export function readOptions<Option extends object, Key extends keyof Option>(
   options: readonly (Option | null)[] | null | undefined,
   keys: OptionKeys<Option, Key>,
 ): SelectNode<Option, NonNullable<Option[Key]>>[] {
-  return (options ?? []).flatMap((option) => {
+  const nodes = (options ?? []).flatMap((option) => {
     const value = option?.[keys.optionVal];
     if (!option || value === null || value === undefined) return [];
     const children = readOptions(childrenOf(option, keys.childrenKey), keys);
     return [{ option, value, label: String(option[keys.optionLabel] ?? ''), children }];
   });
+  return toldApart(nodes);
 }
 
 /** The first option with that value, each one's children before its next sibling. */

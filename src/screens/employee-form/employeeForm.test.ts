@@ -10,6 +10,10 @@ const form: EmployeeFormState = {
   workTeamId: '3',
   mainPermissionLeavesBreakSettingId: '1',
   permissionLeavesBreakSettingId: '11',
+  annual_leaves: '21',
+  emergency_leaves: '6',
+  sick_leaves: '10',
+  custom_balance: { Volunteering: '3' },
 };
 
 test.each<[string, Partial<EmployeeFormState>, Partial<EmployeeFormState>]>([
@@ -23,6 +27,11 @@ test.each<[string, Partial<EmployeeFormState>, Partial<EmployeeFormState>]>([
     'flexible hours have other lists',
     { workdayType: 'flexible' },
     { workGroupId: null, workTeamId: null, permissionLeavesBreakSettingId: null },
+  ],
+  [
+    'days of leave are no hours',
+    { workdayType: 'flexible' },
+    { annual_leaves: '', emergency_leaves: '', sick_leaves: '', custom_balance: {} },
   ],
   [
     'the same choice confirmed once more changes nothing',

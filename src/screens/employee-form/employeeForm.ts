@@ -273,11 +273,15 @@ export function changed(form: EmployeeFormState, changes: Partial<EmployeeFormSt
     next.permissionLeavesBreakSettingId = next.mainPermissionLeavesBreakSettingId;
   }
   if (!isNew('workdayType')) return next;
-  // Those on flexible hours choose from other lists.
+  // Those on flexible hours choose from other lists, and have hours of leave instead of days.
   return {
     ...next,
     mainPermissionLeavesBreakSettingId: null,
     permissionLeavesBreakSettingId: null,
+    annual_leaves: '',
+    emergency_leaves: '',
+    sick_leaves: '',
+    custom_balance: {},
     workGroupId: null,
     workTeamId: null,
     dayOffWork: { ...next.dayOffWork, normal_work_timing_id: null },

@@ -34,6 +34,13 @@ const told = (changes: Partial<Payslip>) =>
 
 const item = (name: string, amount: number) => ({ name, amount });
 
+const settled = (year: string, value: number) => ({
+  start: `${year}-01-01`,
+  end: `${year}-12-31`,
+  year,
+  value,
+});
+
 test('a payslip always begins with the base salary as it is sent, and ends with the net salary', () => {
   const ends = payslipParts({ ...nothing, base_salary: 6000.5 }, String);
   expect(ends.map(({ title, amount }) => [title, amount])).toEqual([
@@ -71,10 +78,13 @@ test.each<[Partial<Payslip>, string[]]>([
     { unpaid: 200, deductibles: [item('Parking', 30)] },
     ['unpaid leaves $ 200.00', 'Other deductibles $ 30.00 | PARKING $30.00'],
   ],
+  [{ taxSettlement: settled('2023', 80) }, ['tax settlements  | 2023 $ -80.00']],
   [
-    { taxSettlement: { start: '2023-01-01', end: '2023-12-31', year: '2023', value: 80 } },
-    ['tax settlements  | 2023 $ -80.00'],
+    { taxSettlement: [settled('2023', 80), null, settled('2022', -12.5)] },
+    ['tax settlements  | 2023 $ -80.00 | 2022 $ 12.50'],
   ],
+  [{ taxSettlement: [] }, []],
+  [{ taxSettlement: { start: null, end: null, year: null, value: null } }, []],
 ])('%o', (changes, lines) => {
   expect(told(changes)).toEqual(lines);
 });

@@ -5,7 +5,12 @@ import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
-export type Payslip = NonNullable<ResultOf<typeof userPayslipQuery>['usersPaySlip']>;
+type Told = NonNullable<ResultOf<typeof userPayslipQuery>['usersPaySlip']>;
+
+export interface Payslip extends Omit<Told, 'taxSettlement'> {
+  /** Whatever the schema says, several may come in a list. */
+  taxSettlement: Told['taxSettlement'] | Told['taxSettlement'][];
+}
 
 type Amount = number | string | null | undefined;
 type Tone = 'earned' | 'taken';
@@ -59,7 +64,9 @@ export function payslipParts(payslip: Payslip, t: (key: string) => string): Pays
   const installments = withoutGaps(payslip.installments);
   const deductions = withoutGaps(payslip.deductions);
   const deductibles = withoutGaps(payslip.deductibles);
-  const { overtime, social, medical, taxes, unpaid, taxSettlement: settlement } = payslip;
+  const { overtime, social, medical, taxes, unpaid } = payslip;
+  // Without any the list, or all of the record, may be empty.
+  const settlements = withoutGaps([payslip.taxSettlement].flat()).filter(({ value }) => isAmount(value));
 
   const insurances = [
     { title: textKey('social insurance'), amount: social },
@@ -155,17 +162,15 @@ export function payslipParts(payslip: Payslip, t: (key: string) => string): Pays
         ...deductibles.map(({ name, amount }) => ({ label: translated(name), amount: joined(amount) })),
       ].map((entry) => ({ ...entry, tone: 'taken' })),
     },
-    settlement !== null && {
+    settlements.length > 0 && {
       title: textKey('tax settlements'),
       look: 'section',
-      entries: [
-        {
-          label: settlement.year ?? '--',
-          note: `${shownDate(settlement.start)} - ${shownDate(settlement.end)}`,
-          amount: spaced(-Number(settlement.value)),
-          tone: 'taken',
-        },
-      ],
+      entries: settlements.map(({ start, end, year, value }) => ({
+        label: year ?? '--',
+        note: `${shownDate(start)} - ${shownDate(end)}`,
+        amount: spaced(-Number(value)),
+        tone: 'taken',
+      })),
     },
     { title: textKey('net salary'), look: 'result', amount: joined(payslip.net_salary) },
   ];

@@ -51,8 +51,9 @@ test('a day off and a holiday carry nothing about work', () => {
     ...shared,
     is_holiday: true,
   });
-  const flexible = serializeUpsertingFlexAssignment({ ...form, assignmentType: 'HOLIDAY' });
+  const flexible = serializeUpsertingFlexAssignment({ ...form, ...chosenBefore, assignmentType: 'HOLIDAY' });
   expect(flexible).toMatchObject({ retain_work_day_template: 0, is_holiday: true });
+  expect(flexible).not.toHaveProperty('cost_center_id');
   expect(flexible).not.toHaveProperty('workplace_setting');
 });
 
@@ -115,9 +116,15 @@ test.each<[string, Partial<SentAssignment>, object]>([
 
 test.each<[string, Partial<SentAssignment>, object]>([
   [
-    'the template, and places as they are held',
-    { employeeCanSignInFrom: 'ANY_PLACE', signInSpecificWorkPlaces: ['4'], space_id: '3' },
+    'the template, its cost center, and places as they are held',
     {
+      employeeCanSignInFrom: 'ANY_PLACE',
+      signInSpecificWorkPlaces: ['4'],
+      space_id: '3',
+      costCenter: { id: '1', name: 'Harbour' },
+    },
+    {
+      cost_center_id: '1',
       flex_work_day_template_id: 5,
       space_id: '3',
       weight: 0,

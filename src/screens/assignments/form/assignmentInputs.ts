@@ -166,6 +166,7 @@ export function serializeUpsertingFlexAssignment(entered: SentAssignment): FlexI
     treat_as_normal: isNormal,
     ...withFlexibleNames(sentPlaces(form, { sendsAll: true })),
     link_with_prev: form.linkWithPreviousShifts,
+    cost_center_id: form.costCenter?.id,
   };
   if (isNormal) return work;
   return {

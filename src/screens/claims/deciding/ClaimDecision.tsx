@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { useQuestion } from '@/components/float/useQuestion';
-import { amountFault, MISSING } from '@/components/form/amountFault';
+import { amountFault } from '@/components/form/amountFault';
 import { EntryDialog } from '@/components/form/EntryDialog';
 import { entriesOf } from '@/components/form/entries';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
@@ -15,6 +15,7 @@ import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { inMoney, numberIn } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
+import { today } from '@/foundation/time';
 import type { Claim } from '@/state/user/claims';
 
 export interface Payment {
@@ -65,6 +66,10 @@ interface PaymentForm {
 
 const payments = entriesOf<PaymentForm>('claim decision');
 
+/** Without a day no payroll would ever pay it. */
+const payableAt = ({ payroll_at, include_in_payroll }: PaymentForm) =>
+  payroll_at || (include_in_payroll ? today() : '');
+
 interface AcceptClaimProps extends SheetProps {
   /** Ends once the decision is made; throws what the service has against it. */
   accept: (payment: Payment) => Promise<void>;
@@ -81,16 +86,13 @@ export function AcceptClaim({ claim, accept, dismiss }: AcceptClaimProps) {
     }),
     edits: claim.id,
     names: { amount: ['amount'], payroll_at: ['payroll_at'] },
-    check: ({ amount, payroll_at, include_in_payroll }) => ({
-      amount: amountFault(amount),
-      // No payroll would ever pay it.
-      payroll_at: include_in_payroll && !payroll_at ? MISSING : undefined,
-    }),
-    async send({ amount: typed, payroll_at, include_in_payroll }) {
-      const amount = numberIn(typed);
+    check: ({ amount }) => ({ amount: amountFault(amount) }),
+    async send(entered) {
+      const amount = numberIn(entered.amount);
+      const payroll_at = payableAt(entered) || null;
       if (!(await isMeant(amount))) return false;
       dismiss();
-      await accept({ amount, payroll_at: payroll_at || null, include_in_payroll });
+      await accept({ amount, payroll_at, include_in_payroll: entered.include_in_payroll });
     },
     about: () => [
       textKey('accept request'),
@@ -118,7 +120,7 @@ export function AcceptClaim({ claim, accept, dismiss }: AcceptClaimProps) {
       />
       <DatePicker
         label="payable at"
-        value={values.payroll_at}
+        value={payableAt(values)}
         error={errors.payroll_at}
         onChange={(payroll_at) => change({ payroll_at })}
       />

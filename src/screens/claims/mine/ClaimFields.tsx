@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import { RECEIPT } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextField } from '@/components/form/TextField';
 import type { useNewClaim } from './useNewClaim';
@@ -36,7 +35,6 @@ export function ClaimFields({ form }: { form: ReturnType<typeof useNewClaim> }) 
       />
       <AttachmentsInput
         question={t('files')}
-        scaling={RECEIPT}
         attachments={values.attachments}
         setAttachments={(rule) =>
           update((present) => ({ ...present, attachments: rule(present.attachments) }))

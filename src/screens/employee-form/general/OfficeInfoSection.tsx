@@ -3,12 +3,10 @@ import { SectionTitle } from '@/components/looks/SectionTitle';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import type { EmployeeForm } from '../useEmployeeForm';
 
 /** Where in the company the new employee works, and for whom. */
 export function OfficeInfoSection({ form, change, errors, options, isLoading }: EmployeeForm) {
-  const managers = withoutGaps(options?.managers);
   const select = { searchable: true, loading: isLoading };
 
   return (
@@ -55,7 +53,8 @@ export function OfficeInfoSection({ form, change, errors, options, isLoading }: 
         <RecordSelect
           {...select}
           label="direct manager"
-          data={managers.filter(({ id }) => id && !form.copied_managers.includes(id))}
+          data={options?.managers}
+          isListed={({ id }) => !form.copied_managers.includes(id ?? '')}
           value={form.manager_id}
           onChange={(manager_id) => change({ manager_id })}
           error={errors.manager_id}
@@ -63,7 +62,8 @@ export function OfficeInfoSection({ form, change, errors, options, isLoading }: 
         <SelectModal
           {...select}
           label="copied manager"
-          data={managers.filter(({ id }) => id !== form.manager_id)}
+          data={options?.managers}
+          isListed={({ id }) => id !== form.manager_id}
           optionLabel="name"
           optionVal="id"
           isMultiple

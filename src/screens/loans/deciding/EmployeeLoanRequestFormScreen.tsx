@@ -67,7 +67,7 @@ export function EmployeeLoanRequestFormScreen({
               placeholder="select currency"
               data={currencies.answer?.currencies}
               loading={currencies.loading}
-              disabled={!allowEdit || values.isInternal}
+              disabled={!allowEdit || values.hasPayrollCurrency}
               value={values.currency_id}
               error={errors.currency_id}
               onChange={(currency_id) => change({ currency_id })}

@@ -5,7 +5,7 @@ import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
-import { movedTo } from '../plan/installments';
+import { missedStart, movedTo } from '../plan/installments';
 import { divided, type LoanReviewFormState } from './loanReview';
 
 interface ReviewedInstallmentsProps {
@@ -21,6 +21,8 @@ const emptyRow = { id: null, amount: '', payment_date: '' };
 export function ReviewedInstallments({ values, errors, change, allowEdit }: ReviewedInstallmentsProps) {
   const { installments: rows, starting_from, count } = values;
   const hasRows = rows.length > 0;
+  // Rows can come without a start, or begin in a month that is over: here they are moved together.
+  const hasStart = !hasRows || errors.starting_from || (allowEdit && missedStart(rows));
 
   function addOne() {
     if (hasRows) change({ installments: [...rows, emptyRow] });
@@ -43,8 +45,7 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
         )}
       </InstallmentsHeading>
       <FieldError>{errors.installments_no}</FieldError>
-      {/* Rows can come without a start: it is asked for once it is missed. */}
-      {(!hasRows || errors.starting_from) && (
+      {hasStart && (
         <DatePicker
           label="Starting From"
           disabled={!allowEdit}

@@ -14,6 +14,7 @@ const asked = (pendingAcceptors: string[] | null, isApproved = false, status = '
 
 test.each([
   ['nobody is named', manager, asked([]), true, true],
+  ['no list names anybody', manager, asked(null, true), true, true],
   ['the user is named', manager, asked(['7']), true, true],
   ['the user is the second one', manager, asked(['7'], true), true, false],
   ['another one is named', manager, asked(['8']), false, false],

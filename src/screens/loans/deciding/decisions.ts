@@ -11,13 +11,18 @@ const businessPartner = { reqireMain: [PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES] }
 
 type Turn = Pick<LoanRequest, 'status' | 'pendingAcceptors' | 'layerApproval'>;
 
+/** Nothing names nobody, as an empty list does. */
+const acceptorsOf = ({ pendingAcceptors }: Turn) => pendingAcceptors ?? [];
+
 /** Whether a request waits for the user's word. */
 export const canDecide = (user: SessionProfile, request: Turn) =>
-  isPending(request) && passesGate(user, toDecide) && isAwaited(user, request.pendingAcceptors);
+  isPending(request) && passesGate(user, toDecide) && isAwaited(user, acceptorsOf(request));
 
 /** Who decides first settles the terms of the loan; those after confirm them. Business partners may always change them. */
-export const mayEdit = (user: SessionProfile, { pendingAcceptors, layerApproval }: Turn) =>
+export const mayEdit = (user: SessionProfile, request: Turn) =>
   passesGate(user, businessPartner) ||
-  pendingAcceptors?.length === 0 ||
-  (isAwaited(user, pendingAcceptors) &&
-    !withoutGaps(layerApproval).some(({ level, isApproved }) => isAlike([level, isApproved], [1, true])));
+  acceptorsOf(request).length === 0 ||
+  (isAwaited(user, acceptorsOf(request)) &&
+    !withoutGaps(request.layerApproval).some(({ level, isApproved }) =>
+      isAlike([level, isApproved], [1, true]),
+    ));

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { LoanRequest } from '@/api/records';
 import { movedTo } from '../plan/installments';
-import { approvalInput, divided, faultsOf, reviewOf } from './loanReview';
+import { approvalInput, divided, faultsOf, questionOf, reviewOf } from './loanReview';
 
 beforeAll(() => void vi.setSystemTime('2026-01-20T08:05:00'));
 afterAll(() => void vi.useRealTimers());
@@ -55,13 +55,13 @@ test('a request that nobody has touched is sent as it came', () => {
   });
 });
 
-test('a plan is made, and begins no earlier than this month', () => {
-  const form = { ...reviewOf(req), starting_from: '2025-12-31' };
+test('a loan needs a start, and parts that are made of it', () => {
+  const form = reviewOf(req);
   expect(faultsOf(form)).toMatchObject({
-    starting_from: 'Choose a day from this month on',
+    starting_from: 'This Field Is Required.',
     installments_no: 'you should create at least one installment',
   });
-  expect(faultsOf({ ...form, count: 3, starting_from: '2026-01-01' })).toMatchObject({
+  expect(faultsOf({ ...form, count: 3, starting_from: '2025-12-31' })).toMatchObject({
     starting_from: undefined,
     installments_no: 'please generate installments',
   });
@@ -87,14 +87,25 @@ test('each row needs an amount and a day', () => {
   });
 });
 
+const started = 'The first installment was due on 31 Dec 2025.';
+const sum = 'The installments add up to';
+
 test.each([
-  ['thirds that nobody rounds', '1000', [1000 / 3, 1000 / 3, 1000 / 3], undefined],
-  ['rounded thirds', '1000', ['333.33', '333.33', '333.33'], undefined],
-  ['another amount than the plan was made for', '9000', [500, 500], 'up to 1000.00, but the loan is 9000.00'],
-  ['a few cents too much', '1000', [500, '500.05'], 'up to 1000.05, but the loan is 1000.00'],
-  ['a part that can’t be read', '1000', [500, '1,000'], undefined],
-])('a plan pays the loan back: %s', (_, amount, parts, fault) => {
-  const installments = parts.map((part) => ({ id: null, amount: part, payment_date: '2026-02-01' }));
-  const { installments: told } = faultsOf({ ...reviewOf(req), amount, installments });
-  expect(told).toEqual(fault && `The installments add ${fault}`);
+  ['thirds that nobody rounds', '1000', [1000 / 3, 1000 / 3, 1000 / 3], '2026-02-01', undefined],
+  ['rounded thirds', '1000', ['333.33', '333.33', '333.33'], '2026-01-01', undefined],
+  ['interest', '1000', [550, 550], '2026-02-01', `${sum} 1100.00, but the loan is 1000.00.`],
+  ['a few cents too much', '1000', [500, '500.05'], '2026-02-01', `${sum} 1000.05, but the loan is 1000.00.`],
+  ['a loan that was granted earlier', '1000', [1000], '2025-12-31', started],
+  [
+    'both',
+    '9000',
+    [500, 500],
+    '2025-12-31',
+    `${sum} 1000.00, but the loan is 9000.00. The first one was due on 31 Dec 2025.`,
+  ],
+])('asks before an unusual plan is approved, once: %s', (_, amount, parts, payment_date, told) => {
+  const installments = parts.map((part) => ({ id: null, amount: part, payment_date }));
+  const form = { ...reviewOf(req), amount, installments, currency_id: '1', granted_on: '2025-12-01' };
+  expect(Object.values(faultsOf({ ...form, starting_from: payment_date })).filter(Boolean)).toEqual([]);
+  expect(questionOf(form)).toBe(told && `${told} Approve all the same?`);
 });

@@ -4,16 +4,16 @@ import { Card } from '@/components/looks/Card';
 import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
 import { GlyphButton } from '@/components/press/GlyphButton';
-import { today } from '@/foundation/time';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
-import { movedTo } from '../plan/installments';
-import { generated, type LoanRequestForm } from './loanRequest';
+import { movedTo, withOneMore } from '../plan/installments';
+import type { LoanRequestForm } from './loanRequest';
 
 interface LoanRequestInstallmentsInputProps {
   input: LoanRequestForm;
   setInput: (rule: (present: LoanRequestForm) => LoanRequestForm) => void;
   /** What is wrong, by field. */
   validator: Partial<Record<string, string>>;
+  generate: () => void;
 }
 
 /** Proposes how a loan is paid back: in how many months, and from when on. Then each part can be changed. */
@@ -21,12 +21,10 @@ export function LoanRequestInstallmentsInput({
   input: { installments, starting_from, isGenerated },
   setInput,
   validator,
+  generate,
 }: LoanRequestInstallmentsInputProps) {
   const addRow = () =>
-    setInput((present) => ({
-      ...present,
-      installments: [...present.installments, { id: null, amount: 0, payment_date: today() }],
-    }));
+    setInput((present) => ({ ...present, installments: withOneMore(present.installments) }));
 
   return (
     <Card>
@@ -57,7 +55,7 @@ export function LoanRequestInstallmentsInput({
           }
         />
       ) : (
-        <Button title="generate" backgroundColor={colors.track} onPress={() => setInput(generated)} />
+        <Button title="generate" backgroundColor={colors.track} onPress={generate} />
       )}
       <FieldError>{validator.installments}</FieldError>
     </Card>

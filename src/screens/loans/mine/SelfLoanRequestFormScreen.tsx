@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { EntryScreen } from '@/components/form/EntryScreen';
+import { useShowFault } from '@/components/form/marks';
 import { TextField } from '@/components/form/TextField';
 import { useEntry } from '@/components/form/useEntry';
 import { Card } from '@/components/looks/Card';
@@ -12,7 +14,14 @@ import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { useAppSelector } from '@/state/hooks';
 import { rowNames } from '../plan/installments';
 import { LoanRequestInstallmentsInput } from './LoanRequestInstallmentsInput';
-import { emptyRequest, faultsOf, loanRequests, requestInput } from './loanRequest';
+import {
+  emptyRequest,
+  faultsOf,
+  generated,
+  loanRequests,
+  missingToGenerate,
+  requestInput,
+} from './loanRequest';
 import { sendLoanRequest } from './sendLoanRequest';
 
 const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
@@ -38,6 +47,17 @@ export function SelfLoanRequestFormScreen() {
     onSaved: () => backTo('SelfLoanRequests'),
   });
   const { values, errors, change } = form;
+  const showFault = useShowFault();
+  /** "generate" was pressed before there was all that it needs. */
+  const [wantsPlan, setWantsPlan] = useState(false);
+  const missing = wantsPlan && !values.isGenerated ? missingToGenerate(values) : undefined;
+
+  function generate() {
+    const isComplete = generated(values) !== values;
+    setWantsPlan(!isComplete);
+    if (isComplete) form.update(generated);
+    else showFault();
+  }
 
   return (
     <EntryScreen
@@ -63,7 +83,7 @@ export function SelfLoanRequestFormScreen() {
           placeholder="Enter the amount"
           keyboardType="decimal-pad"
           value={values.amount}
-          error={errors.amount}
+          error={errors.amount ?? missing?.amount}
           onChangeText={(amount) => change({ amount })}
         />
         <TextField
@@ -74,7 +94,18 @@ export function SelfLoanRequestFormScreen() {
           onChangeText={(notes) => change({ notes })}
         />
       </Card>
-      {mayPlan && <LoanRequestInstallmentsInput input={values} setInput={form.update} validator={errors} />}
+      {mayPlan && (
+        <LoanRequestInstallmentsInput
+          input={values}
+          setInput={form.update}
+          validator={{
+            ...errors,
+            starting_from: errors.starting_from ?? missing?.starting_from,
+            installments: errors.installments ?? missing?.installments,
+          }}
+          generate={generate}
+        />
+      )}
     </EntryScreen>
   );
 }

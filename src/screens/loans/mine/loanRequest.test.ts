@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { withOneMore } from '../plan/installments';
 import { emptyRequest, faultsOf, generated, type LoanRequestForm, requestInput } from './loanRequest';
 
 beforeAll(() => void vi.setSystemTime('2026-01-20T08:05:00'));
@@ -44,19 +45,20 @@ test.each([
 
 const missing = 'This Field Is Required.';
 const noPlan = 'please generate installments';
+const noRows = 'you should create at least one installment';
 const past = 'Choose a day from this month on';
 
 const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
   ['no plan at all', planned('1000', 0, null), true, {}],
   ['a plan from end to end', generated(planned('1000', 2)), true, {}],
-  ['a start without rows', planned('1000', 0), true, { installments: noPlan }],
+  ['a start without rows', planned('1000', 0), true, { installments: noRows }],
   ['rows that were not generated', planned('1000', 2), true, { installments: noPlan }],
   ['rows without a start', planned('1000', 2, null), true, { installments: noPlan, starting_from: missing }],
   [
     'nothing at all',
     emptyRequest,
     true,
-    { name: missing, amount: missing, installments: noPlan, starting_from: missing },
+    { name: missing, amount: missing, installments: noRows, starting_from: missing },
   ],
   ['a part of one', { ...planned('1500.75', 0, null) }, false, { amount: 'Enter a whole number' }],
   ['nothing, by somebody who may not plan', emptyRequest, false, { name: missing, amount: missing }],
@@ -79,6 +81,12 @@ const cases: [string, LoanRequestForm, boolean, Record<string, string>][] = [
     { installments: 'The installments add up to 1000.00, but the loan is 9000.00' },
   ],
 ];
+
+test('one more part is due a month after the last one', () => {
+  const { installments } = generated(planned('1000', 2, '2026-01-31'));
+  const days = withOneMore(withOneMore(installments)).map(({ payment_date }) => payment_date);
+  expect(days).toEqual(['2026-01-31', '2026-02-28', '2026-03-28', '2026-04-28']);
+});
 
 test.each(cases)('says what is wrong with %s', (_, form, mayPlan, faults) => {
   expect(faultsOf(form, mayPlan)).toEqual(faults);

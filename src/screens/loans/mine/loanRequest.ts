@@ -1,13 +1,16 @@
 import { entriesOf } from '@/components/form/entries';
 import { moneyFault, numberIn } from '@/foundation/amounts';
+import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
 import {
   dayFault,
   type Installment,
   MISSING,
+  missingPlan,
   monthlyFrom,
   sentInstallments,
-  sumFault,
+  unlikeSums,
   unreadable,
 } from '../plan/installments';
 
@@ -36,8 +39,12 @@ export const emptyRequest: LoanRequestForm = {
 };
 
 /** Loans are asked for in whole amounts. */
-const amountFault = (typed: string) =>
-  moneyFault(typed) ?? (Number.isInteger(numberIn(typed)) ? undefined : textKey('Enter a whole number'));
+function amountFault(typed: string) {
+  if (!typed) return MISSING;
+  return (
+    moneyFault(typed) ?? (Number.isInteger(numberIn(typed)) ? undefined : textKey('Enter a whole number'))
+  );
+}
 
 /** What is divided into parts while the amount may still be refused. */
 const wholeAmount = (typed: string) => {
@@ -56,13 +63,26 @@ export function generated(form: LoanRequestForm): LoanRequestForm {
   return { ...form, installments: monthlyFrom(starting_from, parts), isGenerated: true };
 }
 
+/** What keeps a plan from being generated. */
+export const missingToGenerate = ({ amount, starting_from, installments }: LoanRequestForm) => ({
+  amount: amountFault(amount),
+  starting_from: starting_from ? undefined : MISSING,
+  installments: installments.length > 0 ? undefined : missingPlan(0),
+});
+
+function sumFault(installments: readonly Installment[], loan: number | undefined) {
+  const sums = unlikeSums(installments, loan);
+  const text = textKey('The installments add up to {{total}}, but the loan is {{amount}}');
+  return sums && filledIn(localizeFns(text), sums);
+}
+
 /** What is wrong with the plan: it is there from end to end, or not at all. */
 function planFaults({ amount, installments, starting_from, isGenerated }: LoanRequestForm) {
   return {
     starting_from: dayFault(starting_from),
     installments: isGenerated
       ? sumFault(installments, wholeAmount(amount))
-      : textKey('please generate installments'),
+      : missingPlan(installments.length),
     ...(isGenerated && unreadable(installments)),
   };
 }
@@ -73,7 +93,7 @@ const isAny = (faults: object) => Object.values(faults).some(Boolean);
 export function faultsOf(form: LoanRequestForm, mayPlan: boolean): Partial<Record<string, string>> {
   const faults = {
     name: form.name ? undefined : MISSING,
-    amount: form.amount ? amountFault(form.amount) : MISSING,
+    amount: amountFault(form.amount),
   };
   const isUntouched = form.installments.length === 0 && !form.starting_from;
   return mayPlan && (isAny(faults) || !isUntouched) ? { ...faults, ...planFaults(form) } : faults;

@@ -3,8 +3,7 @@ import type { TFunction } from 'i18next';
 import { inOneAmount, isAmount, isNoNumber, numberFault, numberIn, withCents } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
-import { localizeFns } from '@/foundation/localize';
-import { dayText, thisMonth } from '@/foundation/time';
+import { dayText, thisMonth, today } from '@/foundation/time';
 
 /** One of the parts in which a loan is paid back. */
 export interface Installment {
@@ -20,13 +19,21 @@ export const MISSING = textKey('This Field Is Required.');
 
 const amountOf = ({ amount }: Installment) => (typeof amount === 'string' ? numberIn(amount) : amount);
 
+const monthAfter = (day: string) => dayText(dayjs(day).add(1, 'month'));
+
 /** One part a month. Where a month lacks the day, its last one counts, also for the months after it. */
 export function monthlyFrom(start: string, amounts: readonly number[]): Installment[] {
   let payment_date = start;
   return amounts.map((amount, place) => {
-    if (place > 0) payment_date = dayText(dayjs(payment_date).add(1, 'month'));
+    if (place > 0) payment_date = monthAfter(payment_date);
     return { id: null, amount, payment_date };
   });
+}
+
+/** One more part, due a month after the last one. */
+export function withOneMore(rows: readonly Installment[]): Installment[] {
+  const last = rows.at(-1)?.payment_date;
+  return [...rows, { id: null, amount: 0, payment_date: last ? monthAfter(last) : today() }];
 }
 
 /** The same parts from another start on; those that were given days of their own keep them. */
@@ -41,6 +48,10 @@ export function movedTo(start: string, former: string | null, rows: Installment[
 
 export const sentInstallments = (rows: readonly Installment[]) =>
   rows.map((row) => ({ id: row.id, amount: amountOf(row) ?? 0, payment_date: row.payment_date }));
+
+/** What is wrong with a plan that has no parts yet, but so many to be made. */
+export const missingPlan = (count: number) =>
+  count > 0 ? textKey('please generate installments') : textKey('you should create at least one installment');
 
 type RowField = 'amount' | 'payment_date';
 
@@ -83,23 +94,22 @@ export const unreadable = (rows: readonly Installment[]) =>
     field === 'amount' ? numberFault(String(amount)) : dayFault(payment_date),
   );
 
-/** The same, and what is missing. */
+/** What can't be read as an amount, and what is missing. */
 export const incomplete = (rows: readonly Installment[]) =>
   perField(rows, (row, field) => {
-    if (field === 'payment_date') return dayFault(row.payment_date);
+    if (field === 'payment_date') return row.payment_date ? undefined : MISSING;
     return numberFault(String(row.amount)) ?? (isAmount(amountOf(row)) ? undefined : MISSING);
   });
 
 const shown = (amount: number) => inOneAmount(withCents(amount));
 
-/** What is wrong with a plan that pays back more or less than the loan. Nobody rounds its parts: each may differ by a cent. */
-export function sumFault(rows: readonly Installment[], loan: number | undefined) {
+/** Both sums where a plan pays back more or less than the loan. Nobody rounds its parts: each may differ by a cent. */
+export function unlikeSums(rows: readonly Installment[], loan: number | undefined) {
   const total = rows.reduce((sum, row) => sum + (amountOf(row) ?? 0), 0);
   const isKnown = loan !== undefined && rows.every(({ amount }) => !isNoNumber(String(amount)));
   // Half a cent more, since fractions don't add up exactly.
   if (!isKnown || Math.abs(total - loan) < 0.01 * rows.length + 0.005) return undefined;
-  const text = localizeFns(textKey('The installments add up to {{total}}, but the loan is {{amount}}'));
-  return filledIn(text, { total: shown(total), amount: shown(loan) });
+  return { total: shown(total), amount: shown(loan) };
 }
 
 const firstTitles = [

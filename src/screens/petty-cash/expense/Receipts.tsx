@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { AttachmentPreview } from '@/components/attachments/AttachmentPreview';
-import { asAttachment, RECEIPT } from '@/components/attachments/attachments';
+import { asAttachment, PICTURE } from '@/components/attachments/attachments';
 import { Overlay } from '@/components/float/Overlay';
 import { Around } from '@/components/form/marks';
 import { DeleteIcon } from '@/components/icons/actions';
@@ -19,7 +19,7 @@ import { type ImageSource, pickImage } from '@/platform/images';
 import { addressOf, ownServer } from '../ledger/movements';
 import type { useExpenseForm } from './useExpenseForm';
 
-const photo = { ...RECEIPT, isOfThings: true, leavesNoFile: true };
+const photo = { ...PICTURE, isOfThings: true, leavesNoFile: true };
 
 /** The photos of an expense: those that the service has, and new ones. */
 export function Receipts({ expense }: { expense: ReturnType<typeof useExpenseForm> }) {

@@ -66,7 +66,7 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
   const own = movement?.currency;
   const currencies = own && !offered.some(({ id }) => id === own.id) ? [own, ...offered] : offered;
 
-  const only = !movement && offered.length === 1 ? offered[0]?.id : undefined;
+  const only = !own && offered.length === 1 ? offered[0]?.id : undefined;
   const lacksOnly = only !== undefined && form.values.currency_id !== only;
   useEffect(() => {
     if (lacksOnly) form.fill((present) => ({ ...present, currency_id: only }));

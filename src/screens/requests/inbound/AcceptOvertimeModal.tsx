@@ -18,6 +18,7 @@ import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { wholeNumberFault } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
+import { today } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';
 import { attachedTo } from '../attachedTo';
 import { isFlexRequest } from '../requestKey';
@@ -28,7 +29,7 @@ interface Payment {
   /** As typed. */
   hours: string;
   minutes: string;
-  /** "YYYY-MM-DD", or empty */
+  /** "YYYY-MM-DD" */
   payable_at: string;
   files: AttachmentItem[];
 }
@@ -37,7 +38,7 @@ const payments = entriesOf<Payment>('payment of overtime');
 
 function paymentOf({ payable_interval_in_time, payable_at }: RequestRecord): Payment {
   const [hours = '', minutes = ''] = payable_interval_in_time?.split(':') ?? [];
-  return { hours, minutes, payable_at: payable_at?.slice(0, 10) ?? '', files: [] };
+  return { hours, minutes, payable_at: payable_at?.slice(0, 10) || today(), files: [] };
 }
 
 interface AcceptOvertimeModalProps {
@@ -99,7 +100,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
 
   async function handelAccept() {
     setChecked(true);
-    if (!payable_at || wholeNumberFault(hours) || wholeNumberFault(minutes)) return showFault();
+    if (wholeNumberFault(hours) || wholeNumberFault(minutes)) return showFault();
     if (await saving.run()) dismiss();
   }
 
@@ -141,7 +142,6 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         label="payable at"
         format="DD MMM YYYY"
         value={payable_at}
-        isWrong={isChecked && !payable_at}
         onChange={(day) => change({ payable_at: day })}
       />
       {/* The service takes no files with the overtime of shifts. */}

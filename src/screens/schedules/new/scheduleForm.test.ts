@@ -34,6 +34,9 @@ test('the first day is also the first of the cycle until that has one; another f
 
 test('a team and an employee with the same number are two', () => {
   expect(people.map(({ key }) => key)).toEqual(['team-3', 'emp-3']);
+  expect(people[1]).toMatchObject({ emp_code: 'T3' });
+  // The code tells people apart, and isn't sent.
+  expect(scheduleInput(filled).work_team_id?.[1]).toEqual({ id: '3', name: 'Omar', user_type: 'Employee' });
   expect(scheduleInput(filled)).toMatchObject({
     id: null,
     schedule_start_date: '2024-04-01',

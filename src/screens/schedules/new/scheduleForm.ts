@@ -13,6 +13,7 @@ type Member = NonNullable<NonNullable<ScheduleInput['work_team_id']>[number]>;
 interface MemberOption {
   key: string;
   name: string | null;
+  emp_code?: string | null;
   member: Member;
 }
 
@@ -60,6 +61,7 @@ export const membersOf = (group: WorkGroup | undefined): MemberOption[] => [
       ? {
           key: `emp-${user.id}`,
           name: user.name,
+          emp_code: user.emp_code,
           member: { id: user.id, name: user.name, user_type: user.user_type },
         }
       : [],

@@ -5,6 +5,7 @@ export const fetchSignInOptions = graphql(`
     usersMenu {
       id
       name
+      emp_code
     }
     companyOfficesMenu {
       id
