@@ -87,6 +87,8 @@ export interface Device {
   tapTwice(x: number, y: number, pause: number): Promise<void>;
   /** Answers the choice of a file, which a press begins. */
   chooseFile(file: ChosenFile, press: () => Promise<void>): Promise<void>;
+  /** Waits for the camera that is to take a picture of the face. */
+  seeCamera(): Promise<void>;
   /** The camera stands open for a picture of the face: takes it, or gives up. Without a face anything is before it. */
   answerCamera(takesPhoto: boolean, face?: ChosenFile): Promise<void>;
   /** The address that a press opens outside the application. */

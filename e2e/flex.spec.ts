@@ -208,8 +208,16 @@ test('who has been on duty since yesterday clocks out below the present day', as
   await expect(chosenDay(person)).toHaveText('20');
   await expect(person.control('clock in')).toBeEnabled();
   await person.sees('Tuesday, 19 March 2024');
+  const asks = (answer: string) =>
+    person.isTold('Are you sure?', 'Tuesday, 19 March 2024 · 24 hours', answer);
+  await person.tapsTwice('clock out', 50);
+  await asks('cancel');
+  await expect(person.alert()).toHaveCount(0);
+  expect(service.sent('getClockOutInfo')).toEqual([]);
+
   service.answerOnce('clockOut', doneSilently());
   await person.presses('clock out');
+  await asks('confirm');
   await expect(person.dialog('Sign out Success')).toContainText(/08:0\d\sAM/);
   await person.doesNotSee('Tuesday, 19 March 2024');
   expect(duty.out?.at).toMatch(/^2024-03-20 08:0/);

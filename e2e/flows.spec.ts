@@ -416,8 +416,9 @@ test.describe('a clock-in after a day that was left open', () => {
     await person.presses('clock in');
     await person.sees('clock out time');
     await person.sees('-- : --');
-    // The service says which day it is about.
+    // The service says which day it is about, in whatever language.
     await person.sees(/2024-03-19/);
+    await person.sees('Tuesday, 19 March 2024', person.dialog());
   });
 
   test('counts no time that nobody has set', async ({ person, service }) => {

@@ -54,6 +54,67 @@ test('signs in with one press', { tag: '@ios' }, async ({ person, service }) => 
   expect(signIn?.variables).not.toHaveProperty('face');
 });
 
+test('whoever can’t see it hears that the sign-in was recorded', async ({ person, page }) => {
+  await person.startsAs(employee);
+  // Only what changes within it is read out, not what appears together with it.
+  const region = await page.locator('[aria-live=polite]', { hasText: 'sign-in starting' }).elementHandle();
+  const heard = () => region?.evaluate((element) => element.isConnected && element.textContent);
+  await person.presses('sign in');
+  await expect.poll(heard).toMatch(/^08:05:\d\d\sAM.*Lobby$/);
+  await person.presses('sign out');
+  await person.presses('Yes');
+  await expect.poll(heard).toMatch(/^08:05\sAM.*08:0\d\sAM/);
+  await person.presses('19');
+  await person.sees('Day shift');
+  await expect(page.locator('[aria-live=polite]')).toHaveCount(0);
+});
+
+test('so does whoever clocks in', async ({ person, page }) => {
+  await person.startsAs(flexibleEmployee);
+  const region = page.locator('[aria-live=polite]');
+  await expect(region).toHaveText(/^0clock-ins/);
+  await person.presses('clock in');
+  await expect(region).toHaveText(/^1clock-ins/);
+});
+
+test.describe('after the time for signing in', () => {
+  test.use({ now: '2024-03-20 12:00:00', isTranslated: true });
+
+  for (const [locale, word, signIn] of [
+    ['en-US', 'absent', 'sign in'],
+    ['ar-EG', 'غياب', 'تسجيل الحضور'],
+  ] as const) {
+    test(`a missed shift says so, and the next one is signed in to: ${locale}`, async ({
+      person,
+      service,
+    }) => {
+      const { company } = service;
+      const late = {
+        id: '7',
+        name: 'Late shift',
+        from: '14:00',
+        until: '16:00',
+        earliest: '11:00',
+        hours: 8,
+      };
+      company.timings.push(late);
+      const worker = makePerson({
+        id: '41',
+        name: 'Hoda Zaki',
+        locale,
+        rights: ['CAN_SIGN_IN'],
+        shifts: [dayShift, { ...dayShift, id: '2', timingIds: ['7'] }],
+      });
+      company.people.push(worker);
+      await person.startsAs(worker);
+      await person.sees(word);
+      await expect(person.text(word)).toHaveCount(1);
+      await person.sees(/07:30.*10:00/);
+      await expect(person.control(signIn)).toHaveCount(1);
+    });
+  }
+});
+
 test('an empty answer counts as far as the day shows it', async ({ person, service }) => {
   await person.startsAs(employee);
   service.answerOnce('sign_in', data(null));
@@ -122,6 +183,31 @@ test.describe('a shift with alternative timings', () => {
     await expect(person.control('sign out')).toBeEnabled();
     await person.sees('Long day');
     await person.doesNotSee('Day shift');
+  });
+
+  test('is signed in to by keyboard, in the timing that the arrow keys chose', async ({
+    person,
+    service,
+    page,
+  }) => {
+    const { keyboard } = page;
+    const focused = page.locator(':focus');
+    const groups = (name: string) => page.getByRole('group', { name, exact: true });
+    await person.startsAs(chooser);
+    await expect(groups('Extra')).toHaveCount(1);
+    await expect(groups('Day shift')).toHaveCount(0);
+    await page.getByRole('radio', { checked: true }).focus();
+    await keyboard.press('Tab');
+    await expect(focused).toContainText('Day shift');
+    await keyboard.press('ArrowDown');
+    await expect(focused).toContainText('Long day');
+    await expect(focused).toBeChecked();
+    await expect(groups('Long day')).toHaveCount(1);
+    await keyboard.press('Tab');
+    await expect(focused).toHaveAccessibleName('sign in');
+    await keyboard.press('Enter');
+    await expect(person.control('sign out')).toBeVisible();
+    expect(service.sent('signIn')).toMatchObject([{ workTimingId: '8', applicableTypeConfigId: '1' }]);
   });
 
   test('waits for another choice once the chosen timing is taken away', async ({ person, service }) => {
@@ -341,7 +427,10 @@ test.describe('taken up again', () => {
     await expect(person.control('sign out')).toHaveCount(0);
   });
 
-  test('a day that somebody tapped stays until the next one', async ({ person, service }) => {
+  test('a day that somebody tapped stays for an hour, then the service chooses', async ({
+    person,
+    service,
+  }) => {
     const dates = () => service.sent('fetchMySchedule').map(({ date }) => date);
     await person.startsAs(employee);
     await expect.poll(dates).toEqual([null, '2024-03-20']);
@@ -349,11 +438,29 @@ test.describe('taken up again', () => {
     await expect.poll(dates).toEqual([null, '2024-03-20', null, '2024-03-20']);
 
     await person.presses('15');
-    await person.returnsAt('2024-03-20 12:00:00');
+    await person.returnsAt('2024-03-20 09:50:00');
     await expect.poll(() => dates().slice(4)).toEqual(['2024-03-15', '2024-03-15']);
     await expect(chosenDay(person)).toHaveText('15');
+    await person.returnsAt('2024-03-20 16:05:00');
+    await expect.poll(() => dates().slice(6)).toEqual([null, '2024-03-20']);
+    await expect(chosenDay(person)).toHaveText('20');
+
+    await person.presses('15');
     await person.returnsAt('2024-03-21 08:00:00');
     await expect(chosenDay(person)).toHaveText('21');
+  });
+
+  test('flexible hours come back to today, where somebody can clock out', async ({ person }) => {
+    await person.startsAs(flexibleEmployee);
+    await person.presses('clock in');
+    await expect(person.control('clock out')).toBeEnabled();
+    await person.presses('21');
+    await person.returnsAt('2024-03-20 08:50:00');
+    await expect(chosenDay(person)).toHaveText('21');
+    await person.returnsAt('2024-03-20 16:05:00');
+    await expect(chosenDay(person)).toHaveText('20');
+    await person.presses('clock out');
+    await expect(person.control('clock in')).toBeEnabled();
   });
 
   for (const who of [employee, flexibleEmployee]) {

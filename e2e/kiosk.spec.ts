@@ -40,6 +40,7 @@ test('a face with two shifts chooses one, an unknown one asks for nothing', { ta
   await shows(person, faceOf(101));
   await person.presses('sign in short');
   await expect(person.control('sign in short')).toHaveCount(2);
+  await person.sees('Not recorded yet: choose what it is for');
   expect(service.sent('signInRoster')).toEqual([
     expect.objectContaining({
       face: expect.stringMatching(/./),

@@ -276,7 +276,7 @@ test.describe('a month on flexible hours', () => {
     clockIn(company, flexibleEmployee, '2024-02-29', '08:00-09:00');
     await person.startsAs(flexibleEmployee);
     await opensProfile(person);
-    const workday = person.row('1903 2024');
+    const workday = person.row('19March 2024');
     await expect(workday).toContainText(/00:00:00.*09:30:00.*01:30:00/);
     await person.presses('details', workday);
     await person.presses(/Flexible day/, workday);
@@ -288,7 +288,7 @@ test.describe('a month on flexible hours', () => {
     expect(service.sent('flexAttendanceHistory')).toHaveLength(1);
 
     await person.presses('previous');
-    await expect(person.row('2902 2024')).toContainText('01:00:00');
+    await expect(person.row('29February 2024')).toContainText('01:00:00');
     expect(service.sent('flexAttendanceHistory').at(-1)).toEqual({
       input: { date_range: { from: '2024-02-01', to: '2024-02-29' } },
     });
@@ -419,11 +419,11 @@ test.describe('a manager', () => {
     await person.presses('previous');
     await person.presses('previous');
     await person.sees('January 2024');
-    await expect(person.row('3101 2024')).toBeVisible();
+    await expect(person.row('31January 2024')).toBeVisible();
     await expect
       .poll(async () => {
         await person.scrollsToEnd();
-        return person.row('0101 2024').count();
+        return person.row('01January 2024').count();
       })
       .toBe(1);
     const pages = service.sent('getTimeSheetList').filter(({ page }) => page === 2);

@@ -177,6 +177,10 @@ export class Visitor {
     await this.device.answerCamera(true, face);
   }
 
+  async seesCamera() {
+    await this.device.seeCamera();
+  }
+
   async closesCamera() {
     await this.device.answerCamera(false);
   }

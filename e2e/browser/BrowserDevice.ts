@@ -149,8 +149,16 @@ export class BrowserDevice implements Device {
     await (await choice).setFiles(file);
   }
 
+  private get camera() {
+    return this.page.getByRole('dialog', { name: 'capture' });
+  }
+
+  async seeCamera() {
+    await expect(this.camera).toBeVisible();
+  }
+
   async answerCamera(takesPhoto: boolean, face?: ChosenFile) {
-    const camera = this.page.getByRole('dialog', { name: 'capture' });
+    const { camera } = this;
     if (face) {
       // Until then the browser's own picture may still take the place of this one.
       await expect(camera.getByRole('button', { name: 'capture' })).toBeEnabled();

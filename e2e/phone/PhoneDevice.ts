@@ -153,18 +153,22 @@ export class PhoneDevice implements Device {
     await expect.poll(() => this.phone.files.answer(file), 'a program to choose a file opens').toBe(true);
   }
 
-  /** A phone has a program for photos. Where an iPhone records a face, the application itself shows what the camera sees. */
-  async answerCamera(takesPhoto: boolean, face = photo) {
-    const { files, camera } = this.phone;
-    const recorder = this.screen.getByRole('dialog', { name: 'capture' });
-    const answer = takesPhoto ? face : null;
-    let isAnswered = false;
-    const opens = async () => {
-      isAnswered = files.answer(answer);
-      return isAnswered || (await recorder.count()) > 0;
-    };
+  /** Where an iPhone records a face, the application itself shows what the camera sees. */
+  private get recorder() {
+    return this.screen.getByRole('dialog', { name: 'capture' });
+  }
+
+  async seeCamera() {
+    const opens = async () => this.phone.files.isAsked || (await this.recorder.count()) > 0;
     await expect.poll(opens, 'the camera opens').toBe(true);
-    if (isAnswered) return;
+  }
+
+  /** A phone has a program for photos. */
+  async answerCamera(takesPhoto: boolean, face = photo) {
+    const { recorder } = this;
+    const { files, camera } = this.phone;
+    await this.seeCamera();
+    if (files.answer(takesPhoto ? face : null)) return;
     camera.putBefore(face);
     await recorder.getByRole('button', { name: takesPhoto ? 'capture' : 'cancel' }).click();
     await expect(recorder).toHaveCount(0);

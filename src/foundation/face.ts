@@ -23,11 +23,24 @@ async function withReason(capture: () => Promise<FaceCaptureResult>) {
   }
 }
 
-/** Takes a photo of the face in front of the device. Fails when the user cancels, and with a reason for them without a camera. */
-export const captureFace = (options?: FaceOptions) => withReason(() => device.captureFace(options));
+/** What goes with a photo was settled before the camera opened, the position above all: after a long wait it isn't true any more. */
+async function inTime(capture: () => Promise<FaceCaptureResult>) {
+  const openedAt = Date.now();
+  const face = await withReason(capture);
+  if (Date.now() - openedAt > device.PATIENCE) {
+    throw new Error(localizeFns('Nothing was recorded, please try again'));
+  }
+  return face;
+}
+
+/**
+ * Takes a photo of the face in front of the device. Fails when the user cancels, and with a reason for them without a camera or where
+ * the photo comes too late.
+ */
+export const captureFace = (options?: FaceOptions) => inTime(() => device.captureFace(options));
 
 /** The same where somebody signs in or out: iPhones record a short video, which shows that the face is alive. */
-export const captureLiveFace = (options?: FaceOptions) => withReason(() => live.captureLiveFace(options));
+export const captureLiveFace = (options?: FaceOptions) => inTime(() => live.captureLiveFace(options));
 
 /** The same for whoever steps before a kiosk, which takes the face up by `faceOnReturn` where the application ended meanwhile. */
 export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace({ isKept: true }));

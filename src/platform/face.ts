@@ -10,6 +10,9 @@ export const CANCELLED = 'user cancelled image';
 /** Whether there is no photo because the user didn't take one; any other failure is one of the camera. */
 export const isCancelled = (error: unknown) => error instanceof Error && error.message === CANCELLED;
 
+/** After a camera was open for longer somebody else may stand before it, or the same person somewhere else. */
+export const PATIENCE = 3 * 60_000;
+
 /** How a photo of a face is saved. */
 export const FACE = { maxWidth: 400, maxHeight: 400, quality: 0.2, leavesNoFile: true };
 

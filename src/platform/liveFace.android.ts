@@ -1,13 +1,10 @@
-import { asFace, captureFace, FACE } from './face';
+import { asFace, captureFace, FACE, PATIENCE } from './face';
 import { pictureOnReturn } from './phone/pictures';
 import { storage } from './storage';
 import type { FaceCaptureResult, FaceOptions } from './types';
 
 /** Stored while the camera is open for a face: a picture may also be wanted for something else. */
 const AWAITED = 'face_awaited';
-
-/** After more time somebody else stands before the device. */
-const MINUTES = 3;
 
 /** Only iPhones record a video: a photo serves. */
 export async function captureLiveFace({ isKept = false }: FaceOptions = {}): Promise<FaceCaptureResult> {
@@ -26,5 +23,5 @@ export async function faceOnReturn(): Promise<FaceCaptureResult | null> {
   await storage.removeItem(AWAITED);
   // Also a picture that is of no use any more leaves no file.
   const photo = await pictureOnReturn(FACE);
-  return photo && Date.now() - Number(askedAt) < MINUTES * 60_000 ? asFace(photo) : null;
+  return photo && Date.now() - Number(askedAt) < PATIENCE ? asFace(photo) : null;
 }

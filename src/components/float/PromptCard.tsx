@@ -13,7 +13,7 @@ interface PromptCardProps {
   /** What screen readers call it, a translation key or a finished text: the question itself unless given. */
   label?: string;
   Icon?: (props: IconProps) => ReactNode;
-  /** Whom it is about, where that is not the user. */
+  /** Whom it is about, where that is not the user, or which day. */
   whose?: string | null;
   /** Translated. */
   question?: string;

@@ -4,12 +4,20 @@ import { sharedStyles } from './styles';
 
 interface CardProps {
   children: ReactNode;
+  /** Whatever stands in it is about that: screen readers say so to whoever comes to a button in it. */
+  about?: string | null;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A white card among the others of the screen, its parts one below the other. */
-export const Card = ({ children, style }: CardProps) => (
-  <View style={[sharedStyles.cardStyle, styles.card, style]}>{children}</View>
+export const Card = ({ children, about, style }: CardProps) => (
+  <View
+    role={about === undefined ? undefined : 'group'}
+    aria-label={about ?? undefined}
+    style={[sharedStyles.cardStyle, styles.card, style]}
+  >
+    {children}
+  </View>
 );
 
 const styles = StyleSheet.create({ card: { gap: 12, paddingTop: 16, paddingBottom: 16 } });

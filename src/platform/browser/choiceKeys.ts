@@ -1,3 +1,4 @@
+import { ARROWS_CHOOSE } from '../choiceGroups';
 import { isLayoutRightToLeft } from '../direction';
 
 const choices = ['radio', 'checkbox', 'switch', 'option', 'tab'].map((role) => `[role=${role}]`).join();
@@ -36,6 +37,8 @@ export function listenToChoiceKeys() {
     const step = stepOf(press.key);
     if (!step) return;
     press.preventDefault();
-    radios[radios.indexOf(control) + step]?.focus();
+    const next = radios[radios.indexOf(control) + step];
+    next?.focus();
+    if (group.id.startsWith(ARROWS_CHOOSE)) next?.click();
   });
 }

@@ -11,10 +11,12 @@ interface ClockinsContainerProps extends ClockDay {
   clockinsContainer: WorkDayTemplate;
   /** Whether its day is the one in view. "while open" stands below that, under its own date, until the clock-out. */
   isShown: boolean | 'while open';
+  /** When the newest work has begun that is not ended yet. */
+  openSince?: string | null;
 }
 
 /** One work-day template of a day. Out of view it goes on with what was begun, and asks what that takes. */
-export function ClockinsContainer({ clockinsContainer, isShown, ...day }: ClockinsContainerProps) {
+export function ClockinsContainer({ clockinsContainer, isShown, openSince, ...day }: ClockinsContainerProps) {
   const { button, clockIn, clockOut } = useClock(clockinsContainer, day);
   const isLeftOpen = isShown === 'while open' && button?.action === 'clock out';
 
@@ -25,8 +27,10 @@ export function ClockinsContainer({ clockinsContainer, isShown, ...day }: Clocki
           {shownDate(day.selectedDate, 'dddd, DD MMMM YYYY')}
         </Text>
       )}
-      {(isShown === true || isLeftOpen) && <TemplateCard template={clockinsContainer} button={button} />}
-      <FlowPrompts flow={clockIn} />
+      {(isShown === true || isLeftOpen) && (
+        <TemplateCard template={clockinsContainer} date={day.selectedDate} button={button} />
+      )}
+      <FlowPrompts flow={clockIn} openSince={openSince} />
       <FlowPrompts flow={clockOut} />
     </>
   );

@@ -14,7 +14,7 @@ import { useFlexDay } from './useFlexDay';
 /** The first screen of everybody on flexible hours: the frames of a day, each with the button to clock in or out. */
 export function FlexEmployeeScheduleScreen() {
   const profile = useAppSelector(({ auth }) => auth.userProfile);
-  const { selectedDay, dayBelow, days, selectDay, load } = useFlexDay();
+  const { selectedDay, dayBelow, openSince, days, selectDay, load } = useFlexDay();
   const { templates: shown, request, ...day } = days[selectedDay] ?? {};
   const below = dayBelow ? days[dayBelow] : undefined;
   const error = day.error ?? below?.error;
@@ -47,6 +47,7 @@ export function FlexEmployeeScheduleScreen() {
                 key={[date, position, template.actual_work_day_template_id].join(' ')}
                 clockinsContainer={template}
                 isShown={date === selectedDay || (date === dayBelow && 'while open')}
+                openSince={openSince}
                 refetchQueries={() => load(date, templates)}
                 selectedDate={date}
               />

@@ -8,6 +8,7 @@ import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { HeardToday } from '../HeardToday';
 import { WorkButton } from '../home/WorkButton';
 import { ClockinCard } from './ClockinCard';
 import { DaySummary } from './DaySummary';
@@ -15,11 +16,13 @@ import { DAY_OFF, type WorkDayTemplate } from './workDayTemplates';
 
 interface TemplateCardProps {
   template: WorkDayTemplate;
+  /** YYYY-MM-DD */
+  date: string;
   button: ComponentProps<typeof WorkButton> | null;
 }
 
 /** What was worked in a work-day template so far, and the button to go on. */
-export function TemplateCard({ template, button }: TemplateCardProps) {
+export function TemplateCard({ template, date, button }: TemplateCardProps) {
   const { t } = useTranslation();
   const [isExpanded, setExpanded] = useState(false);
 
@@ -43,12 +46,14 @@ export function TemplateCard({ template, button }: TemplateCardProps) {
           {template.work_day_template_name ?? 'work day template name'}
         </UserText>
       </View>
-      <DaySummary
-        template={template}
-        count={clockins.length + leaves.length}
-        isExpanded={isExpanded}
-        onToggle={() => setExpanded(!isExpanded)}
-      />
+      <HeardToday date={date}>
+        <DaySummary
+          template={template}
+          count={clockins.length + leaves.length}
+          isExpanded={isExpanded}
+          onToggle={() => setExpanded(!isExpanded)}
+        />
+      </HeardToday>
       {isExpanded && (
         <>
           {clockins.map((clockin) => (

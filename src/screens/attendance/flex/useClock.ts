@@ -1,6 +1,7 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { useAppSelector } from '@/state/hooks';
 import { useClockIn, useClockOut } from '../flows';
+import { meansToEnd } from './longWork';
 import { buttonOf, type WorkDayTemplate } from './workDayTemplates';
 
 export interface ClockDay {
@@ -26,7 +27,10 @@ export function useClock(template: WorkDayTemplate, { refetchQueries, selectedDa
         applicable_type_configuration: template.applicable_type_configuration,
         date: selectedDate,
       }),
-    'clock out': () => clockOut.clockOutInfo({ user_id, clock_in_id: latest?.id }),
+    'clock out': async () => {
+      if (!(await meansToEnd(latest?.clock_in_time))) return;
+      clockOut.clockOutInfo({ user_id, clock_in_id: latest?.id });
+    },
   };
   const action = buttonOf(template, latest);
 

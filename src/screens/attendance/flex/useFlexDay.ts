@@ -9,7 +9,8 @@ import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { askUnlessLoggedOut } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
-import { timesOfWork, type WorkDayTemplate } from './workDayTemplates';
+import { useTappedDay } from '../useTappedDay';
+import { newestOpen, timesOfWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
@@ -34,6 +35,7 @@ export function useFlexDay() {
   const [selectedDay, setSelectedDay] = useState(today);
   const [days, setDays] = useState<Record<string, Day>>({});
   const lastSeenOn = useRef('');
+  const { tap, tappedDay } = useTappedDay();
   /** The days that were asked for since the screen was last taken up; all others are old. */
   const fresh = useRef(new Set<string>());
 
@@ -69,7 +71,7 @@ export function useFlexDay() {
   }
 
   function selectDay(date: string) {
-    lastSeenOn.current = today();
+    tap(date);
     setSelectedDay(date);
     if (!fresh.current.has(date)) load(date);
   }
@@ -77,11 +79,9 @@ export function useFlexDay() {
   useOnReturn(() => {
     const date = today();
     fresh.current.clear();
-    if (date === lastSeenOn.current) return void load(selectedDay);
-    dispatch(fetchProfileAction(null, true, lastSeenOn.current !== ''));
-    // Who left the application open yesterday wants to see today.
-    const day = selectedDay === lastSeenOn.current ? date : selectedDay;
+    if (date !== lastSeenOn.current) dispatch(fetchProfileAction(null, true, lastSeenOn.current !== ''));
     lastSeenOn.current = date;
+    const day = tappedDay() ?? date;
     setSelectedDay(day);
     load(day);
   });
@@ -92,6 +92,8 @@ export function useFlexDay() {
     selectedDay,
     /** The day before, where somebody who works past midnight may have to clock out of it. */
     dayBelow: isToday && hasNotBegun(days[selectedDay]?.templates) ? yesterday() : undefined,
+    /** The beginning of the newest work that has no end: the next clock-in asks for it. */
+    openSince: newestOpen(days[today()]?.templates) ?? newestOpen(days[yesterday()]?.templates),
     /** Every day that was fetched so far, by its date. */
     days,
     selectDay,

@@ -39,5 +39,12 @@ export const timesOfWork = (templates: readonly Worked[] = []) =>
     .flatMap(({ clockIns }) => withoutGaps(clockIns))
     .map(({ clock_in_time, clock_out_time }) => ({ clock_in_time, clock_out_time }));
 
+/** The beginning of the newest stretch of work without an end. */
+export const newestOpen = (templates?: readonly Worked[]) =>
+  timesOfWork(templates)
+    .flatMap(({ clock_in_time: begunAt, clock_out_time }) => (begunAt && !clock_out_time ? [begunAt] : []))
+    .sort()
+    .at(-1);
+
 /** Hours and minutes of an "HH:mm:ss". */
 export const hoursAndMinutes = (duration: string | null | undefined) => duration?.slice(0, 5);

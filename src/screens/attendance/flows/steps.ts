@@ -55,19 +55,14 @@ const tellNoFace: Tell = (error, whose) => tellFailure(error, undefined, undefin
 
 const tellNoPicture: Tell = (_error, whose) => showAlert(localizeFns('user cancelled image'), whose ?? '');
 
-/** After so long somebody else may stand before a shared device, whose camera can't always be closed. */
-const PATIENCE = 3 * 60_000;
-
 /** Takes a photo. Flows may have their own way to tell that there is none, and another one for a "cancel". */
 export const takeFace =
   ({ tell = tellNoFace, tellCancel = tellNoPicture, capture = captureFace } = {}) =>
   async ({ whose }: Pick<FlowContext<unknown>, 'whose'>, { canPhotograph }: Attempt) => {
     if (!canPhotograph()) throw notRecorded();
-    const askedAt = Date.now();
     const face = await unlessLoggedOut(capture({ whose: whose?.name })).catch((error) => {
       (isCancelled(error) ? tellCancel : tell)(error, whose?.name);
       return undefined;
     });
-    if (face && whose && Date.now() - askedAt > PATIENCE) throw notRecorded();
     return face && { face, skipFace: face.data !== '' };
   };

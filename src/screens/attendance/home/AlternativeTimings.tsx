@@ -1,55 +1,33 @@
-import { useState } from 'react';
+import { useId } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
 import { timeText } from '@/foundation/time';
+import { ARROWS_CHOOSE } from '@/platform/choiceGroups';
 import { textStart } from '@/platform/direction';
-import { sameId } from '../sameId';
-import { SignButton } from './SignButton';
-import type { ScheduleRow, Shift } from './shiftCards';
-import { offersNothing } from './shiftSituation';
+import type { ScheduleRow } from './shiftCards';
 
 interface AlternativeTimingsProps {
-  shift: Shift;
-  /** Called with the chosen timing. */
-  onSignIn: (timing: ScheduleRow) => void;
-  loading: boolean;
-  disabled: boolean;
+  timings: readonly ScheduleRow[];
+  chosen?: ScheduleRow;
+  onChoose: (timing: ScheduleRow) => void;
 }
 
 /** The work timings of a shift to choose from before signing in. */
-export function AlternativeTimings({ shift, onSignIn, loading, disabled }: AlternativeTimingsProps) {
-  const [choice, setChoice] = useState<ScheduleRow>();
-  const timings = [shift, ...shift.alternatives];
-  // Somebody may have taken it away since.
-  const chosen =
-    choice && timings.find((timing) => sameId(timing.actual_work_timing_id, choice.actual_work_timing_id));
-
-  return (
-    <>
-      <View role="radiogroup" style={styles.timings}>
-        {timings.map((timing) => (
-          <Timing
-            key={timing.actual_work_timing_id}
-            timing={timing}
-            isChosen={timing === chosen}
-            onPress={() => setChoice(timing)}
-          />
-        ))}
-      </View>
-      {!timings.every(offersNothing) && (
-        <SignButton
-          action="sign in"
-          onPress={() => chosen && onSignIn(chosen)}
-          loading={loading}
-          disabled={disabled || !chosen}
-        />
-      )}
-    </>
-  );
-}
+export const AlternativeTimings = ({ timings, chosen, onChoose }: AlternativeTimingsProps) => (
+  <View id={`${ARROWS_CHOOSE}${useId()}`} role="radiogroup" style={styles.timings}>
+    {timings.map((timing) => (
+      <Timing
+        key={timing.actual_work_timing_id}
+        timing={timing}
+        isChosen={timing === chosen}
+        onPress={() => onChoose(timing)}
+      />
+    ))}
+  </View>
+);
 
 interface TimingProps {
   timing: ScheduleRow;

@@ -45,9 +45,9 @@ export function MiniRoster() {
       {rows && shifts.length === 0 && !error && <NoWork onRetry={reload} />}
       {rows && (
         <Settling meaning={JSON.stringify([shifts, error !== null])}>
-          {shifts.map((shift, position) => (
+          {shifts.map((shift) => (
             <ShiftItem
-              key={[shift.date, position, shift.sign_in_id, shift.sign_out_time].join(' ')}
+              key={`${shift.date} ${shift.applicable_type_config_id}`}
               shift={shift}
               onSignIn={signIn.signInInfo}
               onSignOut={signOut.signOutInfo}

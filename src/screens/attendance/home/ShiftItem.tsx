@@ -1,12 +1,13 @@
+import { useState } from 'react';
 import { Card } from '@/components/looks/Card';
 import type { LoadingKey } from '../flows/flow';
 import type { SignInVariables, SignOutVariables } from '../flows/inputs';
 import { sameId } from '../sameId';
 import { AlternativeTimings } from './AlternativeTimings';
-import { ShiftFacts } from './ShiftFacts';
+import { ShiftFacts, ShiftHead } from './ShiftFacts';
 import { SignButton } from './SignButton';
-import type { ScheduleRow, Shift } from './shiftCards';
-import { situationOf } from './shiftSituation';
+import { type ScheduleRow, type Shift, timingsOf } from './shiftCards';
+import { offersNothing, situationOf } from './shiftSituation';
 
 type Loading = LoadingKey | false;
 
@@ -26,12 +27,27 @@ function buttonState(working: Loading, key: string) {
   return { loading, disabled: !isIdle && !loading };
 }
 
+/** Which of several work timings somebody has chosen. It ends with the sign-in. */
+function useChoice(timings: readonly ScheduleRow[]) {
+  const [choice, choose] = useState<ScheduleRow>();
+  if (choice && timings.length === 1) choose(undefined);
+  // Somebody may have taken it away since.
+  const chosen =
+    choice && timings.find((timing) => sameId(timing.actual_work_timing_id, choice.actual_work_timing_id));
+  return { chosen, choose };
+}
+
 /** A shift of the day, with the button that begins or ends it. */
 export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLoading }: ShiftItemProps) {
-  const { button } = situationOf(shift);
+  const timings = timingsOf(shift);
+  const mustChoose = timings.length > 1;
+  const { chosen, choose } = useChoice(timings);
+  const timing = mustChoose ? chosen : shift;
+  const button = mustChoose && !timings.every(offersNothing) ? 'sign in' : situationOf(shift).button;
   const signInKey = `${shift.applicable_type_config_id}${shift.date}${shift.actual_work_timing_id}`;
   const signOutKey = String(shift.sign_in_id);
   const working = signInLoading || signOutLoading;
+  const beginning = buttonState(working, signInKey);
 
   const signIn = ({ actual_work_timing_id }: ScheduleRow) =>
     onSignIn(
@@ -45,19 +61,21 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
       signInKey,
     );
 
-  if (shift.alternatives.length > 0) {
-    return (
-      <Card>
-        <AlternativeTimings shift={shift} onSignIn={signIn} {...buttonState(working, signInKey)} />
-      </Card>
-    );
-  }
-
   return (
-    <Card>
+    <Card about={timing?.work_timing_name ?? null}>
+      {mustChoose ? (
+        <AlternativeTimings timings={timings} chosen={chosen} onChoose={choose} />
+      ) : (
+        <ShiftHead shift={shift} />
+      )}
       <ShiftFacts shift={shift} />
       {button === 'sign in' && (
-        <SignButton action="sign in" onPress={() => signIn(shift)} {...buttonState(working, signInKey)} />
+        <SignButton
+          action="sign in"
+          onPress={() => timing && signIn(timing)}
+          loading={beginning.loading}
+          disabled={beginning.disabled || !timing}
+        />
       )}
       {button === 'sign out' && (
         <SignButton

@@ -12,6 +12,9 @@ export interface Shift extends ScheduleRow {
   alternatives: ScheduleRow[];
 }
 
+/** Usually one. */
+export const timingsOf = (shift: Shift): readonly ScheduleRow[] => [shift, ...shift.alternatives];
+
 const isSameShift = (one: ScheduleRow, other: ScheduleRow) =>
   sameId(one.applicable_type_config_id, other.applicable_type_config_id) && one.date === other.date;
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { LEAVE_STATUSES } from '@/foundation/requests';
 import { today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -16,8 +17,9 @@ const canSignIn = ({ show_in_out, sign_in_id }: ScheduleRow) => show_in_out === 
 
 const canSignOut = ({ show_in_out }: ScheduleRow) => show_in_out === 'sign_out';
 
-const isToCome = ({ date, sign_in_id }: ScheduleRow) =>
-  !sign_in_id && Boolean(date) && String(date) > today();
+const isToCome = ({ date }: ScheduleRow) => Boolean(date) && String(date) > today();
+
+const hasRecord = ({ sign_in_id, sign_in_time }: ScheduleRow) => Boolean(sign_in_id || sign_in_time);
 
 const isAtWork = ({ sign_in_time, sign_out_time }: ScheduleRow) => Boolean(sign_in_time) && !sign_out_time;
 
@@ -25,8 +27,24 @@ function lineOf(row: ScheduleRow) {
   if (canSignIn(row)) return 'window';
   if (isRestDay(row) || (row.sign_in_id && !row.sign_in_time)) return 'status';
   if (isAtWork(row)) return 'sign-in';
-  return isToCome(row) ? 'window' : null;
+  return !hasRecord(row) && (isToCome(row) || offersNothing(row)) ? 'window' : null;
 }
+
+/** When signing in ends. A time alone belongs to the day of the shift, or to the next one where the window runs past midnight. */
+function closesAt({ date, sign_in_start_time: from, sign_in_end_time: until }: ScheduleRow) {
+  if (!until) return dayjs(date).endOf('day');
+  if (until.includes('-')) return dayjs(until);
+  const end = dayjs(`${date} ${until}`);
+  const isNextDay = until < (from?.split(/[ T]/).at(-1) ?? '');
+  return isNextDay ? end.add(1, 'day') : end;
+}
+
+/** Nobody came, and nobody can come any more. */
+const isMissed = (row: ScheduleRow) =>
+  lineOf(row) === 'window' && offersNothing(row) && closesAt(row).isBefore(dayjs());
+
+/** Whether the service's word for the day has to be read: "Weekend", or "Absent" below the window of a missed shift. */
+export const isNamedByStatus = (row: ScheduleRow) => lineOf(row) === 'status' || isMissed(row);
 
 function buttonOf(row: ScheduleRow) {
   if (canSignIn(row)) return 'sign in';

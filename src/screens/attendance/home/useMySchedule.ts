@@ -9,6 +9,7 @@ import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { client } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
+import { useTappedDay } from '../useTappedDay';
 import type { ScheduleRow } from './shiftCards';
 import { isOver, situationOf } from './shiftSituation';
 
@@ -44,11 +45,7 @@ export function useMySchedule() {
   const newest = useRef<{ date: string | null }>(null);
   /** The date on which the screen came into view; nothing while it is out of view. */
   const enteredOn = useRef('');
-  /** The day that somebody has tapped since, and the date on which they did. */
-  const tapped = useRef<{ day: string; on: string }>(null);
-
-  /** Holds for the date on which it was tapped; otherwise the service chooses. */
-  const tappedDay = () => (tapped.current?.on === today() ? tapped.current.day : null);
+  const { tap, forget, tappedDay } = useTappedDay();
 
   async function load(date: string | null): Promise<MySchedule | undefined> {
     const request = { date };
@@ -96,7 +93,7 @@ export function useMySchedule() {
     const schedule = await load(day);
     if (!schedule || day !== workDay) return;
     if (day < today() && isOver(schedule.getAvaliableWorktimingsToSignInOut)) {
-      tapped.current = null;
+      forget();
       await load(null);
       greetAfterWork(endsOfWork(answer?.schedule), endsOfWork(schedule));
     }
@@ -124,7 +121,7 @@ export function useMySchedule() {
 
   function leave() {
     enteredOn.current = '';
-    tapped.current = null;
+    forget();
     newest.current = null;
     setLoading(false);
   }
@@ -139,7 +136,7 @@ export function useMySchedule() {
     error,
     isLoading,
     selectDay(day: string) {
-      tapped.current = { day, on: today() };
+      tap(day);
       if (day === newest.current?.date && !error) return;
       setSelectedDay(day);
       setError(null);

@@ -2,23 +2,25 @@ import { useState } from 'react';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { PromptCard } from '@/components/float/PromptCard';
 import { textKey } from '@/foundation/i18n';
+import { shownDate } from '@/foundation/shownDate';
 import type { PromptOf } from '../flows/flow';
 import type { FlowView } from '../flows/useFlow';
 
 /** People forget it in the evening: from here an hour that is typed means that half of the day. */
 const NOON = '12:00';
 
+interface MissingOutTimeProps extends PromptOf<'missingClockOutTimeModal'>, Pick<FlowView, 'whose'> {
+  openSince?: string | null;
+}
+
 /** Asks when the clock-in that was left open ended. Only a time that the user has set is somebody's working time. */
-export function FlexMissingOutTimeModal({
-  reason,
-  answer,
-  whose,
-}: PromptOf<'missingClockOutTimeModal'> & Pick<FlowView, 'whose'>) {
+export function FlexMissingOutTimeModal({ reason, answer, whose, openSince }: MissingOutTimeProps) {
   const [time, setTime] = useState<string>();
 
   return (
     <PromptCard
-      whose={whose}
+      // The service names the day in its own language, if at all.
+      whose={whose ?? (openSince && shownDate(openSince, 'dddd, DD MMMM YYYY'))}
       label="clock out time"
       question={reason || undefined}
       no={textKey('cancel')}

@@ -32,7 +32,7 @@ export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
     <Card style={styles.card}>
       <View style={styles.header}>
         <Text style={styles.day}>{shownDate(day.date, 'DD')}</Text>
-        <Text style={styles.month}>{shownDate(day.date, 'MM YYYY')}</Text>
+        <Text style={styles.month}>{shownDate(day.date, 'MMMM YYYY')}</Text>
         <GlyphButton
           name={isExpanded ? 'up' : 'down'}
           label="details"

@@ -5,6 +5,7 @@ import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
+import { KioskQuestion } from './KioskQuestion';
 import type { useKioskFlows } from './useKioskFlows';
 
 const titles = {
@@ -29,7 +30,7 @@ export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }:
     <>
       <View>
         <Text style={styles.greeting}>{t('Hi')},</Text>
-        <Text style={styles.question}>{t('What action would you like to take?')}</Text>
+        <KioskQuestion label="What action would you like to take?" />
       </View>
       <View style={styles.buttons}>
         <Button
@@ -69,7 +70,6 @@ export function KioskActions({ flows: { begin, end, isBusy }, request, isFlex }:
 
 const styles = StyleSheet.create({
   greeting: { ...typeface('semiBold', 18, colors.dark), textAlign: 'center' },
-  question: { ...typeface('regular', 15, colors.text), textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10 },
   // All three are equally wide: beside its icon the longer word has no room.
   withIcon: { flexDirection: 'column', gap: 2 },

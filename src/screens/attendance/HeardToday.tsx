@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { today } from '@/foundation/time';
+
+interface HeardTodayProps {
+  /** YYYY-MM-DD: on any other day nothing is recorded while somebody looks at it. */
+  date: string | null | undefined;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Whoever can't see what was recorded hears it: screen readers read out what changes in here. It has to stand there before that, and
+ * be it empty.
+ */
+export const HeardToday = ({ date, children, style }: HeardTodayProps) => (
+  <View aria-live={date === today() ? 'polite' : 'off'} style={style}>
+    {children}
+  </View>
+);
