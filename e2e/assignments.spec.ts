@@ -194,6 +194,30 @@ test('a day off for a department changes the day of its employees', async ({ per
   await person.sees(/day off/i, person.row(eman.name));
 });
 
+test('a holiday for a department says whom it leaves out, where the company has both kinds of hours', async ({
+  person,
+  company,
+}) => {
+  company.departments = [{ id: '4', name: 'Harbour' }];
+  await opensNewAssignment(person);
+  await person.presses('holiday');
+  await person.doesNotSee(/^Only for/);
+  await person.presses('departments');
+  await person.chooses('departments', 'Harbour');
+  await person.sees('Only for: a fixed work timing');
+  await person.presses('offices');
+  await person.presses('a flexible work schedule');
+  await person.sees('Only for: a flexible work schedule');
+
+  company.attendanceType = 'fixed';
+  await person.startsAs(manager);
+  await person.presses('quick actions');
+  await person.presses('New Assignment');
+  await person.presses('offices');
+  await person.sees('exclude employees');
+  await person.doesNotSee(/^Only for/);
+});
+
 test('an employee sees another shift on the own schedule and among the own assignments', async ({
   person,
   company,

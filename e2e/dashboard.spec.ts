@@ -1,6 +1,7 @@
 import { EMERGENCY_LEAVES, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
 import { at } from '../service/clock';
 import { type Company, makePerson, type Person } from '../service/company';
+import { accept } from '../service/requests/deciding';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
 import {
@@ -198,6 +199,69 @@ test.describe('a manager’s dashboard', () => {
     await person.goesBack();
     await person.isOn('dashboard');
   });
+});
+
+test('the counters, the board, the months and the balance tell the same of everybody', async ({
+  person,
+  service: { company },
+}) => {
+  const since = { startsAt: '2024-03-18', managerId: head.id, departmentId: '4', shifts: [dayShift] };
+  const forgetful = makePerson({ ...since, id: '71', name: 'Adel Samy' });
+  const missing = makePerson({ ...since, id: '72', name: 'Tarek Fouad' });
+  const punched = makePerson({ ...since, id: '73', name: 'Dina Ashraf' });
+  const away = makePerson({ ...since, id: '74', name: 'Rania Hamdy' });
+  company.departments = [{ id: '4', name: 'Harbour' }];
+  company.people = structuredClone([head, forgetful, missing, punched, away]);
+  company
+    .person(head.id)
+    ?.rights.push('VIEW_EMPLOYEES', 'VIEW_LEAVE_BALANCE_HISTORY', 'ADD_EDIT_DELETE_EMPLOYEE_ASSIGNMENTS');
+  works(company, forgetful, '2024-03-18', '08:00-16:00');
+  works(company, forgetful, '2024-03-19', '08:00');
+  company.punches = [{ id: '1', personId: punched.id, at: '2024-03-19 08:10:00', workplaceId: '1' }];
+  const leave = { from: '2024-03-18', to: '2024-03-21', typeId: NORMAL_LEAVES };
+  accept(company, addRequest(company, { ...leave, personId: away.id, status: 'Pending' }), head);
+
+  await person.startsAs(head);
+  await person.presses('quick actions');
+  await person.presses('New Assignment');
+  await person.types('name', 'Founding day');
+  await person.picks('from', '2024-03-21');
+  await person.presses('departments');
+  await person.chooses('departments', 'Harbour');
+  await person.presses('holiday');
+  await person.presses('save');
+  await person.isOn('assignments');
+
+  await person.presses('dashboard');
+  for (const [counter, count] of [
+    ['present', '0'],
+    ['absent', '0'],
+    ['not signed in', '4'],
+    ['on leave', '1'],
+  ] as const) {
+    await person.sees(count, person.row(counter));
+  }
+
+  await person.presses('show all', person.row('employees'));
+  for (const [{ name }, absences, leaves] of [
+    [forgetful, 0, 0],
+    [missing, 2, 0],
+    [punched, 1, 0],
+    [away, 0, 3],
+  ] as const) {
+    await person.presses(new RegExp(`^${name}`));
+    await person.presses('statistics');
+    await person.sees(new RegExp(`^${absences}\\s`), person.row('Absent'));
+    await person.sees(new RegExp(`^${leaves}\\s`), person.row('used annual leaves'));
+    await person.sees(new RegExp(`^${21 - leaves}$`));
+    await person.goesBack();
+  }
+
+  await person.presses('employees');
+  await person.presses(/^19$/);
+  await person.sees(/absent/i, person.row(missing.name));
+  await person.sees('Day shift', person.row(punched.name));
+  await person.doesNotSee(/absent/i, person.row(punched.name));
 });
 
 test.describe('one’s own figures', () => {

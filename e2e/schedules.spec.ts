@@ -125,7 +125,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   );
   await expect(warning).toContainText('Omar Samir');
   await expect(warning).toContainText('Night Team');
-  await expect(warning).toContainText('Without any shift: Omar Samir');
+  await expect(warning).toContainText('Unplanned days: Night Team (13), Omar Samir (14)');
   await person.presses('confirm');
   await person.isOn('employee schedule');
   expect(service.sent('publishWorkSchedule')).toMatchObject([
@@ -149,6 +149,28 @@ test('whoever is planned for works by the schedule once it is published', async 
   await person.isOn('employee schedule');
   await expect(tomorrow).toContainText('Night shift');
   await expect(person.control(/^fixed drafts/)).toHaveCount(0);
+});
+
+test('whoever publishes reads which days nobody planned, but for days off and blocked ones', async ({
+  person,
+  service,
+}) => {
+  service.company.paidUntil = '2024-03-22';
+  const dayOff = { ...nightShift, id: '18', day: '2024-03-23', input: { day_off: 1 } };
+  const schedule = await opensDraft(person, service, nightShift, dayOff);
+  const warning = person.dialog('warning!');
+  await person.presses('publish schedule');
+  await expect(warning).toContainText('Unplanned days: Night Team (11), Omar Samir (12)');
+  await person.presses('cancel');
+
+  schedule.cycleDays = 3;
+  schedule.shifts.push({ ...dayOff, id: '19', resource: 'emp-3' });
+  await person.presses('save as a draft');
+  await person.presses(/^fixed drafts/);
+  await person.presses('edit');
+  await person.presses('publish schedule');
+  await expect(warning).toContainText('Night Team');
+  await expect(warning).not.toContainText('Unplanned days');
 });
 
 test('shows all shifts of a day in the month of an employee', async ({ person, service }) => {

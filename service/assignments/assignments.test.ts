@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { fetchMyAssignmentsQuery, GET_ASSIGNMENTS, UPSERT_ASSIGNMENT } from '@/api/documents/schedules';
+import { NORMAL_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { reasonOfRest, shiftsOn } from '../attendance/day';
-import { instantOf } from '../clock';
+import { addDays, instantOf } from '../clock';
 import { makePerson, type Person } from '../company';
+import { addRequest } from '../requests/request';
 import { type Service, startService } from '../start';
 import { dayShift, testCompany } from '../testCompany';
 
@@ -57,6 +59,27 @@ test('a department’s holiday is one for those below it too, but for nobody exc
     return person && reasonOfRest(service.company, person, day);
   });
   expect(rests).toEqual([undefined, 'Holiday', undefined]);
+});
+
+test('a leave costs no day that is a department’s holiday, as long as it is one', async () => {
+  const person = service.company.person(sami.id) ?? expect.fail();
+  const to = addDays(day, 2);
+  addRequest(service.company, {
+    personId: sami.id,
+    typeId: NORMAL_LEAVES,
+    status: 'Accepted',
+    from: day,
+    to,
+  });
+  const changes = { apply_on: 'department', applicable_on_ids: [6], id: '900' };
+  const left = async (input: object) => {
+    expect((await assigns({ ...changes, ...input })).errors).toBeUndefined();
+    return person.balance.annual;
+  };
+  expect(await left({ is_holiday: true })).toBe(22);
+  expect(await left({ is_holiday: true, to })).toBe(24);
+  expect(await left({ is_holiday: false, to })).toBe(21);
+  expect(await left({ is_holiday: true, applicable_on_ids: [5] })).toBe(22);
 });
 
 test('is made only for the people under somebody, and seen by them and by whoever made it', async () => {

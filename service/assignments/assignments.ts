@@ -3,6 +3,7 @@ import { recordsOf } from '../attendance/day';
 import { daysBetween } from '../clock';
 import type { Company, Person, Shift } from '../company';
 import { departmentsAbove } from '../people/departments';
+import { settle } from '../requests/balance';
 import type { Input } from '../types';
 
 type FixedInput = Input<'UpdateOrCreateAssignmentInput'>;
@@ -91,16 +92,34 @@ export function giveShift(company: Company, person: Person, day: string, shift: 
   person.shifts.push({ ...shift, id: company.nextId(), day });
 }
 
-/** Keeps an assignment, new or changed, and gives its shifts to these people. */
+/** Keeps an assignment, new or changed, and gives its shifts to these people. A leave costs no day that becomes a holiday. */
 export function publish(company: Company, assignment: Assignment, people: Person[]) {
   company.assignments = [...company.assignments.filter(({ id }) => id !== assignment.id), assignment];
-  for (const person of company.people) {
-    person.shifts = person.shifts.filter(({ assignmentId }) => assignmentId !== assignment.id);
+  const concerned = new Set([...company.people.filter((person) => appliesTo(person, assignment)), ...people]);
+  for (const person of concerned) {
+    settle(company, person, () => {
+      person.shifts = person.shifts.filter(({ assignmentId }) => assignmentId !== assignment.id);
+      if (people.includes(person)) assign(company, person, assignment);
+    });
   }
+}
+
+/** Gives somebody the shifts of an assignment, or its rest, from a day on. */
+function assign(company: Company, person: Person, assignment: Assignment, since = '') {
   const { from, to } = assignment.input;
-  for (const person of people) {
-    const shift = shiftOf(company, person, assignment);
-    for (const day of daysBetween(from ?? '', to ?? '')) giveShift(company, person, day, shift);
+  const shift = shiftOf(company, person, assignment);
+  for (const day of daysBetween(from ?? '', to ?? '')) {
+    if (day >= since) giveShift(company, person, day, shift);
+  }
+}
+
+/** Holidays of a department or an office hold for whoever joins it later too. */
+export function giveHolidays(company: Company, person: Person) {
+  for (const assignment of company.assignments) {
+    const isHoliday = shiftOf(company, person, assignment).rest === 'Holiday';
+    if (isHoliday && assignedPeople(company, assignment).includes(person)) {
+      assign(company, person, assignment, person.startsAt);
+    }
   }
 }
 

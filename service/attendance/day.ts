@@ -1,6 +1,6 @@
 import { DAY_OFF } from '@/foundation/requests';
 import { addDays, addMinutes, at, minutesBetween, timeOf, weekdayOf } from '../clock';
-import type { Attendance, Company, Person, Shift, WorkTiming } from '../company';
+import type { Attendance, Company, Person, Punch, Shift, WorkTiming } from '../company';
 import { lookUpBy } from '../lookUp';
 import { kindOf } from '../requests/kinds';
 import type { FiledRequest } from '../requests/request';
@@ -16,6 +16,14 @@ export function recordsOf(company: Company, person: Person, day?: string) {
   return recordsByPerson(company.attendance, person.id).filter((record) => !day || record.day === day);
 }
 
+const punchesByPerson = lookUpBy(({ personId }: Punch) => personId);
+
+/** A day of the past of which only a fingerprint device tells: whoever it names was there. */
+export const hasOnlyPunched = (company: Company, person: Person, day: string) =>
+  day < company.today() &&
+  punchesByPerson(company.punches, person.id).some(({ at: time }) => time.startsWith(day)) &&
+  !recordsOf(company, person, day).some((record) => record.in || record.status);
+
 /** The stretch of work that has no end yet. */
 export function openRecord(company: Company, person: Person): Attendance | undefined {
   return recordsOf(company, person).findLast((record) => record.in && !record.out);
@@ -26,6 +34,28 @@ export function presentRecord(company: Company, person: Person) {
   return (
     openRecord(company, person) ?? recordsOf(company, person, company.today()).findLast((record) => record.in)
   );
+}
+
+/** How long a clock-in without an end counts: nobody works longer at a stretch. */
+const longestFlexibleWork = 16 * 60;
+
+/** When the work of a sign-in is done, at the latest. Nobody is still there because they forgot to sign out. */
+function endOfWork(company: Company, person: Person, { in: start, day, timingId }: Attendance) {
+  const begun = start?.at ?? day;
+  if (person.isFlexible) return addMinutes(begun, longestFlexibleWork);
+  const usual = company.timings.find(({ id }) => id === timingId);
+  if (!usual) return begun;
+  const timing = timingOn(company, person, usual, day);
+  const { from } = windowOf(timing, day);
+  const isEarly = begun < from;
+  return addMinutes(isEarly ? from : begun, timing.hours * 60);
+}
+
+/** What tells that somebody is at work, or was on that day. */
+function workOn(company: Company, person: Person, day: string) {
+  const open = day === company.today() ? openRecord(company, person) : undefined;
+  const isStillOn = open && company.now() <= endOfWork(company, person, open);
+  return isStillOn ? open : recordsOf(company, person, day).findLast((record) => record.in);
 }
 
 /** The name of a request that takes whole days off; some hours of leave leave the day a working one. */
@@ -66,13 +96,11 @@ export function reasonOfRest(company: Company, person: Person, day: string) {
 
 /** Where somebody stands on a day, as lists of employees tell it. */
 export function workingStatus(company: Company, person: Person, day = company.today()) {
-  const record =
-    day === company.today()
-      ? presentRecord(company, person)
-      : recordsOf(company, person, day).findLast((known) => known.in);
+  const record = workOn(company, person, day);
   if (record) return record.status === 'Late' ? 'Late' : 'Present';
   const rest = reasonOfRest(company, person, day);
   if (rest) return daysWithoutWork.includes(rest) ? 'Day Off' : 'Leave';
+  if (hasOnlyPunched(company, person, day)) return 'Present';
   const hasMissedAll =
     !person.isFlexible && shiftsOn(company, person, day).length > 0 && !canStillSignIn(company, person, day);
   return hasMissedAll ? 'Absent' : 'Not signed in';
@@ -157,13 +185,16 @@ function canStillSignIn(company: Company, person: Person, day: string) {
   );
 }
 
-/** The day somebody is at: after midnight still that of an open shift, or of one that may yet begin. */
-export function presentDay(company: Company, person: Person) {
+/** The day whose shifts may yet begin: after midnight still yesterday, for a night shift. */
+export function currentDay(company: Company, person: Person) {
   const today = company.today();
   const yesterday = addDays(today, -1);
-  const isNightShift = !person.isFlexible && canStillSignIn(company, person, yesterday);
-  return openRecord(company, person)?.day ?? (isNightShift ? yesterday : today);
+  return !person.isFlexible && canStillSignIn(company, person, yesterday) ? yesterday : today;
 }
+
+/** The day somebody is at: that of an open shift, however long ago, else the current one. */
+export const presentDay = (company: Company, person: Person) =>
+  openRecord(company, person)?.day ?? currentDay(company, person);
 
 export function statusOfSignIn(timing: WorkTiming, day: string, time: string) {
   return minutesBetween(at(day, timing.from), time) > minutesOfGrace ? 'Late' : 'Ontime';

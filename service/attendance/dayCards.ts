@@ -1,5 +1,14 @@
 import type { Attendance, Company, Person, Shift } from '../company';
-import { isOffByPlan, reasonOfRest, recordsOf, requestsForRest, shiftsOn, timingOn, windowOf } from './day';
+import {
+  hasOnlyPunched,
+  isOffByPlan,
+  reasonOfRest,
+  recordsOf,
+  requestsForRest,
+  shiftsOn,
+  timingOn,
+  windowOf,
+} from './day';
 import { nameOfRest, statusOf } from './history';
 import { timingOf } from './shifts';
 
@@ -23,7 +32,9 @@ function shiftCards(company: Company, person: Person, day: string, shift: Shift)
     .map((timing) => timingOn(company, person, timing, day))
     .map(({ id, name, ...times }) => ({ shift, timingId: id, name, window: windowOf(times, day) }));
   const open = cards.filter(({ window }) => company.now() <= window.until);
-  return open.length > 0 ? open : cards.slice(-1).map((card) => ({ ...card, status: 'Absent' }));
+  if (open.length > 0) return open;
+  const status = hasOnlyPunched(company, person, day) ? undefined : 'Absent';
+  return cards.slice(-1).map((card) => ({ ...card, status }));
 }
 
 function toldCard(company: Company, person: Person, record: Attendance): DayCard {

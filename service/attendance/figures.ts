@@ -2,7 +2,7 @@ import * as types from '@/foundation/requests';
 import { addDays, daysBetween, duration, minutesBetween } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { leavesWrittenDown, quantityOf } from '../requests/balance';
-import { minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf } from './day';
+import { hasOnlyPunched, minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf } from './day';
 import { templateOf } from './flexibleHours';
 import { historyOf, statusOf } from './history';
 import { timingOf } from './shifts';
@@ -23,16 +23,11 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 
 const hoursIn = (text = '00:00') => minutesBetween('2000-01-01', `2000-01-01 ${text.slice(0, 5)}:00`) / 60;
 
-/** The accepted requests of a period, cut to it. */
+/** The accepted requests that touch a period. */
 function acceptedIn(company: Company, person: Person, { from, to }: Period, typeId: string) {
   return company.requests
     .filter((request) => request.personId === person.id && request.typeId === typeId)
-    .filter((request) => request.status === 'Accepted' && request.from <= to && from <= request.to)
-    .map((request) => ({
-      ...request,
-      from: request.from < from ? from : request.from,
-      to: request.to > to ? to : request.to,
-    }));
+    .filter((request) => request.status === 'Accepted' && request.from <= to && from <= request.to);
 }
 
 /** How late somebody came without being marked late. */
@@ -60,7 +55,7 @@ function figuresOf(company: Company, person: Person, period: Period) {
   );
   const daysOf = (typeId: string) =>
     sum([
-      ...acceptedIn(company, person, period, typeId).map((request) => quantityOf(company, request)),
+      ...acceptedIn(company, person, period, typeId).map((request) => quantityOf(company, request, period)),
       ...writtenDown.filter((leave) => leave.typeId === typeId).map(({ quantity }) => quantity),
     ]);
   const overtime = acceptedIn(company, person, period, types.OVERTIME);
@@ -101,9 +96,13 @@ export function monthFigures(company: Company, person: Person, month: string) {
 export function periodFigures(company: Company, person: Person, period: Period) {
   const figures = figuresOf(company, person, period);
   const hoursADay = company.templates[0]?.hours ?? 0;
-  const worked = new Set(figures.records.map(({ day }) => day));
+  const worked = new Set(figures.records.filter((record) => record.in).map(({ day }) => day));
   const missed = daysBetween(period.from, period.to).filter(
-    (day) => day < company.today() && !worked.has(day) && shiftsOn(company, person, day).length > 0,
+    (day) =>
+      day < company.today() &&
+      !worked.has(day) &&
+      !hasOnlyPunched(company, person, day) &&
+      shiftsOn(company, person, day).length > 0,
   );
   return {
     ...figures,

@@ -3,8 +3,9 @@ import { daysBetween } from '../clock';
 import type { Attendance, Company, Person, Punch } from '../company';
 import {
   closeRecord,
+  currentDay,
   daysWithoutWork,
-  presentDay,
+  hasOnlyPunched,
   reasonOfRest,
   recordsOf,
   shiftsOn,
@@ -38,27 +39,34 @@ export function statusOf(company: Company, record: Attendance) {
   if (record.status) return record.status;
   const person = company.person(record.personId);
   const rest = person && reasonOfRest(company, person, record.day);
-  return rest ? nameOfRest(rest) : 'Absent';
+  if (rest) return nameOfRest(rest);
+  return person && hasOnlyPunched(company, person, record.day) ? '' : 'Absent';
 }
 
 /** A day without a sign-in has something to tell once it is over; a leave is told beforehand. */
 function tellsWithoutWork(company: Company, person: Person) {
   const today = company.today();
-  const present = presentDay(company, person);
+  const current = currentDay(company, person);
   return (day: string) => {
     const rest = reasonOfRest(company, person, day);
     if (rest) return day <= today || !daysWithoutWork.includes(rest);
-    return day < present && shiftsOn(company, person, day).length > 0;
+    return day < current && shiftsOn(company, person, day).length > 0;
   };
 }
 
-/** Writes down the days without work since somebody's first one, so that each can be asked about and corrected. */
+/** Where somebody's history begins: whoever was there before the company kept records has none until their own first one. */
+function firstDay(company: Company, { startsAt }: Person, known: ReadonlySet<string>) {
+  const isNewcomer = company.attendance.some(({ day }) => day <= startsAt);
+  return isNewcomer ? startsAt : [...known].toSorted()[0];
+}
+
+/** Writes down the days without work since then, so that each can be asked about and corrected. */
 function fillGaps(company: Company, person: Person, punches: Punch[], { from = '', to }: Period) {
   const known = new Set([
     ...recordsOf(company, person).map(({ day }) => day),
     ...punches.map(({ at }) => at.slice(0, 10)),
   ]);
-  const [first] = [...known].toSorted();
+  const first = firstDay(company, person, known);
   if (!first) return;
   const last = to ?? company.today();
   const isTold = tellsWithoutWork(company, person);

@@ -122,6 +122,13 @@ const atWork = {
 test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
   ['a sign-in', () => hasBegun(), { ...atWork, ...untouched }],
   [
+    'a sign-in of yesterday that nobody ended',
+    () => {
+      for (const record of company.attendance) record.out = undefined;
+    },
+    { own: ['sign_in null'], history: [], board: [null], counted: ['not_signed_in_yet'], ...untouched },
+  ],
+  [
     'an accepted leave',
     () => isGranted(NORMAL_LEAVES),
     { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },

@@ -1,5 +1,5 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { giveShift } from '../assignments/assignments';
+import { giveHolidays, giveShift } from '../assignments/assignments';
 import { addDays, daysBetween, weekdayOf } from '../clock';
 import { type Company, makePerson, type Person } from '../company';
 import { salariesOf } from '../pay/salaries';
@@ -87,6 +87,7 @@ export function hire(company: Company, sent: Sent, pictureId: string | undefined
   });
   company.people.push(person);
   givePlaces(company, person, input.workday_locations);
+  giveHolidays(company, person);
   joinGroup(company, person, sent);
   salariesOf(company).set(person.id, { base: 0, allowances: [], isExternal: true });
   return person;

@@ -9,7 +9,8 @@ import {
 import { allEmployeesQuery, fetchEmployeeDirectoryGql } from '@/api/documents/employees';
 import type { VariablesOf } from '@/api/graphql';
 import { askAs } from '../asking';
-import { shiftsOn, workingStatus } from '../attendance/day';
+import { publish } from '../assignments/assignments';
+import { reasonOfRest, shiftsOn, workingStatus } from '../attendance/day';
 import { instantOf } from '../clock';
 import { makePerson } from '../company';
 import { faceOwner } from '../faces/owner';
@@ -169,6 +170,28 @@ test('some weekdays are worked at places of their own', async () => {
   const placesOn = (day: string) =>
     shiftsOn(service.company, hired(), day).map(({ workplaceIds }) => workplaceIds);
   expect([placesOn('2024-03-24'), placesOn('2024-03-25')]).toEqual([[['1']], [['4']]]);
+});
+
+test('the holidays of one’s department hold for whoever joins it later, from the first day on', async () => {
+  const { company } = service;
+  const assigned = (id: string, apply_on: string, applicable_on_ids: string[], details: object) =>
+    publish(
+      company,
+      { id, createdById: '1', isFlexible: false, input: { apply_on, applicable_on_ids, ...details } },
+      [],
+    );
+  // Mondays are worked at places of their own.
+  assigned('900', 'department', ['1'], { is_holiday: true, from: '2024-03-24', to: '2024-03-25' });
+  assigned('901', 'employee', ['3'], { is_holiday: true, from: '2024-03-26', to: '2024-03-26' });
+  assigned('902', 'department', ['1'], { is_holiday: false, from: '2024-03-27', to: '2024-03-27' });
+  await hire({
+    starts_at: '2024-03-25',
+    office_id: '1',
+    workday_locations: [{ workday: 'Monday', type: 'sign_in', locations_id: ['4'] }],
+  });
+  const rests = ['24', '25', '26', '27'].map((day) => reasonOfRest(company, hired(), `2024-03-${day}`));
+  expect(rests).toEqual([undefined, 'Holiday', undefined, undefined]);
+  expect(shiftsOn(company, hired(), '2024-03-25')).toEqual([]);
 });
 
 test('flexible hours need no group, but leaves of their own', async () => {

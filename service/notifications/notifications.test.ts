@@ -1,22 +1,32 @@
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { fetchNotificationsQuery } from '@/api/documents/account';
-import { acceptFlexRequestMutation, acceptRequestMutation } from '@/api/documents/request-review';
+import { LEAVE_MUTATION } from '@/api/documents/request-creation';
+import {
+  acceptFlexRequestMutation,
+  acceptRequestMutation,
+  requestCommentMutation,
+} from '@/api/documents/request-review';
 import { askAs } from '../asking';
 import { clockStartingAt } from '../clock';
-import { makePerson } from '../company';
+import { type Company, makePerson } from '../company';
 import { addRequest } from '../requests/request';
-import { startService } from '../start';
+import { type Service, startService } from '../start';
 import { dayShift, testCompany } from '../testCompany';
 
 const mai = makePerson({
   id: '15',
   name: 'Mai',
-  rights: ['MANAGE_EMPLOYEE_REQUESTS', 'VIEW_NOTIFICATIONS_HISTORY'],
+  rights: [
+    'MANAGE_EMPLOYEE_REQUESTS',
+    'VIEW_EMPLOYEE_REQUESTS',
+    'COMMENT_ON_REQUESTS',
+    'VIEW_NOTIFICATIONS_HISTORY',
+  ],
 });
 const eman = makePerson({
   id: '21',
   name: 'Eman',
-  rights: ['CAN_SIGN_IN', 'VIEW_NOTIFICATIONS_HISTORY'],
+  rights: ['CAN_SIGN_IN', 'APPLY_FOR_REQUESTS', 'COMMENT_ON_MY_REQUESTS', 'VIEW_NOTIFICATIONS_HISTORY'],
   managerId: '15',
   shifts: [dayShift],
 });
@@ -24,21 +34,27 @@ const nabil = makePerson({ id: '22', name: 'Nabil', rights: ['VIEW_NOTIFICATIONS
 
 const signIn = `mutation ($input: SignInInput!) { sign_in(input: $input) { id } }`;
 
-test('whom it concerns hears of decisions, and of work away from the workplace', async ({
-  onTestFinished,
-}) => {
-  const company = testCompany([mai, eman, nabil]);
-  const service = await startService({ company, locales: null, now: clockStartingAt('2025-03-04 08:40:00') });
-  onTestFinished(() => service.close());
-  const who = (id: string) => askAs(service, company.person(id));
-  const told = async (id: string, about: string | null = null) => {
-    const answer = await who(id)(fetchNotificationsQuery, {
-      notify_for_id: about,
-      fetchEmployeesFilterOptions: false,
-    });
-    return answer.data?.user_notifications_history?.data;
-  };
+let service: Service;
+let company: Company;
 
+beforeEach(async () => {
+  company = testCompany([mai, eman, nabil]);
+  service = await startService({ company, locales: null, now: clockStartingAt('2025-03-04 08:40:00') });
+});
+
+afterEach(() => service.close());
+
+const who = (id: string) => askAs(service, company.person(id));
+
+async function told(id: string, about: string | null = null) {
+  const answer = await who(id)(fetchNotificationsQuery, {
+    notify_for_id: about,
+    fetchEmployeesFilterOptions: false,
+  });
+  return answer.data?.user_notifications_history?.data;
+}
+
+test('whom it concerns hears of decisions, and of work away from the workplace', async () => {
   const asked = {
     personId: '21',
     typeId: '3',
@@ -69,4 +85,36 @@ test('whom it concerns hears of decisions, and of work away from the workplace',
     },
   ]);
   expect(await told('22')).toEqual([]);
+});
+
+test('each manager hears of a request once it awaits their word, and its owner of what others say', async () => {
+  company.people.push(makePerson({ ...mai, id: '14', name: 'Amal' }));
+  Object.assign(company.person('15') ?? {}, { managerId: '14' });
+  const answer = await who('21')(LEAVE_MUTATION, {
+    isAnnualFullDayRequest: true,
+    annualFullDayRequestInput: { employeeId: '21', timeFrom: '2025-03-09', timeTo: '2025-03-13', files: [] },
+  });
+  expect(answer.errors).toBeUndefined();
+  const request = {
+    message_title: 'New request',
+    message_body: 'Eman sent a request: Normal Leaves',
+    notifiable: { __typename: 'Request', status: 'Pending', time_to: '2025-03-13' },
+  };
+  expect(await told('15', '21')).toMatchObject([request]);
+  expect(await told('14')).toEqual([]);
+
+  for (const id of ['21', '15']) {
+    await who(id)(requestCommentMutation, { input: { request_id: '1', comment: 'Who stands in?' } });
+  }
+  expect(await told('21')).toMatchObject([
+    {
+      message_body: 'Mai commented on your request: Normal Leaves',
+      notifiable: { __typename: 'RequestComments', comment: 'Who stands in?' },
+    },
+  ]);
+
+  await who('15')(acceptRequestMutation, { id: '1', files: [] });
+  expect(await told('14')).toMatchObject([request]);
+  expect(await told('21'), 'nothing is decided yet').toHaveLength(1);
+  expect(await told('15')).toHaveLength(1);
 });

@@ -1,14 +1,48 @@
 import { signInOutAnswer } from '../attendance/resolvers/records';
 import type { Attendance, Company, Person } from '../company';
+import { pendingAcceptors } from '../requests/deciding';
 import { kindOf } from '../requests/kinds';
-import type { FiledRequest } from '../requests/request';
-import { requestAnswer } from '../requests/resolvers/answers';
+import type { FiledRequest, RequestComment } from '../requests/request';
+import { commentAnswer, requestAnswer } from '../requests/resolvers/answers';
 import { notify } from './notifications';
 
-/** Tells whoever asked what was decided; nothing while the word of another manager is awaited. */
-export function tellDecision(company: Company, request: FiledRequest, decidedBy: Person) {
+/** Tells a manager of a request that awaits their word. */
+export function tellAwaited(company: Company, request: FiledRequest) {
+  const about = company.person(request.personId);
+  if (!about) return;
+  for (const id of pendingAcceptors(request)) {
+    const to = company.person(id);
+    if (!to) continue;
+    notify(company, {
+      to,
+      about,
+      title: 'New request',
+      body: `${about.name} sent a request: ${kindOf(company, request.typeId)?.name}`,
+      notifiable: request.isFlexible ? undefined : () => requestAnswer(company, request),
+    });
+  }
+}
+
+/** Tells whoever asked what others say about it. */
+export function tellComment(company: Company, request: FiledRequest, comment: RequestComment) {
   const to = company.person(request.personId);
-  if (!to || request.status === 'Pending') return;
+  const writer = company.person(comment.personId);
+  if (!to || !writer || to === writer) return;
+  notify(company, {
+    to,
+    title: 'New comment',
+    body: `${writer.name} commented on your request: ${kindOf(company, request.typeId)?.name}`,
+    notifiable: request.isFlexible
+      ? undefined
+      : () => ({ __typename: 'RequestComments', ...commentAnswer(company, request, comment) }),
+  });
+}
+
+/** Tells whoever asked what was decided, or the next manager whose word is awaited. */
+export function tellDecision(company: Company, request: FiledRequest, decidedBy: Person) {
+  if (request.status === 'Pending') return tellAwaited(company, request);
+  const to = company.person(request.personId);
+  if (!to) return;
   const decision = request.status.toLowerCase();
   notify(company, {
     to,

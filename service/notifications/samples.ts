@@ -3,7 +3,7 @@ import type { Company } from '../company';
 import { noticesOf } from './notifications';
 import { tellDecision, tellElsewhere } from './occasions';
 
-/** What was decided lately, and who worked elsewhere: a notification some hours before the other. */
+/** What was asked for and decided lately, and who worked elsewhere: a notification some hours before the other. */
 export function addSampleNotifications(company: Company) {
   for (const request of company.requests) {
     const decidedBy = company.person(company.person(request.personId)?.managerId);

@@ -7,8 +7,13 @@ import type { FiledRequest } from './request';
 const writtenDown = (company: Company, person: Person) =>
   recordsOf(company, person).filter(({ isWrittenDown }) => isWrittenDown);
 
+/** Of the whole company, or of those to whom it was assigned. */
+const isHoliday = (company: Company, person: Person, day: string) =>
+  company.holidays.includes(day) ||
+  person.shifts.some((shift) => shift.day === day && shift.isInstead && shift.rest === 'Holiday');
+
 function workDays(company: Company, person: Person, { from, to, countsDaysOff }: Omit<FiledRequest, 'id'>) {
-  const isFree = (day: string) => company.holidays.includes(day) || person.daysOff.includes(weekdayOf(day));
+  const isFree = (day: string) => isHoliday(company, person, day) || person.daysOff.includes(weekdayOf(day));
   return daysBetween(from, to).filter((day) => countsDaysOff || from === to || !isFree(day));
 }
 
@@ -19,14 +24,23 @@ function partOfDay(company: Company, { leaveHours, timingId }: Omit<FiledRequest
   return minutes && template ? Math.min(1, minutes / 60 / template.hours) : 1;
 }
 
-/** How many days a request takes, or how many permissions. What a manager wrote down about a day counts in its place. */
-export function quantityOf(company: Company, request: Omit<FiledRequest, 'id'>): number {
+/**
+ * How many days a request takes, of those in a period where one is given, or how many permissions. What a manager wrote down about
+ * a day counts in its place.
+ */
+export function quantityOf(
+  company: Company,
+  request: Omit<FiledRequest, 'id'>,
+  period: Pick<FiledRequest, 'from' | 'to'> = request,
+): number {
   const person = company.person(request.personId);
   const kind = kindOf(company, request.typeId);
   if (!person || !kind) return 0;
   if (kind.isPermission) return 1;
   const told = writtenDown(company, person).map(({ day }) => day);
-  const days = workDays(company, person, request).filter((day) => !told.includes(day)).length;
+  const days = workDays(company, person, request).filter(
+    (day) => period.from <= day && day <= period.to && !told.includes(day),
+  ).length;
   if (kind.isHalfDay) return days / 2;
   return request.from === request.to ? days * partOfDay(company, request) : days;
 }

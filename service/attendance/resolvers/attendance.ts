@@ -7,6 +7,7 @@ import { officeAnswer } from '../../people/people';
 import { attendingPerson, has } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
 import {
+  hasOnlyPunched,
   isOffByPlan,
   minutesWorked,
   openRecord,
@@ -49,6 +50,7 @@ function shiftRow(
 ) {
   const { from, until, earliest } = windowOf(timing, day);
   const isPast = company.now() > until;
+  const isMissed = isPast && !hasOnlyPunched(company, person, day);
   const signInPlace = placeNames(company, record?.in);
   const signOutPlace = placeNames(company, record?.out);
   return {
@@ -59,7 +61,7 @@ function shiftRow(
     actual_work_timing_id: timing.id,
     work_timing_name: timing.name,
     show_in_out: offerOf(record, day <= company.today() && !isPast),
-    sign_in_out_status: record?.status ?? (isPast ? 'Absent' : null),
+    sign_in_out_status: record?.status ?? (isMissed ? 'Absent' : null),
     sign_in_id: record?.id,
     sign_in_time: record?.in?.at,
     sign_out_time: record?.out?.at,

@@ -68,8 +68,12 @@ function entryAnswer(
   };
 }
 
+/** The empty records that a history begins for days without work tell nothing here. */
+const toldRecords = (company: Company, person: Person, day?: string) =>
+  recordsOf(company, person, day).filter((record) => record.in || record.status);
+
 function dayAnswer(company: Company, person: Person, day: string): Answer<'TimeSheetDay'> {
-  const records = recordsOf(company, person, day);
+  const records = toldRecords(company, person, day);
   const leaves = leavesOn(company, person, day);
   const templateIds = new Set(records.map(({ timingId }) => timingId));
   const [usual] = person.shifts.flatMap(({ timingIds }) => timingIds);
@@ -95,7 +99,7 @@ function dayAnswer(company: Company, person: Person, day: string): Answer<'TimeS
 function timeSheet(company: Company, person: Person, filter: Filter) {
   const from = filter?.date_range?.from?.slice(0, 10) ?? '';
   const to = filter?.date_range?.to?.slice(0, 10) || '9999';
-  const worked = recordsOf(company, person).map(({ day }) => day);
+  const worked = toldRecords(company, person).map(({ day }) => day);
   const away = company.requests
     .filter(({ personId }) => personId === person.id)
     .flatMap((request) => daysBetween(request.from, request.to))

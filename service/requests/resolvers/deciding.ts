@@ -4,7 +4,7 @@ import { workTimingAnswer } from '../../attendance/resolvers/records';
 import { momentOf } from '../../clock';
 import type { Context } from '../../context';
 import { missingRight, question, RefusedMember, refusal } from '../../errors';
-import { tellDecision } from '../../notifications/occasions';
+import { tellAwaited, tellDecision } from '../../notifications/occasions';
 import { callerWith, peopleUnder, subjectOf } from '../../rights';
 import type { Input, Mutations } from '../../types';
 import { fileCorrection } from '../correcting';
@@ -131,6 +131,7 @@ function correction(
     isInField: from_field === 1,
   });
   request.fileIds = company.keepAttachments(files);
+  tellAwaited(company, request);
   return request;
 }
 

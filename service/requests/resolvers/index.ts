@@ -3,6 +3,7 @@ import type { Company, Person } from '../../company';
 import { type Context, caller } from '../../context';
 import { exception, missingRight, refusal } from '../../errors';
 import { pageOf } from '../../lists';
+import { tellComment } from '../../notifications/occasions';
 import { departmentsAbove } from '../../people/departments';
 import { callerWith, peopleUnder } from '../../rights';
 import type { Input, Mutations, Queries } from '../../types';
@@ -169,6 +170,7 @@ async function writeComment(context: Context, isFlexible: boolean, input: Commen
     at: utcNow(company),
   };
   request.comments = [...(request.comments ?? []), comment];
+  tellComment(company, request, comment);
   return commentAnswer(company, request, comment);
 }
 

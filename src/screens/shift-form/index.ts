@@ -1,2 +1,2 @@
-export { HoursChoice } from './HoursChoice';
+export { HoursChoice, OnlyForHours } from './HoursChoice';
 export { amongAssignments } from './newAssignment';

@@ -6,6 +6,7 @@ import { SelectModal } from '@/components/select/SelectModal';
 import { buildTree } from '@/foundation/departments';
 import { textKey } from '@/foundation/i18n';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { OnlyForHours } from '@/screens/shift-form';
 import { applicants, excludable } from './applicants';
 import type { ApplyOn } from './assignmentForm';
 import type { AssignmentForm } from './useAssignmentForm';
@@ -70,11 +71,14 @@ export function AppliedOn({ form, change, options, errors }: AssignmentForm) {
         />
       )}
       {form.applyOn !== 'employee' && (
-        <FormCheckBox
-          title="exclude employees"
-          value={form.excludeEmployees}
-          onPress={() => change({ excludeEmployees: !form.excludeEmployees })}
-        />
+        <>
+          <OnlyForHours isFlex={form.isFlex} />
+          <FormCheckBox
+            title="exclude employees"
+            value={form.excludeEmployees}
+            onPress={() => change({ excludeEmployees: !form.excludeEmployees })}
+          />
+        </>
       )}
       {form.excludeEmployees && (
         <SelectModal

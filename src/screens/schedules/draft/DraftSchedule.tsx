@@ -41,7 +41,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
   ];
 
   const shifts = useShifts({ schedule_id: id, answer, row, refresh });
-  const publishing = usePublishing({ schedule_id: id, answer, resources, refresh });
+  const publishing = usePublishing({ schedule_id: id, answer, rows, refresh });
   const isBusy = loading || shifts.isFetching || publishing.isChecking || publishing.isPublishing;
 
   const step = (by: number) =>

@@ -6,34 +6,44 @@ import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { isLayoutRightToLeft } from '@/platform/direction';
+import type { Unplanned } from './unplannedDays';
 
 export type ChangedShifts = ResultOf<typeof CHANGE_SHIFT_CHECK>['changedShiftCheck'];
 
 interface PublishWarningProps {
   /** Whose shifts the schedule changes. */
   changed: ChangedShifts;
-  /** Who has no shift on any day: it may be meant so, or they were forgotten. */
-  withoutShift: readonly (string | null)[];
+  /** Whose days nobody planned: it may be meant so, or they were forgotten. */
+  unplanned: readonly Unplanned[];
   /** The first day on which it counts: today where it has none. */
   start: string | null | undefined;
   dismiss: () => void;
   submit: () => void;
 }
 
-const listed = (names: readonly (string | null)[] | null | undefined) => withoutGaps(names).join(', ');
+const rightToLeftLetters = /[\u0590-\u08ff]/;
+
+/** Where some names run the other way, what stands between them would change places without these marks. */
+const amongOthers = (name: string) =>
+  isLayoutRightToLeft() || rightToLeftLetters.test(name) ? `\u2068${name}\u2069` : name;
+
+const listed = (names: readonly (string | null)[] | null | undefined) =>
+  withoutGaps(names).map(amongOthers).join(', ');
 
 const loss = textKey(
   'By publishing this schedule all attendance records, assignments, and requests will be deleted for all the selected employees starting from ({{date}})',
 );
 
 /** Says what is lost by publishing, and for whom. */
-export function PublishWarning({ changed, withoutShift, start, ...answers }: PublishWarningProps) {
+export function PublishWarning({ changed, unplanned, start, ...answers }: PublishWarningProps) {
   const { t } = useTranslation();
-  const forgotten = filledIn(t('Without any shift: {{names}}'), { names: listed(withoutShift) });
+  const forgotten = filledIn(t('Unplanned days: {{names}}'), {
+    names: unplanned.map(({ name, count }) => `${amongOthers(name ?? '--')} (${count})`).join(', '),
+  });
   const message = [
-    // First, since the names below may be many.
-    ...(withoutShift.length > 0 ? [forgotten, ''] : []),
     filledIn(t(loss), { date: shownDate(start ?? new Date(), 'DD/MM/YYYY') }),
+    ...(unplanned.length > 0 ? ['', forgotten, ''] : []),
     `${t('employees')}: ${listed(changed?.employees?.name)}`,
     `${t('teams')}: ${listed(changed?.teams?.name)}`,
   ].join('\n');

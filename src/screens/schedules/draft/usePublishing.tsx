@@ -9,9 +9,10 @@ import { useChange } from '@/components/answers/useChange';
 import { attemptsOn } from '@/components/form/entries';
 import { useIsInView } from '@/components/hooks/useInView';
 import { backTo } from '@/components/navigate';
-import { withoutGaps } from '@/foundation/withoutGaps';
+import type { ScheduleGridRow } from '@/foundation/scheduleGrid';
 import { fetchSchedule, type Schedule, shownShifts } from '../plannedShifts';
 import { type ChangedShifts, PublishWarning } from './PublishWarning';
+import { unplannedDays } from './unplannedDays';
 
 /** Nothing where the drafts aren't told. */
 async function isDraft(schedule_id: string) {
@@ -27,29 +28,15 @@ async function isPublished(schedule_id: string) {
   return isDrafted === false && schedule ? true : undefined;
 }
 
-/** A team or an employee, known by the name that their shifts have for them. */
-interface Resource {
-  id: string;
-  name: string | null;
-}
-
-/** Days off are no shifts. */
-function withoutShift(schedule: Schedule | undefined, resources: readonly Resource[]) {
-  const shifts = withoutGaps(schedule?.schedule_shifts).filter(({ day_off }) => !day_off);
-  return resources
-    .filter(({ id }) => !shifts.some(({ resource }) => resource === id))
-    .map(({ name }) => name);
-}
-
 interface Shown {
   schedule_id: string;
   answer: Schedule | undefined;
-  resources: readonly Resource[];
+  rows: readonly ScheduleGridRow[];
   refresh: () => unknown;
 }
 
 /** Publishes a drafted schedule as it is shown, once the user knows whose shifts it changes. */
-export function usePublishing({ schedule_id, answer, resources, refresh }: Shown) {
+export function usePublishing({ schedule_id, answer, rows, refresh }: Shown) {
   const [changed, setChanged] = useState<ChangedShifts>(null);
   // What the grid showed then: it may be fetched anew behind the question.
   const [seen, setSeen] = useState<ReturnType<typeof shownShifts>>();
@@ -111,7 +98,7 @@ export function usePublishing({ schedule_id, answer, resources, refresh }: Shown
     warning: isAsking && (
       <PublishWarning
         changed={changed}
-        withoutShift={withoutShift(answer, resources)}
+        unplanned={unplannedDays(rows)}
         start={answer?.schedule?.start}
         dismiss={() => setAsking(false)}
         submit={async () => {
