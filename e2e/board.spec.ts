@@ -385,6 +385,23 @@ test.describe('in the evening west of Greenwich', () => {
   });
 });
 
+test.describe('after midnight', () => {
+  test.use({ now: '2024-03-21 00:10:00' });
+
+  test('somebody can still be signed in to the night shift of yesterday', async ({ person, service }) => {
+    service.company.timings.push({ id: '10', name: 'Night shift', from: '22:00', until: '00:30', hours: 8 });
+    const [shift] = service.company.person(samir.id)?.shifts ?? [];
+    if (shift) shift.timingIds = ['10'];
+    await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+    await person.presses('20');
+    await person.presses('sign in', card(person));
+    await person.chooses('work place', 'HQ');
+    await person.presses('submit');
+    await person.sees(/10:00\sPM\s+Lobby/, card(person));
+    expect(service.company.attendance).toMatchObject([{ day: D, in: { at: `${D} 22:00:00` } }]);
+  });
+});
+
 test('tells at once what stands in the way of a sign-in', async ({ person, service }) => {
   await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
   service.answerOnce('get_sign_in_info', refuse('The payroll of this day is paid'));

@@ -67,6 +67,8 @@ export interface Shift {
   day?: string;
   /** Takes the place of the day's usual shifts. */
   isInstead?: boolean;
+  /** Those of the same day that made way for it. */
+  replaced?: Shift[];
   /** Work timings, or day templates on flexible hours; with several timings the employee chooses one. */
   timingIds: string[];
   /** Where it may be worked; none: anywhere. */

@@ -49,6 +49,8 @@ test('takes the place of the usual shifts, and of an earlier assignment, or adds
   expect(timingsOf(mona)).toEqual(['3']);
   await assigns({ applicable_on_ids: [4], normal_work_timing_id: 2, retain_default_work_timing: 1 });
   expect(timingsOf(sami)).toEqual(['1', '2']);
+  await assigns({ applicable_on_ids: [4], normal_work_timing_id: 3 });
+  expect(timingsOf(sami), 'what was added stays').toEqual(['3', '2']);
 });
 
 test('a department’s holiday is one for those below it too, but for nobody excluded or out of reach', async () => {

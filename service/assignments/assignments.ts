@@ -1,5 +1,5 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { recordsOf } from '../attendance/day';
+import { isExtra, recordsOf } from '../attendance/day';
 import { daysBetween } from '../clock';
 import type { Company, Person, Shift } from '../company';
 import { departmentsAbove } from '../people/departments';
@@ -83,13 +83,39 @@ function shiftOf(company: Company, person: Person, assignment: Assignment): Omit
   };
 }
 
-/** Gives somebody a shift of one day, or a rest. What takes the place of the day's shifts does so with earlier ones of its kind. */
+const hasRecord = (company: Company, person: Person, { id, day }: Shift) =>
+  recordsOf(company, person, day).some(({ shiftId }) => shiftId === id);
+
+/** Puts a shift into its day. What takes the place of the others leaves alone what was added, and what was signed in to. */
+export function putShift(company: Company, person: Person, shift: Shift) {
+  const makesWay = (known: Shift) =>
+    known.day === shift.day && !isExtra(known) && !hasRecord(company, person, known);
+  const replaced = shift.isInstead ? person.shifts.filter(makesWay) : [];
+  if (replaced.length > 0) person.shifts = person.shifts.filter((known) => !replaced.includes(known));
+  person.shifts.push({ ...shift, replaced });
+}
+
+/** Gives somebody a shift of one day, or a rest, and answers its id. */
 export function giveShift(company: Company, person: Person, day: string, shift: Omit<Shift, 'id' | 'day'>) {
-  const worked = new Set(recordsOf(company, person, day).map(({ shiftId }) => shiftId));
-  if (shift.isInstead) {
-    person.shifts = person.shifts.filter((known) => known.day !== day || worked.has(known.id));
-  }
-  person.shifts.push({ ...shift, id: company.nextId(), day });
+  const id = company.nextId();
+  putShift(company, person, { ...shift, id, day });
+  return id;
+}
+
+/** These shifts without one of them, also where that had made way itself; what had made way for it comes back. */
+const without = (shifts: Shift[], id: string): Shift[] =>
+  shifts.flatMap((shift) => {
+    if (!shift.replaced?.length) return shift.id === id ? [] : [shift];
+    const replaced = without(shift.replaced, id);
+    return shift.id === id ? replaced : [{ ...shift, replaced }];
+  });
+
+/** Takes a shift of one day away again, unless it was signed in to. */
+export function takeShift(company: Company, person: Person, id: string) {
+  const shift = person.shifts.find((known) => known.id === id);
+  if (shift && hasRecord(company, person, shift)) return undefined;
+  person.shifts = without(person.shifts, id);
+  return shift;
 }
 
 /** Keeps an assignment, new or changed, and gives its shifts to these people. A leave costs no day that becomes a holiday. */

@@ -34,14 +34,16 @@ const other = makePerson({ id: '5', name: 'Nour', shifts: [dayShift] });
 const day = '2024-03-20';
 
 let service: Service;
+let time: string;
 
 beforeEach(async () => {
+  time = '08:25:00';
   const company = testCompany([hr, manager, mona, sami, other]);
   company.departments = [
     { id: '1', name: 'Operations' },
     { id: '2', name: 'People' },
   ];
-  service = await startService({ company, now: () => instantOf(`${day} 08:05:00`) });
+  service = await startService({ company, now: () => instantOf(`${day} ${time}`) });
 });
 
 afterEach(() => service.close());
@@ -101,6 +103,8 @@ test('a manager signs somebody in and out, within the rules of the shift', async
     [{ user_id: '5' }, 'right'],
     [{ user_id: '2' }, 'right'],
     [{ sign_in_time: `${day} 11:00` }, 'takes sign-ins'],
+    [{ sign_in_time: `${day} 08:30` }, 'future'],
+    [{ date: '2024-03-21', sign_in_time: '2024-03-21 08:00' }, 'future'],
     [{ sign_in_sub_location_id: null }, 'location'],
     [{ from_home: 1 }, 'remotely'],
   ] as const) {
@@ -120,10 +124,26 @@ test('a manager signs somebody in and out, within the rules of the shift', async
     location_id: '1',
     sign_out_sub_location_id: '11',
   };
+  const ahead = await ask(signOutOnBehalf, { signOutInput });
+  expect(ahead.errors?.[0]?.extensions.reason).toContain('future');
+  time = '12:00:00';
   const early = await ask(signOutOnBehalf, { signOutInput });
   expect(early.errors?.[0]?.extensions.parameters).toEqual({ workhoursExceed: false });
   await ask(signOutOnBehalf, { signOutInput: { ...signOutInput, skip_early_sign_out_validation: 1 } });
   expect(service.company.attendance[0]?.out?.at).toBe(`${day} 12:00:00`);
+});
+
+test.each([
+  ['the start of a shift that has begun', '08:25:00', day, `${day} 08:00`],
+  ['the present before a shift', '07:45:00', day, `${day} 07:45`],
+  ['the present for a shift of tomorrow', '08:25:00', '2024-03-21', `${day} 08:25`],
+])('whoever signs somebody in is proposed %s', async (_, now, date, expected) => {
+  time = now;
+  const { data } = await askAs(
+    service,
+    manager,
+  )(`{ get_sign_in_info(user_id: "3", work_timing_id: "1", date: "${date}") { expected_sign_in_time } }`);
+  expect(data).toEqual({ get_sign_in_info: { expected_sign_in_time: expected } });
 });
 
 test('the directory ends at one’s own department, unless one may see others', async () => {

@@ -279,6 +279,18 @@ test('a clock-out forgotten yesterday is asked for before the next clock-in', as
   ]);
 });
 
+test('a work day that was added to a free one is offered after it on flexible hours too', async () => {
+  const person = company.person('2') ?? karim;
+  person.daysOff = [3];
+  const rows = async () =>
+    (await as('2')(GET_AVIALABLE_WORKDAY_TEMPLATES, { userId: 2, date: '2024-03-20' })).data
+      ?.getAvailableWorkDayTemplates;
+  const free = { status: 'Day Off', show_in_out: 'hide' };
+  expect(await rows()).toMatchObject([free]);
+  person.shifts.push({ ...dayShift, id: '6', configuration: 'exception', day: '2024-03-20' });
+  expect(await rows()).toMatchObject([free, { applicable_type_config_id: '6', show_in_out: 'clockIn' }]);
+});
+
 test('an open check-in keeps its files, and is refused without a required one', async () => {
   Object.assign(company.person('1') ?? {}, {
     rights: ['SEND_OPEN_CHECK_IN'],

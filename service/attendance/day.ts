@@ -75,23 +75,49 @@ export function requestsForRest(company: Company, person: Person, day: string) {
   );
 }
 
+/** By an assignment for certain days, not by the employee's own schedule. */
+export const isAssigned = ({ configuration }: Shift) => configuration === 'exception';
+
+/** On top of whatever else the day has: assigned, and in place of no other shift. */
+export const isExtra = (shift: Shift) => isAssigned(shift) && !shift.isInstead;
+
 /** What the record of a day without work says; once somebody worked after all, the work counts. */
 function toldOf(company: Company, person: Person, day: string) {
   const records = recordsOf(company, person, day);
-  return records.some((record) => record.in) ? undefined : records.find(({ status }) => status);
+  const isExtraWork = ({ shiftId }: Attendance) =>
+    person.shifts.some((shift) => shift.id === shiftId && isExtra(shift));
+  const hasWorked = records.some((record) => record.in && !isExtraWork(record));
+  return hasWorked ? undefined : records.find((record) => !record.in && record.status);
 }
 
-/** Why nobody expects work on a day, in the service's words; nothing on a working day. */
-export function reasonOfRest(company: Company, person: Person, day: string) {
-  const told = toldOf(company, person, day);
-  if (told?.status === 'Absent') return undefined;
-  if (told) return kindOf(company, told.leaveTypeId ?? '')?.name ?? told.status;
-  const accepted = requestsForRest(company, person, day).find(({ status }) => status === 'Accepted');
-  if (accepted) return wholeDayOff(company, accepted);
+function plannedRest(company: Company, person: Person, day: string) {
   const assigned = person.shifts.findLast((shift) => shift.day === day && shift.isInstead);
   if (assigned) return assigned.rest;
   if (company.holidays.includes(day)) return 'Holiday';
   return person.daysOff.includes(weekdayOf(day)) ? 'Weekend' : undefined;
+}
+
+/** What frees a day. What was granted, or written down by a manager, frees it of planned shifts too. */
+function restOn(company: Company, person: Person, day: string) {
+  const told = toldOf(company, person, day);
+  if (told?.status === 'Absent') return undefined;
+  if (told) {
+    const reason = kindOf(company, told.leaveTypeId ?? '')?.name ?? told.status;
+    return { reason, isGranted: true, isWrittenDown: true };
+  }
+  const accepted = requestsForRest(company, person, day).find(({ status }) => status === 'Accepted');
+  const reason = accepted ? wholeDayOff(company, accepted) : plannedRest(company, person, day);
+  return reason ? { reason, isGranted: accepted !== undefined } : undefined;
+}
+
+/**
+ * Why nobody expects work on a day, in the service's words; nothing on a working day. Missing all that was added to a free day
+ * is an absence, but on a leave nobody is absent.
+ */
+export function reasonOfRest(company: Company, person: Person, day: string) {
+  const rest = restOn(company, person, day);
+  if (!rest || rest.isWrittenDown || !daysWithoutWork.includes(rest.reason)) return rest?.reason;
+  return hasMissedExtra(company, person, day) ? undefined : rest.reason;
 }
 
 /** Where somebody stands on a day, as lists of employees tell it. */
@@ -106,28 +132,33 @@ export function workingStatus(company: Company, person: Person, day = company.to
   return hasMissedAll ? 'Absent' : 'Not signed in';
 }
 
-/** By an assignment for certain days, not by the employee's own schedule. */
-export const isAssigned = ({ configuration }: Shift) => configuration === 'exception';
+/** Whoever names no shift means the day's first. */
+const extraLast = (one: Shift, other: Shift) => Number(isExtra(one)) - Number(isExtra(other));
 
-/** On a planned day off somebody may work all the same: then the day tells both. */
-export const isOffByPlan = (person: Person, day: string) =>
-  person.shifts.some((shift) => shift.day === day && shift.rest);
-
-/** The shifts of a day; extra assignments count on days of rest too. */
+/** The shifts of a day; extra ones count whatever frees it. */
 export function shiftsOn(company: Company, person: Person, day: string): Shift[] {
+  const rest = restOn(company, person, day);
   const isChanged = person.shifts.some((shift) => shift.day === day && shift.isInstead);
-  const hasUsualOnes =
-    !isChanged && day >= person.startsAt && reasonOfRest(company, person, day) === undefined;
-  return person.shifts.filter((shift) => !shift.rest && (shift.day ? shift.day === day : hasUsualOnes));
+  const hasUsualOnes = !isChanged && day >= person.startsAt && !rest;
+  const isToBeWorked = (shift: Shift) => {
+    if (shift.rest) return false;
+    if (!shift.day) return hasUsualOnes;
+    return shift.day === day && (isExtra(shift) || !rest?.isGranted);
+  };
+  return person.shifts.filter(isToBeWorked).toSorted(extraLast);
 }
 
 /** The shifts that a day shows: those to be worked, and those begun before the day became a free one. */
 export function shiftsShownOn(company: Company, person: Person, day: string): Shift[] {
-  const planned = shiftsOn(company, person, day);
-  const worked = recordsOf(company, person, day).filter((record) => record.in);
-  return person.shifts.filter(
-    (shift) => planned.includes(shift) || worked.some(({ shiftId }) => shiftId === shift.id),
+  const isOffByPlan = person.shifts.some((shift) => shift.day === day && shift.rest);
+  // On a planned day off somebody may work, and nobody is absent who doesn't.
+  const planned = shiftsOn(company, person, day).filter(
+    (shift) => !isOffByPlan || isExtra(shift) || mayBegin(company, person, shift, day),
   );
+  const worked = recordsOf(company, person, day).filter((record) => record.in);
+  return person.shifts
+    .filter((shift) => planned.includes(shift) || worked.some(({ shiftId }) => shiftId === shift.id))
+    .toSorted(extraLast);
 }
 
 export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {
@@ -173,15 +204,28 @@ export function timingOn(company: Company, person: Person, timing: WorkTiming, d
   };
 }
 
-function canStillSignIn(company: Company, person: Person, day: string) {
-  return shiftsOn(company, person, day).some(
-    (shift) =>
-      !recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id) &&
-      company.timings.some(
-        (timing) =>
-          shift.timingIds.includes(timing.id) &&
-          company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
-      ),
+/** Whether nobody has signed in to a shift yet, and one still can. */
+function mayBegin(company: Company, person: Person, shift: Shift, day: string) {
+  return (
+    !recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id) &&
+    company.timings.some(
+      (timing) =>
+        shift.timingIds.includes(timing.id) &&
+        company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
+    )
+  );
+}
+
+const canStillSignIn = (company: Company, person: Person, day: string) =>
+  shiftsOn(company, person, day).some((shift) => mayBegin(company, person, shift, day));
+
+function hasMissedExtra(company: Company, person: Person, day: string) {
+  const extra = person.shifts.filter((shift) => shift.day === day && isExtra(shift) && !shift.rest);
+  return (
+    extra.length > 0 &&
+    !person.isFlexible &&
+    !recordsOf(company, person, day).some((record) => record.in) &&
+    !extra.some((shift) => mayBegin(company, person, shift, day))
   );
 }
 
@@ -207,8 +251,14 @@ export function minutesWorked({ in: start, out }: Attendance, now: string) {
 export const minutesOf = (company: Company, records: Attendance[]) =>
   records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
 
-/** The leaves and permissions of the day that a sign-in to this timing deletes. */
-export function requestsInTheWay(company: Company, person: Person, day: string, timingId: string) {
+/** The leaves and permissions of the day that a sign-in to this timing deletes. Extra work leaves a day off what it is. */
+export function requestsInTheWay(
+  company: Company,
+  person: Person,
+  day: string,
+  shift: Shift,
+  timingId: string,
+) {
   const isFreeTime = ({ typeId }: FiledRequest) => {
     const kind = kindOf(company, typeId);
     return kind?.isAbsence || kind?.isPermission;
@@ -216,6 +266,7 @@ export function requestsInTheWay(company: Company, person: Person, day: string, 
   return company.requests.filter(
     (request) =>
       isFreeTime(request) &&
+      !(isExtra(shift) && wholeDayOff(company, request)) &&
       request.personId === person.id &&
       request.status !== 'Rejected' &&
       request.from <= day &&

@@ -1,11 +1,11 @@
 import type { Attendance, Company, Person, Shift } from '../company';
 import {
   hasOnlyPunched,
-  isOffByPlan,
+  isExtra,
   reasonOfRest,
   recordsOf,
   requestsForRest,
-  shiftsOn,
+  shiftsShownOn,
   timingOn,
   windowOf,
 } from './day';
@@ -52,7 +52,7 @@ function toldCard(company: Company, person: Person, record: Attendance): DayCard
 
 function openCards(company: Company, person: Person, day: string, records: Attendance[]): DayCard[] {
   const begun = new Set(records.map(({ shiftId }) => shiftId));
-  const open = shiftsOn(company, person, day).filter(({ id }) => !begun.has(id));
+  const open = shiftsShownOn(company, person, day).filter(({ id }) => !begun.has(id));
   if (person.isFlexible) {
     const frames = company.templates.filter(({ id }) => open.some(({ timingIds }) => timingIds.includes(id)));
     return records.length > 0 ? [] : frames.map(({ id, name }) => ({ timingId: id, name }));
@@ -60,19 +60,27 @@ function openCards(company: Company, person: Person, day: string, records: Atten
   return open.flatMap((shift) => shiftCards(company, person, day, shift));
 }
 
-export function cardsOf(company: Company, person: Person, day: string): DayCard[] {
+/** On a day of rest its reason comes first, and then what may be worked all the same. */
+function cardsInOrder(company: Company, person: Person, day: string): DayCard[] {
   const records = recordsOf(company, person, day);
-  const told = records.filter((record) => record.in || record.status);
+  const begun = records.filter((record) => record.in || record.status);
+  const told = begun.map((record) => toldCard(company, person, record));
+  const open = openCards(company, person, day, begun);
+  const rest = reasonOfRest(company, person, day);
+  if (rest && !begun.some((record) => record.in)) {
+    const reason = told.length > 0 ? told : [{ status: nameOfRest(rest) }];
+    return [...reason, ...open.filter(({ status }) => !status)];
+  }
+  const [written] = records;
+  if (written && told.length + open.length === 0) return [{ status: statusOf(company, written) }];
+  return [...told, ...open];
+}
+
+export function cardsOf(company: Company, person: Person, day: string): DayCard[] {
   const asked = requestsForRest(company, person, day).map(({ status }) => status);
   const requestStatus = (['Accepted', 'Pending'] as const).find((status) => asked.includes(status));
-  const open = openCards(company, person, day, told);
-  const rest = reasonOfRest(company, person, day);
-  if (rest && told.length === 0 && isOffByPlan(person, day)) {
-    return [{ status: nameOfRest(rest) }, ...open.filter(({ status }) => !status)];
-  }
-  const cards = [...told.map((record) => toldCard(company, person, record)), ...open];
-  if (cards.length > 0) return cards.map((card) => ({ ...card, requestStatus }));
-  const [written] = records;
-  if (written) return [{ status: statusOf(company, written), requestStatus }];
-  return rest ? [{ status: nameOfRest(rest), requestStatus }] : [];
+  // A day off doesn't touch the work that was added to it.
+  return cardsInOrder(company, person, day).map((card) =>
+    card.shift && isExtra(card.shift) ? card : { ...card, requestStatus },
+  );
 }

@@ -33,6 +33,17 @@ function checkWindow(timing: WorkTiming, day: string, time: string) {
   throw refusal(`This shift takes sign-ins from ${opens.slice(0, 16)} to ${until.slice(0, 16)}`);
 }
 
+/** Somebody signed in ahead of time could sign in to nothing else until then. */
+function checkHasCome(company: Company, time: string, what: string) {
+  if (time > company.now()) throw refusal(`The ${what} time lies in the future`);
+}
+
+/** When the work begins; whoever is there before signs in now. */
+export function expectedStart(company: Company, timing: WorkTiming, day: string) {
+  const { from } = windowOf(timing, day);
+  return addMinutes(from, Math.min(0, minutesBetween(from, company.now())));
+}
+
 export function signInOnBehalf(
   company: Company,
   person: Person,
@@ -50,6 +61,7 @@ export function signInOnBehalf(
   if (openRecord(company, person)) throw refusal('The employee is still signed in to another shift');
   const time = toldTime(input.sign_in_time);
   checkWindow(timing, day, time);
+  checkHasCome(company, time, 'sign-in');
   const isRemote = input.from_home === 1;
   if (isRemote && !shift.isRemoteAllowed) throw refusal('This shift can not be worked remotely');
   const told = { workplaceId: input.location_id, placeId: input.sign_in_sub_location_id };
@@ -79,6 +91,7 @@ export function signOutOnBehalf(
   const record = signInRecord(company, person, input.sign_in_id);
   if (record.out) throw refusal('The employee has already signed out of this shift');
   const time = toldTime(input.sign_out_time);
+  checkHasCome(company, time, 'sign-out');
   const minutes = minutesBetween(record.in?.at ?? time, time);
   if (minutes < 0) throw refusal('The sign-out lies before the sign-in');
   const isEarly = minutes < (timingOf(company, record)?.hours ?? 0) * 60;

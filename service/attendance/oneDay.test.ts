@@ -9,8 +9,8 @@ import { allEmployeesQuery, getDashboardWidgetsQuery, myDashBord } from '@/api/d
 import { acceptRequestMutation, rejectRequestMutation } from '@/api/documents/request-review';
 import { DAY_OFF, MARRIAGE_LEAVE, NORMAL_HALF_DAY, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
-import { instantOf } from '../clock';
-import { type Company, makePerson } from '../company';
+import { addDays, instantOf, weekdayOf } from '../clock';
+import { type Company, makePerson, type Shift } from '../company';
 import { addRequest } from '../requests/request';
 import { type Service, startService } from '../start';
 import { dayShift, headOffice, testCompany } from '../testCompany';
@@ -83,6 +83,21 @@ async function isWrittenDown(input: object, { id } = hasBegun()) {
 
 const annualLeave = { status: 'Leave', daySubType: NORMAL_LEAVES };
 const worked = { status: 'attended', signInTime: `${day} 08:00` };
+
+/** Has a shift of this day alone, by a published schedule unless it says otherwise. */
+const isPlanned = (details: Partial<Shift> = {}, on = day) =>
+  company.person(mona.id)?.shifts.push({
+    id: '9',
+    configuration: 'ScheduleDetailEmployee',
+    day: on,
+    timingIds: ['1'],
+    workplaceIds: ['1'],
+    ...details,
+  });
+
+const extra = { configuration: 'exception' };
+
+const isWeekend = () => Object.assign(company.person(mona.id) ?? {}, { daysOff: [weekdayOf(day)] });
 
 /** The day in the eyes of everybody who can see it. */
 async function seen() {
@@ -166,13 +181,8 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
   [
     'a planned day off on which one may work',
     () => {
-      const shift = { configuration: 'ScheduleDetailEmployee', workplaceIds: [], day };
-      company
-        .person(mona.id)
-        ?.shifts.push(
-          { ...shift, id: '8', isInstead: true, rest: 'Day Off', timingIds: [] },
-          { ...shift, id: '9', timingIds: ['1'] },
-        );
+      isPlanned({ isInstead: true, rest: 'Day Off', timingIds: [] });
+      isPlanned();
     },
     {
       own: ['hide Day Off', 'sign_in null'],
@@ -180,6 +190,96 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
       board: ['Day Off', null],
       counted: ['weekend'],
       ...untouched,
+    },
+  ],
+  [
+    'work that was merely offered on a planned day off, once it is over',
+    () => {
+      isPlanned({ isInstead: true, rest: 'Day Off', timingIds: [] });
+      isPlanned();
+      time = `${day} 10:30:00`;
+    },
+    { own: ['hide Day Off'], history: ['Day Off'], board: ['Day Off'], counted: ['weekend'], ...untouched },
+  ],
+  [
+    'a leave on a published schedule',
+    () => {
+      isPlanned({ isInstead: true });
+      return isGranted(NORMAL_LEAVES);
+    },
+    { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
+  ],
+  [
+    'a leave that a manager wrote down on a published schedule',
+    () => {
+      isPlanned({ isInstead: true });
+      return isWrittenDown(annualLeave);
+    },
+    { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
+  ],
+  [
+    'a shift that was added to a weekend',
+    () => {
+      isWeekend();
+      isPlanned(extra);
+    },
+    {
+      own: ['hide Weekend', 'sign_in null'],
+      history: ['Day Off'],
+      board: ['Day Off', null],
+      counted: ['weekend'],
+      ...untouched,
+    },
+  ],
+  [
+    'a shift that was added to a weekend, and missed',
+    () => {
+      isWeekend();
+      isPlanned(extra);
+      time = `${day} 10:30:00`;
+    },
+    { own: ['hide Absent'], history: [], board: ['Absent'], counted: ['absent'], ...untouched },
+  ],
+  [
+    'a shift that was added to a leave',
+    async () => {
+      await isGranted(NORMAL_LEAVES);
+      isPlanned(extra);
+    },
+    {
+      own: ['hide Normal Leaves', 'sign_in null'],
+      history: ['Leave'],
+      board: ['Leave', null],
+      counted: ['leave'],
+      used: 1,
+      left: 20,
+    },
+  ],
+  [
+    'a shift that was added to a leave, and missed',
+    async () => {
+      await isGranted(NORMAL_LEAVES);
+      isPlanned(extra);
+      time = `${day} 10:30:00`;
+    },
+    { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
+  ],
+  [
+    'a shift that was added to a leave, and worked',
+    async () => {
+      await isGranted(NORMAL_LEAVES);
+      isPlanned(extra);
+      const added = { workTimingId: '1', applicableTypeConfigId: '9', date: day };
+      const { errors } = await askAs(service, mona)(signInMutation, { ...added, ...headOffice });
+      expect(errors).toBeUndefined();
+    },
+    {
+      own: ['sign_out Late'],
+      history: ['Late'],
+      board: ['Late'],
+      counted: ['late'],
+      used: 1,
+      left: 20,
     },
   ],
   [
@@ -226,6 +326,26 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
 ])('%s shows the same everywhere', async (_, happens, expected) => {
   await happens();
   expect(await seen()).toEqual(expected);
+});
+
+test.each([
+  ['a weekend', () => isWeekend(), 'Weekend', 'Day Off'],
+  ['a leave', () => isGranted(NORMAL_LEAVES, { to: addDays(day, 7) }), 'Normal Leaves', 'Leave'],
+])('a shift that was added to %s is seen days before', async (_, happens, reason, told) => {
+  await happens();
+  const ahead = addDays(day, 7);
+  isPlanned(extra, ahead);
+  const own = await askAs(service, mona)(FETCH_MY_SCHEDULE_QUERY, { date: ahead });
+  expect(own.data?.getAvaliableWorktimingsToSignInOut).toMatchObject([
+    { sign_in_out_status: reason },
+    { sign_in_out_status: null, show_in_out: 'hide', work_timing_name: 'Day shift' },
+  ]);
+  const board = await askAs(service, manager)(allEmployeesQuery, { date: ahead });
+  // The leave keeps nobody from being signed in to what was added to it.
+  expect(board.data?.users?.data?.[0]?.emp_multiple_sign_ins).toMatchObject([
+    { status: told },
+    { status: null, request_status_name: null, work_timing_name: 'Day shift' },
+  ]);
 });
 
 test('whoever works the second half comes at noon, and is not late', async () => {

@@ -107,7 +107,7 @@ export function signIn(
   };
   const mark = markOf(company, shift, stamp, refusals);
   if (Array.isArray(mark)) return mark;
-  const inTheWay = requestsInTheWay(company, person, day, timing.id);
+  const inTheWay = requestsInTheWay(company, person, day, shift, timing.id);
   settle(company, person, () => {
     company.requests = company.requests.filter((request) => !inTheWay.includes(request));
   });

@@ -1,6 +1,6 @@
 import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { approve, awaitedPeople, checkTurn } from '../approvals';
-import { workplacesOf } from '../assignments/assignments';
+import { giveShift, putShift, takeShift, workplacesOf } from '../assignments/assignments';
 import { recordsOf, wholeDayOff } from '../attendance/day';
 import { correctRecord, forget, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
@@ -28,9 +28,8 @@ function apply(company: Company, request: FiledRequest, person: Person) {
     );
     empty.forEach(forget);
   }
-  if (request.typeId === IGNORE_ASSIGNMENT) {
-    request.removedShift = person.shifts.find(({ id }) => id === request.assignmentId);
-    person.shifts = person.shifts.filter((shift) => shift !== request.removedShift);
+  if (request.typeId === IGNORE_ASSIGNMENT && request.assignmentId) {
+    request.removedShift = takeShift(company, person, request.assignmentId);
   }
   const record = recordById(company, request.recordId);
   if (record && request.start) {
@@ -41,15 +40,12 @@ function apply(company: Company, request: FiledRequest, person: Person) {
   if (request.shift) {
     const { timingId, signIn } = request.shift;
     const otherTimingIds = request.shift.otherTimingIds ?? templateOf(company, request)?.otherTimingIds ?? [];
-    request.addedShift = {
-      id: company.nextId(),
+    request.addedShiftId = giveShift(company, person, request.from, {
       configuration: 'exception',
-      day: request.from,
       isInstead: request.typeId === CHANGE_SHIFT,
       timingIds: [timingId, ...otherTimingIds],
       workplaceIds: workplacesOf(company, person, { setting: signIn.setting, ids: signIn.workplaceIds }),
-    };
-    person.shifts.push(request.addedShift);
+    });
   }
 }
 
@@ -57,8 +53,8 @@ function apply(company: Company, request: FiledRequest, person: Person) {
 function revoke(company: Company, request: FiledRequest, person: Person) {
   const record = recordById(company, request.recordId);
   if (record) Object.assign(record, request.recordBefore);
-  person.shifts = person.shifts.filter((shift) => shift !== request.addedShift);
-  if (request.removedShift) person.shifts.push(request.removedShift);
+  if (request.addedShiftId) takeShift(company, person, request.addedShiftId);
+  if (request.removedShift) putShift(company, person, request.removedShift);
 }
 
 /** Another decision, or a second tap, may have come first. */

@@ -18,9 +18,12 @@ export interface DayEntry {
   costCenterId?: string;
 }
 
-function check({ status, leaveTypeId, half, start, end }: DayEntry) {
+function check(company: Company, { status, leaveTypeId, half, start, end }: DayEntry) {
   if (status === 'attended' && !start)
     throw invalid({ 'input.sign_in_time': ['The sign-in time is missing'] });
+  for (const [field, time] of Object.entries({ sign_in_time: start, sign_out_time: end })) {
+    if (time && time > company.now()) throw invalid({ [`input.${field}`]: ['This time lies in the future'] });
+  }
   if (start && end && end <= start) {
     throw invalid({ 'input.sign_out_time': ['The sign-out lies before the sign-in'] });
   }
@@ -32,7 +35,7 @@ function check({ status, leaveTypeId, half, start, end }: DayEntry) {
 
 /** Puts an entry in the place of what a record said, and of what had been granted for the day. */
 export function rewriteDay(company: Company, record: Attendance, entry: DayEntry) {
-  check(entry);
+  check(company, entry);
   const person = company.person(record.personId);
   if (person) settle(company, person, () => rewrite(company, record, entry));
 }
@@ -56,7 +59,7 @@ const overlaps = (record: Attendance, { start = '', end = '9' }: DayEntry) =>
 
 /** Writes down a day of the past: in the empty row of that day, or as a further stretch of work. */
 export function writeDay(company: Company, person: Person, day: string, entry: DayEntry) {
-  check(entry);
+  check(company, entry);
   historyOf(company, person, { from: day, to: day });
   const records = recordsOf(company, person, day);
   if (entry.start && records.some((record) => overlaps(record, entry))) {

@@ -68,7 +68,7 @@ export interface FiledRequest extends DecidedInTurn {
   assignmentId?: string;
   shift?: WishedShift;
   /** What its acceptance changed in the employee's shifts. */
-  addedShift?: Shift;
+  addedShiftId?: string;
   removedShift?: Shift;
   /** The attendance record that a correction is about. */
   recordId?: string;

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import {
   applicableWorktimingsQuery,
   GET_AVAILABLE_REQUESTS,
@@ -11,7 +11,9 @@ import {
   rejectRequestMutation,
   requestsQuery,
 } from '@/api/documents/request-review';
+import { CHANGE_SHIFT, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { askAs } from '../asking';
+import { shiftsOn } from '../attendance/day';
 import { clockStartingAt } from '../clock';
 import { makePerson } from '../company';
 import { type Service, startService } from '../start';
@@ -141,6 +143,90 @@ test('a changed shift lasts as long as its request', async () => {
   ]);
   await who('15')(rejectRequestMutation, { id: '1' });
   expect(shifts()).toEqual([[undefined, '1']]);
+});
+
+describe('on a day with a shift by schedule and an added one', () => {
+  const day = '2025-03-10';
+  const ofDay = { ...dayShift, day };
+
+  beforeEach(() => {
+    service.company
+      .person('21')
+      ?.shifts.push(
+        { ...ofDay, id: '7', configuration: 'ScheduleDetailEmployee', isInstead: true },
+        { ...ofDay, id: '8', configuration: 'exception', timingIds: ['3'] },
+      );
+  });
+
+  const worked = () => {
+    const person = service.company.person('21') ?? expect.fail();
+    return shiftsOn(service.company, person, day)
+      .flatMap(({ timingIds }) => timingIds)
+      .toSorted()
+      .join(' ');
+  };
+
+  async function isGrantedShift(timingId: string) {
+    const shift = { timingId, signIn: { setting: 'ANY_PLACE', workplaceIds: [] } };
+    const wish = {
+      personId: '21',
+      typeId: CHANGE_SHIFT,
+      from: day,
+      to: day,
+      status: 'Pending' as const,
+      shift,
+    };
+    const { id } = addRequest(service.company, wish);
+    await who('15')(acceptRequestMutation, { id });
+    return id;
+  }
+
+  test('a changed shift takes the place of the scheduled one alone, which comes back after it', async () => {
+    expect(worked()).toBe('1 3');
+    const id = await isGrantedShift('2');
+    expect(worked()).toBe('2 3');
+    await who('15')(rejectRequestMutation, { id });
+    expect(worked()).toBe('1 3');
+  });
+
+  test('of two changes each can be taken back, in any order', async () => {
+    const first = await isGrantedShift('2');
+    const second = await isGrantedShift('4');
+    expect(worked()).toBe('3 4');
+    await who('15')(rejectRequestMutation, { id: first });
+    expect(worked()).toBe('3 4');
+    await who('15')(rejectRequestMutation, { id: second });
+    expect(worked()).toBe('1 3');
+  });
+
+  test('a shift that was signed in to stays, whatever is decided afterwards', async () => {
+    const person = service.company.person('21') ?? expect.fail();
+    const signsInTo = (shiftId = '') =>
+      service.company.begin(person, {
+        day,
+        shiftId,
+        timingId: '1',
+        status: 'Ontime',
+        in: { at: `${day} 08:00:00` },
+      });
+    signsInTo('7');
+    const id = await isGrantedShift('2');
+    expect(worked()).toBe('1 2 3');
+    signsInTo(person.shifts.at(-1)?.id);
+    await who('15')(rejectRequestMutation, { id });
+    expect(worked()).toBe('1 2 3');
+  });
+
+  test('whoever is left out of an assignment works as before it', async () => {
+    await isGrantedShift('2');
+    const assignmentId = service.company.person('21')?.shifts.at(-1)?.id;
+    const wish = { personId: '21', typeId: IGNORE_ASSIGNMENT, from: day, to: day, assignmentId };
+    const { id } = addRequest(service.company, { ...wish, status: 'Pending' });
+    await who('15')(acceptRequestMutation, { id });
+    expect(worked()).toBe('1 3');
+    await who('15')(rejectRequestMutation, { id });
+    expect(worked()).toBe('2 3');
+  });
 });
 
 test('a shift wished by a template reaches the manager with it, and the employee with all its timings', async () => {
@@ -274,10 +360,15 @@ test('a manager corrects a day, and only the days of those whom one manages', as
     signOutTime: `${day} 16:30`,
   };
 
-  const refused = await who('15')(edit, { input: { ...worked, signInTime: null } });
-  expect(refused.errors?.[0]?.extensions).toMatchObject({
-    validation: { 'input.sign_in_time': [expect.any(String)] },
-  });
+  for (const [field, changes] of [
+    ['sign_in_time', { signInTime: null }],
+    ['sign_out_time', { signOutTime: '2025-03-04 16:30' }],
+  ] as const) {
+    const refused = await who('15')(edit, { input: { ...worked, ...changes } });
+    expect(refused.errors?.[0]?.extensions).toMatchObject({
+      validation: { [`input.${field}`]: [expect.any(String)] },
+    });
+  }
   expect((await who('21')(edit, { input: worked })).errors?.[0]?.extensions.category).toBe('authorization');
   expect((await who('15')(edit, { input: worked })).data).toEqual({
     editAttendance: { cost_center: { id: '4' } },

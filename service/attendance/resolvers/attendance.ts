@@ -8,7 +8,6 @@ import { attendingPerson, has } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
 import {
   hasOnlyPunched,
-  isOffByPlan,
   minutesWorked,
   openRecord,
   presentDay,
@@ -19,7 +18,7 @@ import {
   timingOn,
   windowOf,
 } from '../day';
-import { expectedEnd } from '../onBehalf';
+import { expectedEnd, expectedStart } from '../onBehalf';
 import { officesOf } from '../places';
 import {
   chosenShift,
@@ -85,7 +84,10 @@ function shiftRow(
   } satisfies Answer<'WorkIngSignInOutDetails'>;
 }
 
-/** One row for each shift of a day, and for each timing where the employee may choose; a day of rest is one row. */
+/**
+ * One row for each shift of a day, and for each timing where the employee may choose. On a day of rest its reason comes first,
+ * and then what may be worked all the same.
+ */
 export function shiftRows(
   company: Company,
   person: Person,
@@ -98,10 +100,9 @@ export function shiftRows(
       .map((timing) => shiftRow(company, person, shift, timingOn(company, person, timing, day), day, record));
   });
   const rest = reasonOfRest(company, person, day);
-  const isAtWork = rows.some(({ sign_in_id }) => sign_in_id);
-  if (!rest || isAtWork || (rows.length > 0 && !isOffByPlan(person, day))) return rows;
+  if (!rest || rows.some(({ sign_in_time }) => sign_in_time)) return rows;
   const free = { user_id: person.id, actual_date: day, show_in_out: 'hide', sign_in_out_status: rest };
-  return [free, ...rows.filter(({ show_in_out }) => show_in_out === 'sign_in')];
+  return [free, ...rows.filter(({ sign_in_out_status }) => !sign_in_out_status)];
 }
 
 /** Signing in for oneself needs a right of its own. */
@@ -149,9 +150,9 @@ export const attendanceQueries: Queries = {
       face_rekognition: timing.needsFace ?? false,
       home_face_rekognition: timing.needsFaceAtHome ?? false,
       apply_facial_challenge_to_sign_in: false,
-      hasRelatedLeavesOrPermissions: requestsInTheWay(company, person, day, timing.id).length > 0,
+      hasRelatedLeavesOrPermissions: requestsInTheWay(company, person, day, shift, timing.id).length > 0,
       allowedSpacesWithSubLocations: placeChoices(officesHere(company, shift, positionOf(input))),
-      expected_sign_in_time: windowOf(timing, day).from.slice(0, 16),
+      expected_sign_in_time: expectedStart(company, timing, day).slice(0, 16),
       allowed_locations: officesOf(company, shift.workplaceIds).map((office) =>
         officeAnswer(company, office),
       ),

@@ -32,21 +32,19 @@ function templateRow(company: Company, person: Person, shift: Shift, template: D
   } satisfies Answer<'WorkingClockInDetails'>;
 }
 
-/** One row for each work-day template of a day; a day of rest is one row too. */
+/** One row for each work-day template of a day, after one that tells of a day of rest. */
 export function templateRows(
   company: Company,
   person: Person,
   day: string,
 ): Partial<ReturnType<typeof templateRow>>[] {
-  const shifts = shiftsShownOn(company, person, day);
-  if (shifts.length === 0 && reasonOfRest(company, person, day)) {
-    return [{ user_id: person.id, date: day, status: 'Day Off', show_in_out: 'hide' }];
-  }
-  return shifts.flatMap((shift) =>
+  const rows = shiftsShownOn(company, person, day).flatMap((shift) =>
     company.templates
       .filter(({ id }) => shift.timingIds.includes(id))
       .map((template) => templateRow(company, person, shift, template, day)),
   );
+  const isFree = reasonOfRest(company, person, day) && !rows.some(({ clock_in_count }) => clock_in_count);
+  return isFree ? [{ user_id: person.id, date: day, status: 'Day Off', show_in_out: 'hide' }, ...rows] : rows;
 }
 
 export const flexQueries: Queries = {

@@ -30,6 +30,7 @@ const planned: DayRecord = {
 const atWork = { ...planned, sign_in_id: '7', status: 'Ontime', sign_in_time: '2024-03-20 08:00:00' };
 
 const noon = '12:00:00';
+const untilHalfPast = { sign_in_end_datetime: '2024-03-20 00:30:00' };
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
@@ -41,6 +42,8 @@ test.each([
   ['the day after tomorrow', '2024-03-22', noon, {}, false],
   ['today shortly before midnight', '2024-03-20', '23:59:59', {}, true],
   ['yesterday, at midnight', '2024-03-19', '00:00:00', {}, false],
+  ['a night shift of yesterday', '2024-03-19', '00:10:00', untilHalfPast, true],
+  ['a night shift of yesterday that is over', '2024-03-19', '00:31:00', untilHalfPast, false],
   ['tomorrow, at midnight', '2024-03-21', '00:00:00', {}, true],
   ['already signed in', '2024-03-20', noon, { sign_in_id: '7' }, false],
   ['absent', '2024-03-20', noon, { status: 'Absent' }, false],
@@ -71,10 +74,11 @@ test('the record with a status tells where somebody is, else the first', () => {
   expect(getCurrentSignIn([])).toBeUndefined();
 });
 
-test('a change of shift takes the place of all usual ones, also of another than was meant', () => {
+test('a change of shift takes the place of all usual ones that nobody has begun, also of another than was meant', () => {
   const late = { ...planned, work_timing_name: 'Late shift' };
   const added = { ...planned, work_timing_name: 'Extra', applicable_type_configuration: 'exception' };
-  expect(replacedShifts([atWork, planned, late])).toEqual(['Day shift', 'Late shift']);
+  expect(replacedShifts([planned, late])).toEqual(['Day shift', 'Late shift']);
+  expect(replacedShifts([atWork, late])).toEqual(['Late shift']);
   expect(replacedShifts([planned, added])).toEqual(['Day shift']);
   expect(replacedShifts([planned])).toEqual([]);
 });

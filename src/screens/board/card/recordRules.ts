@@ -7,9 +7,10 @@ import type { DayRecord } from '../entry';
 
 const tomorrow = () => dayText(dayjs().add(1, 'day'));
 
-/** Signing in for somebody is possible today and tomorrow. */
+/** Signing in for somebody is possible today and tomorrow, and after midnight while a shift of yesterday still takes sign-ins. */
 export function canSignIn(record: DayRecord, day: string) {
-  const isNear = [today(), tomorrow()].includes(day);
+  const { sign_in_end_datetime: end } = record;
+  const isNear = [today(), tomorrow()].includes(day) || (hasBegun(day) && dayjs(end ?? '').isAfter(dayjs()));
   const isOpen = !record.sign_in_id && !record.status;
   return isNear && isOpen && Boolean(record.sign_in_req) && record.request_status_name !== 'Accepted';
 }
@@ -53,10 +54,15 @@ export function actionsOn(viewer: SessionProfile, { sign_in_id, date, isFlex }: 
 export const getCurrentSignIn = (records: readonly DayRecord[]): DayRecord | undefined =>
   records.find(({ status }) => status) ?? records[0];
 
-/** Names what a change of shift takes the place of where a day has several: all but the added ones, whichever was meant. */
+/**
+ * Names what a change of shift takes the place of where a day has several: all but the added ones and those that were signed
+ * in to, whichever was meant.
+ */
 export function replacedShifts(records: readonly DayRecord[]) {
   if (records.length < 2) return [];
-  const usual = records.filter((record) => record.applicable_type_configuration !== 'exception');
+  const usual = records.filter(
+    (record) => record.applicable_type_configuration !== 'exception' && !record.sign_in_time,
+  );
   return [...new Set(withoutGaps(usual.map(({ work_timing_name }) => work_timing_name)))];
 }
 
