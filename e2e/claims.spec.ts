@@ -2,7 +2,17 @@ import { addClaim, approve, type Claim, claimsOf } from '../service/claims/claim
 import { makePerson } from '../service/company';
 import type { Service } from '../service/start';
 import type { Scope } from './device';
-import { breakConnection, data, delay, expect, hold, refuse, test, type Visitor } from './fixtures';
+import {
+  breakConnection,
+  data,
+  delay,
+  doneSilently,
+  expect,
+  hold,
+  refuse,
+  test,
+  type Visitor,
+} from './fixtures';
 import { largePicture, pngSize } from './pictures';
 
 const mona = makePerson({
@@ -122,7 +132,10 @@ test('a form with a file scrolls up and down alone', async ({ person, page }) =>
 test('a claim whose answer is lost is filed once', async ({ person, service }) => {
   await opensOwn(person);
   await fillsIn(person, '12.50');
-  service.answerOnce('upsert_claim', breakConnection('after'));
+  service.answerOnce('upsert_claim', data(null));
+  await person.presses('save');
+  await person.isTold('something went wrong', /./);
+  service.answerOnce('upsert_claim', doneSilently());
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
   await person.sees('12.50');

@@ -357,6 +357,24 @@ for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': fari
   });
 }
 
+for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': farid })) {
+  test(`a correction in ${hours} that was asked for anew is shown, not the rejected one`, {
+    tag: '@otherwise',
+  }, async ({ person, service }) => {
+    const { isFlexible } = who;
+    const record = workedOnMonday(service, who);
+    asksForEight(service, record, { isFlexible, status: 'Rejected' });
+    asksForEight(service, record, { isFlexible, start: at(monday, '08:10') });
+    await opensProfile(person, service, who);
+    if (isFlexible) {
+      await person.presses('details');
+      await person.presses(/^Flexible day/);
+    }
+    await person.presses('view request');
+    await person.sees(/^08:10/, person.dialog());
+  });
+}
+
 /** Monday's work in two parts, with a correction of each; that of the morning asks for eight and was filed first. */
 function asksForBothParts(service: Service, who: Person) {
   const place = { workplaceId: '1', placeId: '11' };
@@ -618,6 +636,28 @@ test('a day of the past waits half written while its manager looks something up'
   await person.presses('back');
   await person.isTold('Are you sure?', /03 Mar 2025\s*What you have entered will be lost/, 'confirm');
   await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
+});
+
+test('what was chosen for a day of the past stands for another one whose lists never came', async ({
+  person,
+  service,
+}) => {
+  await person.startsAs(mai);
+  await beginsRecord(person);
+  await person.chooses('normal work timing', /^Day shift/);
+  await person.presses('on leave');
+  await person.chooses('leave type', 'Sick Leaves');
+  service.answerOnce('getWorkTimings', breakConnection());
+  service.answerOnce('fetchEmployeeProfile', breakConnection());
+  await person.picks('date', '2025-03-02');
+  await expect(person.control('please try again')).toHaveCount(2);
+  await expect(person.control(/^leave type: Sick Leaves/)).toBeVisible();
+  await expect(person.control(/^normal work timing: Day shift/)).toBeVisible();
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
+  expect(service.sent('createPastSignIn')).toMatchObject([
+    { input: { date: '2025-03-02', day_sub_type: '6', work_timing_id: '1' } },
+  ]);
 });
 
 test('a day of the past is not written over what somebody else has recorded meanwhile', async ({

@@ -49,7 +49,7 @@ async function fillsInGeneralInfo(person: Visitor, office = 'Front Office') {
   await person.chooses('office', office);
   await person.chooses('department', 'Sales');
   await person.chooses('position', 'Driver');
-  await person.chooses('role', 'Employee');
+  await person.chooses('role', 'Manager');
   await person.chooses('direct manager', hr.name);
 }
 
@@ -413,6 +413,27 @@ test('a new employee whose answer is lost stands once', async ({ person, service
   await person.presses('save');
   await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
   expect(service.company.people.map(({ name }) => name)).toEqual([hr.name, assistant.name, 'Sara Fawzy']);
+});
+
+test('an employee whom no list shows is made once more only where the user says so', {
+  tag: '@otherwise',
+}, async ({ person, service }) => {
+  await opensForm(person, assistant);
+  await fillsInForm(person);
+  await person.presses('previous');
+  await person.chooses('role', 'Employee');
+  await person.presses('next');
+  service.answerOnce('store_user_with_user_salary_config', breakConnection('after'));
+  await person.presses('save');
+  await person.isTold('something went wrong');
+  await person.presses('save');
+  await person.isAskedAgain('cancel');
+  await person.presses('previous');
+  await person.types('name', 'Omar Samir');
+  await person.presses('next');
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
+  expect(service.company.people.slice(2).map(({ name }) => name)).toEqual(['Sara Fawzy', 'Omar Samir']);
 });
 
 /** Gives up the form after a lost answer, and opens it anew. */

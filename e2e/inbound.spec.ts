@@ -505,6 +505,20 @@ test('a flexible shift is refused under its own number', async ({ person, servic
   expect(service.company.requests.map(({ status }) => status)).toEqual(['Pending', 'Rejected']);
 });
 
+test('a shift on flexible hours is granted, also where only its beginning tells the day', {
+  tag: '@otherwise',
+}, async ({ person, service }) => {
+  const shift = { timingId: '1', signIn: { setting: 'default_office_location', workplaceIds: [] } };
+  asksFor(service, '25', '2025-03-10', { personId: '22', isFlexible: true, shift });
+  await opensInbound(person);
+  await person.presses('approve', person.row('10 Mar'));
+  await person.isOn('additional shift request');
+  await person.sees('10/03/2025');
+  await person.presses('accept');
+  await person.isOn('inbound requests');
+  expect(service.company.requests).toMatchObject([{ status: 'Accepted' }]);
+});
+
 test('a manager gives somebody one more shift', async ({ person, service }) => {
   service.company.person('15')?.rights.push('CHANGE_SHIFT');
   await person.startsAs(mai);

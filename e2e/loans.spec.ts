@@ -137,6 +137,21 @@ test('without the right to a plan none is sent, and a lost answer asks once', as
   await expect(person.row('Roof')).toHaveCount(1);
 });
 
+test('a loan that is told in other words than it was asked for is asked for again only after a question', {
+  tag: '@otherwise',
+}, async ({ person, service }) => {
+  await person.startsAs(karim);
+  await goesToOwn(person);
+  // The service leaves out the blank.
+  await fillsIn(person, 'Car ', '800');
+  service.answerOnce('upsert_loan_request', breakConnection('after'));
+  await person.presses('submit');
+  await person.isTold('something went wrong', /./);
+  await person.presses('submit');
+  await person.isAskedAgain('cancel');
+  expect(loansOf(service.company)).toHaveLength(1);
+});
+
 test('one’s own loans and requests, each by status', async ({ person, service }) => {
   const paidBack = { status: 'accepted', granted: { personId: hala.id, at: '2025-01-02 10:00:00' } } as const;
   asksFor(service, 'Sofa', { ...paidBack, installments: [{ id: '1', amount: 1000, day: '2025-02-01' }] });

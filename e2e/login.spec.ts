@@ -1,4 +1,15 @@
-import { breakConnection, data, expect, hold, refuse, test, user7, user21, type Visitor } from './fixtures';
+import {
+  breakConnection,
+  data,
+  doneSilently,
+  expect,
+  hold,
+  refuse,
+  test,
+  user7,
+  user21,
+  type Visitor,
+} from './fixtures';
 
 const isLoggedIn = (person: Visitor) => expect(person.control('menu')).toBeVisible();
 
@@ -164,18 +175,23 @@ test('a temporary password has to be replaced first', async ({ person, service }
   await isLoggedIn(person);
 });
 
-test('a new password counts although its answer was lost', async ({ person, service }) => {
-  const account = service.company.person('21');
-  if (account) account.hasTemporaryPassword = true;
-  await person.triesToLogIn(user21);
-  await person.types('Repeat the new password', 'mine, longer');
-  await person.types('New password', 'mine, longer');
-  service.answerOnce('addTemporaryPassword', breakConnection('after'));
-  await person.presses('submit');
-  await isLoggedIn(person);
-  await expect(person.alert()).toHaveCount(0);
-  expect(account).toMatchObject({ password: 'mine, longer' });
-});
+for (const [what, reply] of Object.entries({
+  'was lost': breakConnection('after'),
+  'says nothing': doneSilently(),
+})) {
+  test(`a new password counts although its answer ${what}`, async ({ person, service }) => {
+    const account = service.company.person('21');
+    if (account) account.hasTemporaryPassword = true;
+    await person.triesToLogIn(user21);
+    await person.types('Repeat the new password', 'mine, longer');
+    await person.types('New password', 'mine, longer');
+    service.answerOnce('addTemporaryPassword', reply);
+    await person.presses('submit');
+    await isLoggedIn(person);
+    await expect(person.alert()).toHaveCount(0);
+    expect(account).toMatchObject({ password: 'mine, longer' });
+  });
+}
 
 test('a password that was set on another device meanwhile stays, and opens the application', async ({
   person,

@@ -62,6 +62,7 @@ test('a correction that was lost is not taken for the shift it corrects', async 
   await person.isTold('something went wrong');
   await person.isOn('change shift');
   await person.presses('save');
+  await person.isAskedAgain('confirm');
   await expect
     .poll(() => service.company.assignments.map(({ input }) => input))
     .toMatchObject([{ normal_work_timing_id: '2' }, { normal_work_timing_id: '3' }]);

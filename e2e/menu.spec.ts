@@ -92,13 +92,17 @@ test.describe('logging out', () => {
     await person.presses('logout other devices');
     await person.isTold('error', 'Try later');
 
+    service.answerOnce('logoutFromAllDevices', data({ status: 'busy', message: 'Try in an hour' }));
+    await person.presses('logout other devices');
+    await person.isTold('error', 'Try in an hour');
+
     service.answerOnce('logoutFromAllDevices', refuse('validation', 'Not allowed'));
     await person.presses('logout other devices');
     await person.isTold('error', 'Not allowed');
 
     const [login] = service.sent('authUser');
     const sent = { device_token: login?.device_token };
-    expect(service.sent('LogoutFromAllDevices')).toEqual([sent, sent, sent]);
+    expect(service.sent('LogoutFromAllDevices')).toEqual([sent, sent, sent, sent]);
     await person.reloads();
     await expect(person.control('menu')).toBeVisible();
   });

@@ -18,7 +18,10 @@ async function opensForm(person: Visitor) {
 }
 
 test('an annual leave is asked for in three taps', { tag: '@ios' }, async ({ person, service }) => {
-  service.answerAlways('getAllowedRequests', offer('1', '2', '5', '8', '9', '19', '21', '22', '27'));
+  service.answerAlways(
+    'getAllowedRequests',
+    offer('1', '2', '4', '5', '8', '9', '10', '19', '21', '22', '27'),
+  );
   await person.logsIn(eman);
   await person.presses('my requests');
   await person.presses('new request');
@@ -27,7 +30,7 @@ test('an annual leave is asked for in three taps', { tag: '@ios' }, async ({ per
 
   await person.presses('10 March 2025');
   await person.control('request type: select request type').click();
-  for (const type of ['type 5', 'type 9', 'type 21', 'type 22']) await person.doesNotSee(type);
+  for (const type of ['4', '5', '9', '10', '21', '22']) await person.doesNotSee(`type ${type}`);
   await person.presses('type 1');
   await person.presses('confirm');
   await expect(person.control('Treat as an emergency')).toBeVisible();
@@ -291,10 +294,10 @@ test('where nobody can tell whether a request was filed, the user is asked once'
   await person.presses('submit');
   await person.isTold('error');
   await person.presses('submit');
-  await person.isTold('Are you sure?', 'It may have been saved already. Save it again?', 'cancel');
+  await person.isAskedAgain('cancel');
   expect(service.company.requests).toHaveLength(11);
   await person.presses('submit');
-  await person.isTold('Are you sure?', 'It may have been saved already. Save it again?', 'confirm');
+  await person.isAskedAgain('confirm');
   await person.isOn('my requests');
   expect(service.company.requests).toHaveLength(12);
 });
@@ -325,6 +328,35 @@ test('a manager’s lost request is found among those of the employee', async ({
   await person.presses('submit');
   await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
   expect(service.company.requests).toMatchObject([{ personId: eman.id }]);
+});
+
+test('a request for somebody else, of which nobody can tell, goes out again where its manager says so', async ({
+  person,
+  service,
+}) => {
+  await person.startsAs(mai);
+  await person.presses('quick actions');
+  await person.presses('Request On Behalf');
+  await person.chooses('employee', 'Eman Adel');
+  await person.chooses('request type', 'Normal Leaves');
+  service.answerOnce('annualFullDayRequest', breakConnection());
+  await person.presses('submit');
+  await person.isTold('error');
+  await person.presses('submit');
+  await person.isAskedAgain('confirm');
+  await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
+  expect(service.company.requests).toMatchObject([{ personId: eman.id }]);
+});
+
+test('nobody is held up by a look that never ends', async ({ person, service }) => {
+  await opensForm(person);
+  await person.chooses('request type', 'Normal Leaves');
+  const look = hold();
+  service.answerAlways('fetchRequests', look);
+  await person.presses('submit');
+  await expect.poll(() => service.company.requests).toHaveLength(1);
+  look.release();
+  await person.isOn('my requests');
 });
 
 test('what is half entered waits for whom it is, whichever way one comes to it', { tag: '@ios' }, async ({
@@ -462,7 +494,26 @@ test('an open request takes its reason along, and a refusal leaves the form as i
   ]);
 });
 
-test('a permission is for the picked day, with the hours that fit the shift', async ({ person, service }) => {
+test('a permission is filed also where nobody tells when the shift begins', { tag: '@otherwise' }, async ({
+  person,
+  service,
+}) => {
+  await opensForm(person);
+  await fillsIn(person, 'Permissions');
+  await person.picks('from', '14:00');
+  await person.picks('to', '16:00');
+  await submits(person);
+  expect(service.sent('leaveRequestMutation')).toMatchObject([
+    { createPermissionInput: { timeFrom: '2025-03-04 14:00', timeTo: '2025-03-04 16:00' } },
+  ]);
+});
+
+test('a permission is for the picked day, with the hours that fit the shift', async ({
+  person,
+  service,
+  answersOtherwise,
+}) => {
+  test.skip(answersOtherwise, 'It needs to know when the shift begins');
   const [shift] = service.company.person('21')?.shifts ?? [];
   Object.assign(shift ?? {}, { configuration: 'ScheduleDetailEmployee', timingIds: ['1', '3'] });
   await person.startsAs(eman);

@@ -309,6 +309,7 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
   await person.isTold('something went wrong');
   await person.isOn('shift form');
   await person.presses('save');
+  await person.isAskedAgain('confirm');
   await person.sees('interval 1');
   expect(planned?.shifts.map(({ input }) => input.space_id)).toEqual(['3', '1']);
 });

@@ -294,11 +294,10 @@ test('a task for somebody else that nobody can look up is saved again only after
   await person.presses('save');
   await person.isTold('warning');
   await person.presses('save');
-  const question = ['Are you sure?', 'It may have been saved already. Save it again?'] as const;
-  await person.isTold(...question, 'cancel');
+  await person.isAskedAgain('cancel');
   expect(tasksOf(service.company)).toHaveLength(1);
   await person.presses('save');
-  await person.isTold(...question, 'confirm');
+  await person.isAskedAgain('confirm');
   await person.isOn('tasks');
   expect(tasksOf(service.company)).toHaveLength(2);
 });

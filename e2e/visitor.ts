@@ -271,6 +271,11 @@ export class Visitor {
     await this.presses(answer, alert);
   }
 
+  /** Nobody can tell whether something was saved: says whether it goes out once more. */
+  async isAskedAgain(answer: 'confirm' | 'cancel') {
+    await this.isTold('Are you sure?', 'It may have been saved already. Save it again?', answer);
+  }
+
   /** Reads a line that goes away by itself. */
   async isNotified(text: Words) {
     await this.device.readsNotice(text);

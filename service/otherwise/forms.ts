@@ -1,4 +1,4 @@
-import { GraphQLBoolean, type GraphQLOutputType, type GraphQLResolveInfo } from 'graphql';
+import { GraphQLBoolean, type GraphQLOutputType, type GraphQLResolveInfo, GraphQLString } from 'graphql';
 
 interface Form {
   isOf: (owner: string, field: { name: string; type: GraphQLOutputType }) => boolean;
@@ -18,6 +18,10 @@ export const forms: Record<string, Form> = {
   amountsOfPayslipsAsText: {
     isOf: (owner, { name }) => owner.startsWith('PaySlip') && name === 'amount',
     tell: (amount) => Number(amount).toFixed(2),
+  },
+  textsTrimmed: {
+    isOf: (_, { type }) => type === GraphQLString,
+    tell: (text) => String(text).trim(),
   },
   newIdsAsNumbers: {
     // All ids, since records of several types may stand in one list.

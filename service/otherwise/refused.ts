@@ -1,4 +1,4 @@
-import { type GraphQLResolveInfo, Kind } from 'graphql';
+import { type GraphQLResolveInfo, Kind, print } from 'graphql';
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { type Context, caller } from '../context';
@@ -14,10 +14,12 @@ interface Filter {
 export interface Args {
   id?: string | null;
   emp_id?: string | null;
+  date?: string | null;
   type?: string | null;
   user_id?: string | null;
   first?: number | null;
   page?: number | null;
+  include_auth?: boolean | null;
   filter?: Filter | null;
   input?: Filter | null;
 }
@@ -57,6 +59,10 @@ const ofSomebodyElse =
 const ofAnothersDay: Refusal = ({ emp_id, type }, context) =>
   type !== EDIT_ATTENDANCE && emp_id !== caller(context).id;
 
+/** The shifts to which a request can be tied are told by their names. */
+const withTimes: Refusal = (_, __, { fieldNodes }) =>
+  fieldNodes.some((node) => print(node).includes('sign_in_start_time'));
+
 /** What no screen of the contract asks for. */
 export const refused: Partial<Record<string, Refusal>> = {
   'Query.bonuses': withoutPeriod,
@@ -68,5 +74,6 @@ export const refused: Partial<Record<string, Refusal>> = {
   'Query.flex_request': ofSomebodyElse(true),
   'Query.view_request': ofAnothersDay,
   'Query.view_flex_request': ofAnothersDay,
+  'Employee.applicableWorkTimings': withTimes,
   'WorkGroup.limitedWorkTimings': ({ user_id }) => withoutGaps([user_id]).length === 0,
 };

@@ -1,6 +1,7 @@
 import { openRecord } from '../attendance/day';
 import type { Context } from '../context';
 import { pageOf } from '../lists';
+import { anyRequestAnswer } from '../requests/resolvers/answers';
 import type { Args } from './refused';
 
 type Row = Record<string, unknown>;
@@ -51,6 +52,31 @@ const byDayOfWriting: Way = async (ask, { first, page, input }) => {
   return pageOf(written, first, page);
 };
 
+/** Of all requests on a day the one that was rejected, if any. */
+const rejectedFirst =
+  (isFlexible: boolean): Way =>
+  (ask, { emp_id, date, type }, { company }) => {
+    const rejected = company.requests.find(
+      (request) =>
+        request.status === 'Rejected' &&
+        Boolean(request.isFlexible) === isFlexible &&
+        request.personId === emp_id &&
+        request.typeId === type &&
+        request.from === date,
+    );
+    return rejected ? anyRequestAnswer(company, rejected) : ask();
+  };
+
+/** Whoever has just been taken on is no manager, unless their role says so. */
+const withoutNewcomers: Way = async (ask, { include_auth }, { company }) => {
+  const people = await ask();
+  if (!include_auth || !Array.isArray(people)) return people;
+  return people.filter(({ id }) => {
+    const person = company.person(id);
+    return !person?.hasTemporaryPassword || person.rightsOverManaged.length > 0;
+  });
+};
+
 let isTurned = false;
 
 const inAnotherOrderEachTime: Way = async (ask) => {
@@ -87,10 +113,14 @@ export const told: Partial<Record<string, Way>> = {
   'Query.my_claims': newestLast,
   'Query.petty_cashes': byDayOfWriting,
   'Query.schedule_shifts': inAnotherOrderEachTime,
+  'Query.usersMenu': withoutNewcomers,
+  'Query.view_request': rejectedFirst(false),
+  'Query.view_flex_request': rejectedFirst(true),
 
   'Schedule.is_draft': missing,
   'Query.schedule': changed((schedule) => ({ ...schedule, updated_at: null })),
   'Announcement.published_at': missing,
+  'FlexRequest.req_day': missing,
   'RoasterView.breakDetails': lastBreak,
   'Query.task': changed((task) => ({ ...task, description: `<p>${task.description ?? ''}</p>` })),
 

@@ -25,29 +25,8 @@ test.each([
   expect(isAlike(one, other)).toBe(isSame);
 });
 
-test.each([
-  [
-    [
-      ['100.00', 100],
-      ['2024-03-20', '2024-03-20'],
-    ],
-    true,
-  ],
-  [
-    [
-      [70, 100],
-      [null, '2024-03-20'],
-    ],
-    false,
-  ],
-  // A list that leaves out the day can't tell.
-  [
-    [
-      [100, 100],
-      [null, '2024-03-20'],
-    ],
-    undefined,
-  ],
-] as const)('%j', (pairs, says) => {
-  expect(saysWhatWasSent(...pairs)).toBe(says);
+test('a record says what was sent where it tells all of it', () => {
+  const day = '2024-03-20';
+  const says = (amount: unknown, told: string | null) => saysWhatWasSent([amount, 100], [told, day]);
+  expect([says('100.00', day), says(70, day), says(100, null)]).toEqual([true, false, false]);
 });

@@ -31,11 +31,6 @@ export const textOf = (value: unknown) => JSON.stringify(inOneForm(value)) ?? ''
 /** Whether two values say the same to people. A list says the same in any order. */
 export const isAlike = (one: unknown, other: unknown) => textOf(one) === textOf(other);
 
-/**
- * Whether a record says what was sent, by pairs of what it tells and what it should. Nothing where it doesn't tell enough to know.
- */
-export function saysWhatWasSent(...pairs: (readonly [told: unknown, sent: unknown])[]) {
-  const differs = pairs.filter(([told, sent]) => !isAlike(told, sent));
-  if (differs.length === 0) return true;
-  return differs.every(([told]) => told === null || told === undefined) ? undefined : false;
-}
+/** Whether a record says what was sent, by pairs of what it tells and what it should. */
+export const saysWhatWasSent = (...pairs: (readonly [told: unknown, sent: unknown])[]) =>
+  pairs.every(([told, sent]) => isAlike(told, sent));

@@ -1,6 +1,15 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test, vi } from 'vitest';
-import { allReasonsOf, isLost, namedRecordOf, reasonOf, recordOf, successOf, validationOf } from './errors';
+import {
+  allReasonsOf,
+  isLost,
+  namedRecordOf,
+  reasonOf,
+  recordOf,
+  savedOf,
+  successOf,
+  validationOf,
+} from './errors';
 import {
   isEarlySignOutQuestion,
   isEmailQuestion,
@@ -47,7 +56,9 @@ test.each([
   ['a refusal with a cause', Object.assign(errorWith('Refused'), { cause: 'the answer' }), false],
   ['a question', errorWith('swal'), false],
   ['a refusal inside the answer', thrownBy(() => recordOf({ status: 'fail', message: 'Too late' })), false],
-  ['an empty answer', thrownBy(() => successOf(null)), false],
+  ['another status', thrownBy(() => successOf({ status: 'later' })), false],
+  ['no status', thrownBy(() => successOf({ status: null })), true],
+  ['an answer without an id', thrownBy(() => savedOf({ id: null })), true],
   ['nothing', undefined, false],
 ])('whether %s leaves open what the service did', (_, error, isOpen) => {
   expect(isLost(error)).toBe(isOpen);

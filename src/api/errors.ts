@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { localizeFns } from '@/foundation/localize';
+import { withinTime } from '@/platform/withinTime';
 
 // An answer has three roads: data, a refusal inside the data, and an error.
 
@@ -65,7 +66,11 @@ function isException(answer: object, handled: readonly string[]) {
     : messageIn(answer) !== undefined;
 }
 
-const refusal = (answer: object) => new Error(messageIn(answer) ?? localizeFns('Something went wrong'));
+const refusal = (answer: object, options?: ErrorOptions) =>
+  new Error(messageIn(answer) ?? localizeFns('Something went wrong'), options);
+
+/** An answer that tells neither leaves open what the service did, as a lost one does. */
+const unclear = (answer: object) => refusal(answer, { cause: 'The answer leaves it open' });
 
 /**
  * What a change was answered with, unless that is a refusal, which is thrown with its reason. Everything else is a success, also what
@@ -79,20 +84,24 @@ export function recordOf<Answer extends object, Handled extends string = never>(
   return (answer ?? {}) as Partial<Exclude<Answer, Exception>>;
 }
 
-/** A record that was made or saved: it has an id. */
+/** A record that was made or saved: it has an id. Without one nobody knows what became of it. */
 export function savedOf<Answer extends object>(answer: Answer | null | undefined) {
   const record = recordOf(answer);
   const id = 'id' in record ? record.id : undefined;
-  if (typeof id !== 'string' && typeof id !== 'number') throw refusal({});
+  if (typeof id !== 'string' && typeof id !== 'number') throw unclear({});
   return { ...record, id: String(id) };
 }
 
-/** The answer of a change that is done only where its status says "success". Every other one is thrown with its reason. */
+/**
+ * The answer of a change that is done only where its status says "success". Every other one is thrown with its reason, and no status
+ * leaves it open.
+ */
 export function successOf<Answer extends { status: string | null }>(
   answer: Answer | null | undefined,
 ): Answer {
   if (answer && statusOf(answer) === SUCCESS) return answer;
-  throw refusal(answer ?? {});
+  const told = answer ?? {};
+  throw statusOf(told) === undefined ? unclear(told) : refusal(told);
 }
 
 /** The record of a change that is done only where the answer is of one of these types. */
@@ -116,11 +125,20 @@ export const isLost = (error: unknown) =>
 /** The service was reached, and answered by a fault of its own. */
 const isFault = (error: unknown) => error instanceof Error && ServerError.is(error.cause);
 
-/** What the service tells, or nothing where it refuses to or can't. A look at it that never arrived is thrown on. */
-export const unlessRefused = <Told>(ask: () => Promise<Told>) =>
-  ask().catch((error): undefined => {
+/** So long a change waits for a look at what the service has, in milliseconds. */
+const PATIENCE = 10_000;
+
+/**
+ * What a look at the service tells; nothing where that refuses it, can't answer or takes too long. One without a connection is thrown
+ * on.
+ */
+export const unlessRefused = <Told>(look: () => Promise<Told>) =>
+  withinTime(look(), PATIENCE, 'Nobody waits for a look').catch((error): undefined => {
     if (isLost(error) && !isFault(error)) throw error;
   });
+
+/** The same after a lost answer, where the lost connection is told already. */
+export const ifTold = <Told>(look: () => Promise<Told>) => unlessRefused(look).catch(() => undefined);
 
 /** Whether the service said no inside its answer. */
 export const isRefusal = (error: unknown) => !CombinedGraphQLErrors.is(error) && !isLost(error);

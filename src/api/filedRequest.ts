@@ -1,21 +1,16 @@
-import { localizeFns } from '@/foundation/localize';
 import { including, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { client } from './client';
 import { requestsQuery } from './documents/request-review';
-import { isRecord, recordOf } from './errors';
+import { recordOf, savedOf } from './errors';
 import { joined, type ListPage } from './lookInLists';
 
-/**
- * The number of the new request, which every kind is answered with in its own way; a refusal is thrown. An answer that is neither
- * leaves open what was filed, as a lost one does.
- */
+/** The number of the new request, which every kind is answered with in its own way; a refusal is thrown. */
 export function numberOf(answer: object | null | undefined) {
   const outcome: object = recordOf(answer);
-  const { flex_request, request }: { flex_request?: unknown; request?: unknown } = outcome;
-  const filed = flex_request ?? request ?? outcome;
-  if (isRecord(filed) && ['string', 'number'].includes(typeof filed.id)) return String(filed.id);
-  throw new Error(localizeFns('Something went wrong'), { cause: 'The answer has no number' });
+  const { flex_request, request }: { flex_request?: object | null; request?: object | null } = outcome;
+  const { id }: { id: string } = savedOf(flex_request ?? request ?? outcome);
+  return id;
 }
 
 export interface FiledTimes {
@@ -23,6 +18,9 @@ export interface FiledTimes {
   time_from?: string | null;
   time_to?: string | null;
 }
+
+/** The day that a request is for. Some tell only when it begins. */
+export const dayOf = ({ req_day, time_from }: FiledTimes) => (req_day ?? time_from)?.slice(0, 10);
 
 interface EnteredTimes {
   /** The day of a request that has no first and last one. */

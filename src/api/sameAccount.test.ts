@@ -45,7 +45,10 @@ test.each([
   [
     'new',
     (look: () => Promise<[]>) =>
-      sendNew({}, { list: async () => ({ data: await look() }), isSent: () => true, send: sending }),
+      sendNew(
+        {},
+        { list: async () => ({ data: await look() }), isSent: () => true, entered: 1, send: sending },
+      ),
   ],
   [
     'changed',

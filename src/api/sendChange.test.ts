@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GONE, type Gone } from './lookInLists';
 import { ChangedMeanwhile, type Known, sendChange } from './sendChange';
 import { MayBeSaved } from './sendOnce';
@@ -10,9 +10,12 @@ const CHANGED = 'Somebody else has changed it meanwhile, so nothing was saved';
 const SAVED = 'Your first entry was saved after all. Look at it before you save again.';
 const ASKED = 'It may have been saved already. Save it again?';
 
+/** A look that never ends. */
+const SLOW = new Promise<never>(() => {});
+
 interface Press {
   /** What the looks find, one after the other: an amount, nothing, or a failure. */
-  looks: (number | string | Gone | null | undefined | Error)[];
+  looks: (number | string | Gone | null | undefined | Error | typeof SLOW)[];
   enters?: number;
   removes?: boolean;
   /** Whatever the service answers; without it nothing may be sent. */
@@ -49,6 +52,11 @@ async function press(
   return outcome instanceof Error ? outcome.message : outcome;
 }
 
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
 /** Somebody was shown 50 and enters another amount. */
 test.each<[string, Press[]]>([
   ['as shown', [{ looks: [50], sent: 'saved', gets: 'saved' }]],
@@ -73,6 +81,15 @@ test.each<[string, Press[]]>([
   ['an answer of nothing', [{ looks: [null], sent: 'saved', gets: 'saved' }]],
   ['a look that the service refuses', [{ looks: [refused()], sent: 'saved', gets: 'saved' }]],
   ['a look that fails', [{ looks: [lost()], gets: 'Failed to fetch' }]],
+  ['a look that takes too long', [{ looks: [SLOW], sent: 'saved', gets: 'saved' }]],
+  [
+    'looks that take too long after a lost answer: the user says',
+    [
+      { looks: [50, SLOW], sent: lost(), gets: 'Failed to fetch' },
+      { looks: [SLOW], gets: ASKED },
+      { looks: [SLOW], sent: 'saved', gets: 'saved' },
+    ],
+  ],
   [
     'gone: never saved anew by a form that still shows it',
     [
@@ -133,7 +150,8 @@ test.each<[string, Press[]]>([
   let known: Known<number | string> = { shown: 50 };
   for (const one of presses) {
     if (one.opensWith !== undefined) known = { shown: one.opensWith };
-    expect(await press(known, records, one)).toBe(one.gets);
+    const [outcome] = await Promise.all([press(known, records, one), vi.advanceTimersByTimeAsync(10_000)]);
+    expect(outcome).toBe(one.gets);
   }
 });
 

@@ -2,7 +2,7 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { readProfile } from '@/foundation/session';
 import { isAlike, textOf } from './alike';
-import { isLost, unlessRefused } from './errors';
+import { ifTold, isLost, unlessRefused } from './errors';
 import { Gone } from './lookInLists';
 import { accountCheck } from './sameAccount';
 import { SavedAfterAll } from './sendNew';
@@ -110,7 +110,7 @@ export async function sendChange<Present, Answer>(
     }
     known.lost = { isOwn: isWanted, entry };
     checkAccount();
-    const now: Present | Gone | undefined = (await lookUp().catch(() => undefined)) ?? undefined;
+    const now: Present | Gone | undefined = (await ifTold(lookUp)) ?? undefined;
     checkAccount();
     // What was never found can't be told to be gone.
     if (now === undefined || (now instanceof Gone && present === undefined) || !isWanted(now)) throw error;

@@ -1,174 +1,137 @@
-import { expect, test } from 'vitest';
-import { saysWhatWasSent } from './alike';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Attempts, sendNew } from './sendNew';
 import { MayBeSaved } from './sendOnce';
 
-interface Row {
-  id: string;
-  amount: number;
-}
-
 const lost = () => new Error('Failed to fetch', { cause: 'offline' });
+const refused = () => new Error('You do not have the right to do this');
 
-/** A service with one old record of the same amount, and somebody else's that comes in between. */
-function cashier() {
-  const rows: Row[] = [{ id: '1', amount: 100 }];
-  let reachable = true;
-  const make = (amount: number) => {
-    rows.push({ id: String(rows.length + 1), amount });
-    return rows.at(-1);
-  };
-  return {
-    rows,
-    make,
-    list: async () => {
-      if (!reachable) throw lost();
-      return { data: [...rows] };
-    },
-    breaks: () => {
-      reachable = false;
-    },
-    mends: () => {
-      reachable = true;
-    },
-  };
-}
-
-const sent = (amount: number) => (row: Row) => row.amount === amount;
-
-test('a record whose answer was lost is found, not an old one or another', async () => {
-  const { rows, make, list } = cashier();
-  const made = await sendNew(
-    {},
-    {
-      list,
-      isSent: sent(100),
-      send: async () => {
-        make(70);
-        make(100);
-        throw lost();
-      },
-    },
-  );
-  expect(made).toEqual({ id: '3', amount: 100 });
-  expect(rows).toHaveLength(3);
-});
-
-test('where the look is lost too, the next attempt looks before it sends', async () => {
-  const { rows, make, list, breaks, mends } = cashier();
-  const attempts: Attempts = {};
-  const press = (reaches: boolean) =>
-    sendNew(attempts, {
-      list,
-      isSent: sent(100),
-      send: async () => {
-        make(100);
-        if (reaches) return;
-        breaks();
-        throw lost();
-      },
-    });
-  await expect(press(false)).rejects.toThrow('Failed to fetch');
-  await expect(press(true), 'still no connection').rejects.toThrow('Failed to fetch');
-  mends();
-  await expect(press(true)).resolves.toEqual({ id: '2', amount: 100 });
-  expect(rows).toHaveLength(2);
-});
-
-test('another amount after a lost answer is not sent beside the first unasked', async () => {
-  const { rows, make, list, breaks, mends } = cashier();
-  const attempts: Attempts = {};
-  const send = async () => {
-    make(100);
-    breaks();
-    throw lost();
-  };
-  await expect(sendNew(attempts, { list, isSent: sent(100), send })).rejects.toThrow();
-  mends();
-  const changed = { list, isSent: sent(200), send: async () => make(200) };
-  await expect(sendNew(attempts, changed)).rejects.toThrow('saved after all');
-  expect(rows).toHaveLength(2);
-  await sendNew(attempts, changed);
-  expect(rows.at(-1)).toEqual({ id: '3', amount: 200 });
-});
-
-test('a refusal is told, and leaves nothing to look for', async () => {
-  const { list } = cashier();
-  const attempts: Attempts = {};
-  const send = () => Promise.reject(new Error('Limit reached'));
-  await expect(sendNew(attempts, { list, isSent: sent(100), send })).rejects.toThrow('Limit reached');
-  expect(attempts.lost ?? []).toEqual([]);
-});
-
-test('a form that was changed since is another one, also where the records tell less', async () => {
-  const { rows, make, list, breaks, mends } = cashier();
-  const attempts: Attempts = {};
-  const press = (entered: string) =>
-    sendNew(attempts, {
-      list,
-      isSent: sent(100),
-      entered: { entered },
-      send: async () => {
-        make(100);
-        breaks();
-        throw lost();
-      },
-    });
-  await expect(press('lunch')).rejects.toThrow('Failed to fetch');
-  mends();
-  await expect(press('dinner')).rejects.toThrow('saved after all');
-  expect(rows).toHaveLength(2);
-});
-
-const forbidden = () => new Error('You do not have the right to do this');
+const LOST = 'Failed to fetch';
+const SAVED = 'Your first entry was saved after all. Look at it before you save again.';
 const ASKED = 'It may have been saved already. Save it again?';
 
-test.each([
-  ['may no longer be seen', [forbidden()]],
-  ['go on on further pages', [{ data: [], pagination: { hasMorePages: true } }]],
-  ['lack what would tell it', [{ data: [{ id: '7', amount: null }] }]],
-  ['are read to their end', [{ data: [] }], 'sent'],
-])('where the records %s after a lost answer', async (_, later, outcome = ASKED) => {
-  const answers = [{ data: [] }, ...later];
-  const list = async () => {
-    const [answer] = answers.length > 1 ? answers.splice(0, 1) : answers;
-    if (answer instanceof Error) throw answer;
-    return answer;
-  };
-  const attempts: Attempts = {};
-  const press = (amount: number, answers: boolean) =>
-    sendNew(attempts, {
-      list,
-      isSent: (row: { id: string; amount: number | null }) => saysWhatWasSent([row.amount, amount]),
-      entered: amount,
-      async send() {
-        if (!answers) throw lost();
-        return 'sent';
-      },
-    }).catch((error: unknown) => error);
-  await press(100, false);
-  await expect(press(200, true), 'something else').resolves.toBe('sent');
-  const again = await press(100, true);
-  expect(again instanceof Error ? again.message : again).toBe(outcome);
-  if (!(again instanceof MayBeSaved)) return;
-  again.agree();
-  await expect(press(100, true), 'agreed').resolves.toBe('sent');
+/** The first page of a list, by the ids and the amounts on it. */
+const page = (amounts: Record<string, number>, hasMorePages: boolean | null = false) => ({
+  data: Object.entries(amounts).map(([id, amount]) => ({ id, amount })),
+  pagination: { hasMorePages },
 });
 
-test('who may not list the records still makes one', async () => {
-  const send = async () => ({ id: '9' });
-  const list = () => Promise.reject(forbidden());
-  await expect(sendNew({}, { list, isSent: () => true, send })).resolves.toEqual({ id: '9' });
+type Look = ReturnType<typeof page> | Error | 'slow';
+
+interface Press {
+  enters?: number;
+  /** What the list shows as somebody presses, and after a lost answer. */
+  before?: Look;
+  after?: Look;
+  /** Whatever the service answers; without it nothing may be sent. */
+  sent?: string | Error;
+  /** The answer, the row that was found, or what the user reads. */
+  gets: string | { id: string };
+}
+
+/** What the list shows at present, whoever looks. */
+let shown: Look;
+
+async function press(attempts: Attempts, { enters = 100, before = page({}), after = page({}), sent }: Press) {
+  shown = before;
+  const outcome = await sendNew(attempts, {
+    async list() {
+      if (shown instanceof Error) throw shown;
+      if (shown === 'slow') return new Promise<never>(() => {});
+      return shown;
+    },
+    isSent: ({ amount }) => amount === enters,
+    entered: enters,
+    async send() {
+      shown = after;
+      if (sent === undefined) throw new Error('Nothing should have been sent');
+      if (sent instanceof Error) throw sent;
+      return sent;
+    },
+  }).catch((error: Error) => error);
+  if (outcome instanceof MayBeSaved) outcome.agree();
+  return outcome instanceof Error ? outcome.message : outcome;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+const old = page({ 1: 100 });
+/** It needn't hold every record. */
+const untold = page({ 1: 100 }, null);
+const unseen: Press = { before: old, sent: lost(), after: lost(), gets: LOST };
+
+const unclear: [string, Look][] = [
+  ['a new row that is told in another way', page({ 1: 100, 2: 99.99 })],
+  ['a list that goes on', page({ 1: 100 }, true)],
+  ['a list that needn’t hold every record', untold],
+  ['a look that is refused', refused()],
+  ['a look that takes too long', 'slow'],
+];
+
+test.each<[string, Press[]]>([
+  ['an answer', [{ before: old, sent: 'saved', gets: 'saved' }]],
+  [
+    'a refusal, which leaves nothing to look for',
+    [
+      { sent: refused(), gets: refused().message },
+      { before: page({ 2: 100 }), sent: 'saved', gets: 'saved' },
+    ],
+  ],
+  ['no connection', [{ before: lost(), gets: LOST }]],
+  ['who may not list the records', [{ before: refused(), sent: 'saved', gets: 'saved' }]],
+  ['a list that takes too long', [{ before: 'slow', sent: 'saved', gets: 'saved' }]],
+  [
+    'a lost answer: found, and not the old one or another',
+    [{ before: old, sent: lost(), after: page({ 1: 100, 2: 70, 3: 100 }), gets: { id: '3' } }],
+  ],
+  [
+    'a lost answer, and nothing new in the whole list: surely not made',
+    [
+      { before: old, sent: lost(), after: old, gets: LOST },
+      { before: old, sent: 'saved', gets: 'saved' },
+    ],
+  ],
+  [
+    'a lost look: the next press looks before it sends',
+    [unseen, { before: page({ 2: 100 }), gets: { id: '2' } }],
+  ],
+  [
+    'another entry after one that counted',
+    [unseen, { enters: 200, before: page({ 1: 100, 2: 100 }), gets: SAVED }],
+  ],
+  ...unclear.map(([what, later]): [string, Press[]] => [
+    `${what} leaves it open: the user says`,
+    [
+      { before: old, sent: lost(), after: later, gets: LOST },
+      { before: later, gets: ASKED },
+      { before: later, sent: 'saved', gets: 'saved' },
+    ],
+  ]),
+  [
+    'what is open concerns nobody once something else was sent, but whoever enters the same',
+    [
+      { before: old, sent: lost(), after: untold, gets: LOST },
+      { enters: 200, before: untold, sent: 'saved', gets: 'saved' },
+      { enters: 300, before: page({ 1: 100, 2: 100, 3: 200 }), sent: 'saved', gets: 'saved' },
+      { before: untold, gets: ASKED },
+    ],
+  ],
+])('%s', async (_, presses) => {
+  const attempts: Attempts = {};
+  for (const one of presses) {
+    // Two looks at most stand between a press and what comes of it.
+    const [outcome] = await Promise.all([press(attempts, one), vi.advanceTimersByTimeAsync(20_000)]);
+    if (typeof one.gets === 'string') expect(outcome).toBe(one.gets);
+    else expect(outcome).toMatchObject(one.gets);
+  }
 });
 
 test('what is on its way from another form is not sent beside it', async () => {
-  const { rows, make, list } = cashier();
   const attempts: Attempts = {};
-  const press = (entered: number) =>
-    sendNew(attempts, { list, entered, isSent: sent(entered), send: async () => make(entered) });
-  const first = press(100);
-  await expect(press(100)).rejects.toThrow('Your first entry was saved after all');
-  await expect(first).resolves.toEqual({ id: '2', amount: 100 });
-  await press(100);
-  expect(rows, 'whoever wants a second one may have it').toHaveLength(3);
+  const first = press(attempts, { sent: 'saved', gets: 'saved' });
+  expect(await press(attempts, { gets: SAVED })).toBe(SAVED);
+  expect(await first).toBe('saved');
+  expect(await press(attempts, { sent: 'a second one', gets: 'a second one' })).toBe('a second one');
 });

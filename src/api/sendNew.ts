@@ -1,6 +1,6 @@
 import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { isLost, unlessRefused } from './errors';
+import { ifTold, isLost, unlessRefused } from './errors';
 import { hasMorePages, type ListPage } from './lookInLists';
 import { accountCheck } from './sameAccount';
 import { type Doubt, MayBeSaved } from './sendOnce';
@@ -12,7 +12,9 @@ interface Named {
 /** An attempt whose answer was lost. */
 interface LostAttempt extends Doubt {
   /** What was entered, as text. */
-  entry: string | undefined;
+  entry: string;
+  /** Something else has been sent since: it concerns only whoever enters the same again. */
+  isPast?: boolean;
   /** Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. */
   look: () => Promise<string | null | undefined>;
 }
@@ -28,13 +30,10 @@ interface NewRecord<Answer, Row> {
   send: () => Promise<Answer>;
   /** The first page of the list on which the new record will stand; nothing where the user may read none. */
   list: () => Promise<ListPage<Row> | null | undefined>;
-  /**
-   * Whether a record says what is being sent: whose, when, how much. Nothing where it doesn't tell enough (`saysWhatWasSent`). It may
-   * ask for what the list leaves out.
-   */
-  isSent: (row: Row) => boolean | undefined | Promise<boolean | undefined>;
-  /** All that is entered, where the records tell less: a form that was changed since is not the one that was lost. */
-  entered?: unknown;
+  /** Whether a record says what is being sent: whose, when, how much. It may ask for what the list leaves out. */
+  isSent: (row: Row) => boolean | Promise<boolean>;
+  /** All that is entered: a form that was changed since is not the one that was lost. */
+  entered: unknown;
 }
 
 /** The form was changed since its lost attempt, which counted. Whether both are wanted is for the user to say. */
@@ -57,17 +56,18 @@ export async function sendNew<Answer, Row extends Named>(
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
   const entry = JSON.stringify(record.entered);
-  if (entry && attempts.underWay?.entry === entry && (await attempts.underWay.isSaved))
-    throw new SavedAfterAll();
+  if (attempts.underWay?.entry === entry && (await attempts.underWay.isSaved)) throw new SavedAfterAll();
   checkAccount();
-  const sending = sendAfterLost(attempts, record);
+  const sending = sendAfterLost(attempts, entry, record);
   const isSaved = sending.then(
     () => true,
     () => false,
   );
   attempts.underWay = { entry, isSaved };
   try {
-    return await sending;
+    const answer = await sending;
+    for (const lost of attempts.lost ?? []) lost.isPast = true;
+    return answer;
   } finally {
     if (attempts.underWay.isSaved === isSaved) attempts.underWay = undefined;
   }
@@ -75,30 +75,34 @@ export async function sendNew<Answer, Row extends Named>(
 
 async function sendAfterLost<Answer, Row extends Named>(
   attempts: Attempts,
-  { send, list, isSent, entered }: NewRecord<Answer, Row>,
+  entry: string,
+  { send, list, isSent }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
-  const entry = JSON.stringify(entered);
+  const doubtful = (attempts.lost ?? []).filter((lost) => !lost.isPast || lost.entry === entry);
   // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
-  const before = await unlessRefused(list);
+  const [before, ...outcomes] = await Promise.all([
+    unlessRefused(list),
+    ...doubtful.map((lost) => lost.look()),
+  ]);
   checkAccount();
   const rowsBefore = before?.data && withoutGaps(before.data);
 
   const forget = (known: LostAttempt) => {
     attempts.lost = attempts.lost?.filter((one) => one !== known);
   };
-  for (const lost of attempts.lost ?? []) {
-    const made = await lost.look();
-    checkAccount();
+  for (const [place, lost] of doubtful.entries()) {
+    const made = outcomes[place];
+    const isSame = lost.entry === entry;
     if (made === undefined) {
       // Something else is no repetition. The doubt stays for whoever enters the same again.
-      if (lost.entry !== entry) continue;
+      if (!isSame) continue;
       if (!lost.mayRepeat) throw new MayBeSaved(lost);
     }
     forget(lost);
     if (!made) continue;
-    const row = rowsBefore?.find((one) => idOf(one) === made);
-    if (row && entry === lost.entry && (await isSent(row))) return row;
+    const row = isSame && rowsBefore?.find((one) => idOf(one) === made);
+    if (row) return row;
     throw new SavedAfterAll();
   }
 
@@ -107,14 +111,10 @@ async function sendAfterLost<Answer, Row extends Named>(
     const present = await list();
     // Where the former records are unknown, none can be told to be new.
     if (!known || !present?.data) return undefined;
-    let isSure = hasMorePages(present) === false;
-    for (const row of withoutGaps(present.data)) {
-      if (known.has(idOf(row))) continue;
-      const isIt = await isSent(row);
-      if (isIt) return row;
-      isSure &&= isIt === false;
-    }
-    return isSure ? null : undefined;
+    const added = withoutGaps(present.data).filter((row) => !known.has(idOf(row)));
+    for (const row of added) if (await isSent(row)) return row;
+    // Surely nothing was made where the whole list has nothing new: the service may tell a record in another way than it was sent.
+    return added.length === 0 && hasMorePages(present) === false ? null : undefined;
   }
   try {
     return await send();
@@ -129,7 +129,7 @@ async function sendAfterLost<Answer, Row extends Named>(
     };
     attempts.lost = [...(attempts.lost ?? []), lost];
     checkAccount();
-    const made = await look().catch(() => undefined);
+    const made = await ifTold(look);
     checkAccount();
     if (!made) throw error;
     forget(lost);

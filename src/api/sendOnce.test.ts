@@ -1,10 +1,18 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type LastAttempt, MayBeSaved, sendOnce } from './sendOnce';
 
 const lost = () => new Error('Failed to fetch', { cause: 'offline' });
 const refused = () => new Error('Already signed in');
 
-type Step = Error | string | boolean;
+/** A look that never ends. */
+const SLOW = new Promise<never>(() => {});
+
+type Step = Error | string | boolean | typeof SLOW;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
 
 /** Presses once for each row: what comes of sending and of looking, and what the user gets. */
 test.each<[string, { sent?: Step; looked?: Step; gets: string | boolean }[]]>([
@@ -27,14 +35,14 @@ test.each<[string, { sent?: Step; looked?: Step; gets: string | boolean }[]]>([
       { sent: 'saved', gets: 'saved' },
     ],
   ],
-  [
-    'a look that is refused: the user says',
+  ...[refused(), SLOW].map((looked): [string, { sent?: Step; looked: Step; gets: string }[]] => [
+    `a look that ${looked === SLOW ? 'takes too long' : 'is refused'}: the user says`,
     [
-      { sent: lost(), looked: refused(), gets: 'Failed to fetch' },
-      { looked: refused(), gets: 'It may have been saved already. Save it again?' },
-      { sent: 'saved', looked: refused(), gets: 'saved' },
+      { sent: lost(), looked, gets: 'Failed to fetch' },
+      { looked, gets: 'It may have been saved already. Save it again?' },
+      { sent: 'saved', looked, gets: 'saved' },
     ],
-  ],
+  ]),
 ])('%s', async (_, presses) => {
   const last: LastAttempt = {};
   for (const { sent, looked, gets } of presses) {
@@ -43,10 +51,11 @@ test.each<[string, { sent?: Step; looked?: Step; gets: string | boolean }[]]>([
       if (step === undefined) throw new Error('Nobody should have asked');
       return step as Value;
     };
-    const outcome = await sendOnce(last, {
+    const pressed = sendOnce(last, {
       send: () => told<string>(sent),
       isDone: () => told<boolean>(looked),
     }).catch((error: Error) => error);
+    const [outcome] = await Promise.all([pressed, vi.advanceTimersByTimeAsync(10_000)]);
     if (outcome instanceof MayBeSaved) outcome.agree();
     expect(outcome instanceof Error ? outcome.message : outcome).toBe(gets);
   }

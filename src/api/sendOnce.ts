@@ -1,5 +1,5 @@
 import { localizeFns } from '@/foundation/localize';
-import { isLost, unlessRefused } from './errors';
+import { ifTold, isLost, unlessRefused } from './errors';
 import { accountCheck } from './sameAccount';
 
 /** What is known of an attempt whose answer was lost, and of which nobody could tell yet whether it counted. */
@@ -55,7 +55,7 @@ export async function sendOnce<Answer>(
     if (!isLost(error)) throw error;
     last.doubt = {};
     checkAccount();
-    const wasDone = await isDone().catch(() => false);
+    const wasDone = await ifTold(isDone);
     checkAccount();
     if (!wasDone) throw error;
     last.doubt = undefined;

@@ -2,8 +2,8 @@ import { requireNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import { keptId } from './keptId';
-import { withinTime } from './phone/withinTime';
 import { settings } from './settings';
+import { withinTime } from './withinTime';
 
 interface TokenManager {
   getDevicePushTokenAsync(): Promise<string>;

@@ -22,7 +22,7 @@ function withAccount(accounts: SavedAccount[], account: SavedAccount) {
 export function accountOf(
   login: ResultOf<typeof loginMuatation>['login'] | undefined,
 ): SavedAccount | undefined {
-  if (!login?.access_token || !login.user?.active) return undefined;
+  if (!login?.access_token || !login.user || login.user.active === false) return undefined;
   return { access_token: login.access_token, user: login.user };
 }
 

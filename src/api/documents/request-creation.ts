@@ -624,7 +624,6 @@ export const applicableWorktimingsQuery = graphql(
               id
               work_timing {
                 name
-                sign_in_start_time
               }
             }
             ... on ScheduleDetailEmployee {
@@ -634,13 +633,11 @@ export const applicableWorktimingsQuery = graphql(
                 WorkTiming {
                   id
                   name
-                  sign_in_start_time
                 }
                 alternativeTiming {
                   work_timing {
                     id
                     name
-                    sign_in_start_time
                   }
                 }
                 alternativeTimingHavingHalf {
@@ -663,13 +660,11 @@ export const applicableWorktimingsQuery = graphql(
               WorkTiming: normalWorkTiming {
                 id
                 name
-                sign_in_start_time
               }
               alternativeTiming: alternativeWorkTimings {
                 work_timing {
                   id
                   name
-                  sign_in_start_time
                 }
               }
               alternativeTimingHavingHalf {

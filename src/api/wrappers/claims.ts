@@ -7,7 +7,7 @@ import {
   myClaimRequestQuery,
   upsertClaimRequestMutation,
 } from '../documents/claims';
-import { recordOf } from '../errors';
+import { recordOf, savedOf } from '../errors';
 import type { ResultOf, VariablesOf } from '../graphql';
 import { lookInLists, pageOf, readFound } from '../lookInLists';
 import { sendChange } from '../sendChange';
@@ -121,12 +121,12 @@ export const gqlUpsertClaimRequest = ({ amount, reason, incurred_at, attachments
 /** Files a new claim, once: money must not be asked for again because an answer was lost. */
 export const fileClaim = (claim: NewClaim, attempts: Attempts = {}) =>
   sendNew(attempts, {
-    send: async () => recordOf((await gqlUpsertClaimRequest(claim)).data?.upsert_claim),
+    send: async () => savedOf((await gqlUpsertClaimRequest(claim)).data?.upsert_claim),
     async list() {
       const { data } = await gqlFetchMyClaimRequests({ filter: anyTime, status: CLAIM.pending });
       return data?.my_claims;
     },
-    entered: [claim.reason, claim.attachments],
+    entered: [claim.amount, claim.incurred_at, claim.reason, claim.attachments],
     isSent: ({ amount, incurred_at }) =>
       saysWhatWasSent([amount, claim.amount], [incurred_at, claim.incurred_at]),
   });

@@ -43,6 +43,13 @@ export function usePendingPress(onPress?: () => unknown) {
   return { pending, press };
 }
 
+/** What is told of something, or was told last: a failure takes nothing away. */
+export function useLatest<Told>(told: Told | undefined, about?: unknown) {
+  const [latest, setLatest] = useState({ told, about });
+  if (told !== undefined && told !== latest.told) setLatest({ told, about });
+  return told ?? (latest.about === about ? latest.told : undefined);
+}
+
 const CALM_MILLISECONDS = 300;
 
 /** True once something has lasted for a while: a busy mark that only flashes up makes a screen restless. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { client } from '@/api/client';
 import { ADD_TEMPORARY_PASSWORD } from '@/api/documents/account';
-import { isLost, reasonOf, recordOf } from '@/api/errors';
+import { isLost, reasonOf, successOf } from '@/api/errors';
 import { unlessLoggedOut } from '@/api/sameAccount';
 import { gqlFetchProfile } from '@/api/wrappers/account';
 import { PasswordField } from '@/components/form/PasswordField';
@@ -46,7 +46,7 @@ export function NewPasswordForm({ user }: { user: UserProfile }) {
       mutation: ADD_TEMPORARY_PASSWORD,
       variables: { userId: Number(id), password },
     });
-    recordOf(data?.addTemporaryPassword);
+    successOf(data?.addTemporaryPassword);
   }
 
   async function handleSetPassword() {

@@ -1,5 +1,5 @@
 import { client } from '@/api/client';
-import { reasonOf, recordOf } from '@/api/errors';
+import { reasonOf, successOf } from '@/api/errors';
 import { graphql } from '@/api/graphql';
 import { unlessLoggedOut } from '@/api/sameAccount';
 import { localizeFns } from '@/foundation/localize';
@@ -42,7 +42,7 @@ export async function handleLogOutOtherDevices() {
     const { data } = await unlessLoggedOut(
       client.mutate({ mutation: LogoutFromAllDevices, variables: { device_token } }),
     );
-    showAlert(localizeFns('success'), recordOf(data?.logoutFromAllDevices).message ?? '');
+    showAlert(localizeFns('success'), successOf(data?.logoutFromAllDevices).message ?? '');
   } catch (error) {
     showAlert(localizeFns('error'), reasonOf(error));
   }

@@ -1,22 +1,23 @@
 import { inboundRequestsQuery, requestsQuery } from '@/api/documents/request-review';
+import { dayOf, periodOf } from '@/api/filedRequest';
 import { askService } from '@/components/answers/askService';
 import { EDIT_ATTENDANCE, REQUESTS_STATUS } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { PENDING } from '@/screens/requests';
 
-/** The service looks up the last correction of a day, whichever record that is about, and also once it was accepted. */
-export const isWaiting = ({ status }: { status?: string | null }) => status !== REQUESTS_STATUS.accepted;
+/** The service looks up the last correction of a day, whichever record that is about, and also once somebody has decided on it. */
+export const isWaiting = ({ status }: { status?: string | null }) => status === REQUESTS_STATUS.pending;
 
 /** All corrections of a day that wait for a decision: an employee's, or the user's own. */
 export async function correctionsOfDay(date: string, employeeId?: string) {
   const input = {
     status: [PENDING],
     request_type_id: [EDIT_ATTENDANCE],
-    dateRange: { from: date, to: date },
+    dateRange: periodOf({ date }),
   };
   const list = employeeId
     ? (await askService(inboundRequestsQuery, { page: 1, input: { ...input, emp_id: employeeId } }))
         .users_requests
     : (await askService(requestsQuery, { page: 1, input })).requests;
-  return withoutGaps(list?.data);
+  return withoutGaps(list?.data).filter((request) => dayOf(request) === date);
 }

@@ -21,10 +21,10 @@ export function hireEmployee(attempts: Attempts, hiring: Hiring, onSend: () => v
   const { force_email, ...entered } = hiring.form;
   return sendNew(attempts, {
     entered,
-    // Whoever may hire sees all others only among the possible managers.
+    // Whoever may hire sees others only among the possible managers, of whom a new one needn't be.
     async list() {
       const offered = await askService(GET_EMPLOYEE_FORM_DATA, { attendanceProfileDate: today() });
-      return { data: offered.managers };
+      return { data: offered.managers, pagination: null };
     },
     isSent: ({ name }) => saysWhatWasSent([name, entered.name.trim()]),
     async send(): Promise<{ id?: string | null }> {

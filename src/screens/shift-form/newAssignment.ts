@@ -1,4 +1,4 @@
-import { saysWhatWasSent } from '@/api/alike';
+import { isAlike, saysWhatWasSent } from '@/api/alike';
 import {
   GET_ASSIGNMENT,
   GET_ASSIGNMENTS,
@@ -42,20 +42,20 @@ interface Content {
 }
 
 /** The same whether something was left open or is told as none. */
-const factsOf = ({ timing, pay, ...content }: Content) => [
-  content.applicants,
-  content.excluded,
+const factsOf = ({ timing, pay, ...content }: Content) => ({
+  applicants: content.applicants,
+  excluded: content.excluded,
   timing,
-  timing && content.workplace_setting,
-  Boolean(content.keepsShifts),
-  Boolean(content.treat_as_normal),
-  Boolean(content.is_holiday),
-  withoutGaps(pay).map(({ type, quantity, payment_factor_id }) => ({
+  places: timing && content.workplace_setting,
+  keepsShifts: Boolean(content.keepsShifts),
+  isNormal: Boolean(content.treat_as_normal),
+  isHoliday: Boolean(content.is_holiday),
+  pay: withoutGaps(pay).map(({ type, quantity, payment_factor_id }) => ({
     type,
     quantity: quantity || null,
     unit: payment_factor_id || null,
   })),
-];
+});
 
 const factsSent = (input: SentAssignment) =>
   factsOf({
@@ -120,9 +120,6 @@ export const amongAssignments = (input: SentAssignment, isFlex: boolean) => ({
       [to, input.to],
       [createdBy?.name ?? maker, maker],
     );
-    if (!isNamedSo || !id) return isNamedSo;
-    const kept = await factsKept(id, isFlex);
-    const sent = factsSent(input);
-    return kept ? saysWhatWasSent(...kept.map((told, place) => [told, sent[place]] as const)) : undefined;
+    return isNamedSo && id !== null && isAlike(await factsKept(id, isFlex), factsSent(input));
   },
 });

@@ -1,3 +1,4 @@
+import { dayOf } from '@/api/filedRequest';
 import type { RequestRecord } from '@/api/records';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
@@ -112,13 +113,13 @@ function wishedHalvesAndSwitches(info: RequestRecord['add_info']) {
 
 /** The shift that a request asks for. */
 export function shiftOfRequest(request: RequestRecord): ShiftForm {
-  const { add_info, req_day, employee } = request;
+  const { add_info, employee } = request;
   const places = wishedPlaces(add_info);
   const wished = {
     ...emptyShift,
     ...places,
     ...wishedHalvesAndSwitches(add_info),
-    date: req_day,
+    date: dayOf(request) ?? null,
     employee_id: employee?.user?.id ?? null,
   };
   if (request.__typename === 'FlexRequest') {

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next';
+import { dayOf } from '@/api/filedRequest';
 import { isQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
 import { useArrival } from '@/components/answers/useArrival';
@@ -64,7 +65,7 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
         ask(textKey('This employee has another request on this day'), [
           wished.employee?.user?.name,
           t(wished.requestType?.name ?? ''),
-          shownDate(wished.req_day),
+          shownDate(dayOf(wished)),
         ]),
       agreed: { swalValue: true },
     };

@@ -21,6 +21,13 @@ test('a login has the profile in place before the token opens the main screens',
   expect(store.accounts()).toMatchObject([{ access_token: 'tA', user: { id: '7' } }]);
 });
 
+test('whoever isn’t said to be suspended may log in', async ({ start, service }) => {
+  const store = await start();
+  service.answerOnce('login', data({ access_token: 'tA', user: { id: '7', active: null } }));
+  await store.logIn(mona);
+  expect(store.auth().token).toBe('tA');
+});
+
 test.for([
   {
     what: 'a wrong password',

@@ -98,7 +98,8 @@ export function OnBehalfDialog({
       async list() {
         const records = await recordsOfDay(slot);
         const steps = records?.filter((one) => isAbout(one, told) && one[`${step}_time`]);
-        return steps && { data: steps.map((one) => ({ ...one, id: one.sign_in_id })) };
+        // The board may show a step later than it was recorded.
+        return steps && { data: steps.map((one) => ({ ...one, id: one.sign_in_id })), pagination: null };
       },
       isSent: (one) => saysSo(one, step, told, workplaces),
       entered: told,

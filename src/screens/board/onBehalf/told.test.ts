@@ -30,9 +30,9 @@ test.each([
   ['its workplace alone', { sign_in_location_name: 'Plant' }, true],
   ['remote work', { sign_in_location_name: null, from_home: 1 }, true],
   ['another place', { sign_in_location_name: 'Hall' }, false],
-  ['no place', { sign_in_location_name: null }, undefined],
+  ['no place', { sign_in_location_name: null }, false],
   ['another day', { sign_in_time: '2024-03-21 09:00:00' }, false],
-  ['no time', { sign_in_time: null }, undefined],
+  ['no time', { sign_in_time: null }, false],
 ])('whether %s is what was sent', (_, changes, isSent) => {
   const record = { ...signedIn, sign_out_time: null, sign_out_location_name: null, ...changes };
   const told = { time: '2024-03-20 09:00', workplaceId: '2', placeId: '22', isRemote: false };

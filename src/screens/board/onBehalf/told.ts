@@ -34,10 +34,7 @@ export type Step = 'sign_in' | 'sign_out';
 
 type Mark = Pick<DayRecord, `${Step}_${'time' | 'location_name'}` | 'from_home'>;
 
-/**
- * Whether a record says what was told; nothing where it names no place. It names a workplace or a place in it, and for remote work maybe
- * none.
- */
+/** Whether a record says what was told. It names a workplace or a place in it, and for remote work maybe none. */
 export function saysSo(record: Mark, step: Step, told: Told, workplaces: Workplaces) {
   const workplace = withoutGaps(workplaces).find(({ id }) => id === told.workplaceId);
   const place = placesIn(workplaces, told.workplaceId).find(({ id }) => id === told.placeId);

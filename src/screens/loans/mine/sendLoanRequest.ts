@@ -1,7 +1,7 @@
 import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { myLoanRequestsQuery, requestLoanMutation } from '@/api/documents/pay';
-import { recordOf } from '@/api/errors';
+import { savedOf } from '@/api/errors';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { LOAN } from '../loanStatuses';
@@ -12,7 +12,7 @@ export const sendLoanRequest = (attempts: Attempts, input: ReturnType<typeof req
   sendNew(attempts, {
     async send() {
       const { data } = await client.mutate({ mutation: requestLoanMutation, variables: { input } });
-      return recordOf(data?.upsert_loan_request);
+      return savedOf(data?.upsert_loan_request);
     },
     async list() {
       const variables = { page: 1, skipRequests: false, input: { status: LOAN.pending } };

@@ -53,15 +53,17 @@ function askOwn({ status, time_from, time_to }: ShownRequest, page: number) {
 }
 
 /** All requests of an employee. */
-function askInbound(emp_id: string | null | undefined, page: number) {
+function askInbound(emp_id: string, page: number) {
   const input = { emp_id, dateRange: {}, status: statusCodes(ALL) };
   return askService(inboundRequestsQuery, { page, input }).then(({ users_requests }) => users_requests);
 }
 
 /** The service may refuse to tell a single request, to whoever decides on it or once it is gone: then the lists tell. */
-function lookAmongRequests(request: ShownRequest) {
+async function lookAmongRequests(request: ShownRequest) {
   const owner = request.employee?.user?.id;
-  const isOwn = owner !== undefined && owner === readProfile()?.id;
+  // Nobody reads through everybody's requests for one of them.
+  if (!owner) return undefined;
+  const isOwn = owner === readProfile()?.id;
   return lookInLists<RequestRecord>(
     [(page) => (isOwn ? askOwn(request, page) : askInbound(owner, page))],
     (row) => row.id === request.id && isFlexRequest(row) === isFlexRequest(request),

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { applicableTimings, offersTimings, onlyShift, shiftKey, workStart } from './applicableTimings';
+import { applicableTimings, offersTimings, onlyShift, shiftKey } from './applicableTimings';
 import { requestKind } from './requestKinds';
 
-const early = { id: '70', name: 'Early', sign_in_start_time: '07:00:00' };
-const late = { id: '71', name: 'Late', sign_in_start_time: '12:00:00' };
+const early = { id: '70', name: 'Early' };
+const late = { id: '71', name: 'Late' };
 
 const choices = {
   WorkTiming: early,
@@ -55,15 +55,6 @@ test('a timing that was worked already is the one that is meant', () => {
   const [shift] = shiftsOf('2', { exception: assigned('71') });
   expect(shift).toMatchObject({ requestableType: 'Exception', name: 'Late' });
   expect(offersTimings(requestKind('2'), shift)).toBe(false);
-});
-
-test.each([
-  ['its main timing', {}, undefined, '07:00:00'],
-  ['the chosen one', {}, '71', '12:00:00'],
-  ['the one that was worked already', { exception: assigned('71') }, undefined, '12:00:00'],
-])('work begins when %s does', (_, entry, work_timing_id, start) => {
-  const shifts = shiftsOf('2', 'exception' in entry ? entry : { default: scheduled });
-  expect(workStart(shifts, { requestable: onlyShift(shifts), work_timing_id })).toBe(start);
 });
 
 test('shifts of two types with one number are two', () => {

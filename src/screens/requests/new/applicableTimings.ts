@@ -1,7 +1,7 @@
 import type { applicableWorktimingsQuery } from '@/api/documents/request-creation';
 import type { ResultOf } from '@/api/graphql';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import type { Requestable, RequestForm } from './requestForm';
+import type { Requestable } from './requestForm';
 import { halfDays, permissions, type RequestKind } from './requestKinds';
 
 type Answer = ResultOf<typeof applicableWorktimingsQuery>;
@@ -16,7 +16,6 @@ type Entry = Known | (Omit<Flexible, '__typename'> & { __typename: 'FLEX_SHIFT' 
 interface Timing {
   id?: string | null;
   name?: string | null;
-  sign_in_start_time?: string | null;
 }
 
 type Alternatives = readonly ({ work_timing?: Timing | null } | null)[] | null | undefined;
@@ -27,8 +26,7 @@ interface Choices {
   alternativeTimingHavingHalf?: Alternatives;
 }
 
-const named = ({ id, name, sign_in_start_time }: Timing) =>
-  id ? [{ id, name: name ?? '', sign_in_start_time }] : [];
+const named = ({ id, name }: Timing) => (id ? [{ id, name: name ?? '' }] : []);
 
 /** A shift with a main timing and others that may be worked instead, perhaps one that was worked already. */
 function withChoices(shift: Choices | null | undefined, { purpose }: RequestKind, worked?: string | null) {
@@ -39,7 +37,6 @@ function withChoices(shift: Choices | null | undefined, { purpose }: RequestKind
   const meant = worked ? known.find(({ id }) => id === worked) : main;
   return {
     name: meant?.name ?? '',
-    sign_in_start_time: meant?.sign_in_start_time,
     work_timing_id: main?.id ?? undefined,
     alternativeWorktimings: alternatives,
     employeeHasShift: worked ?? undefined,
@@ -52,10 +49,7 @@ type Details = Omit<Requestable, 'requestableId' | 'requestableType'>;
 function detailsOf(entry: Entry, kind: RequestKind): Details | undefined {
   switch (entry.__typename) {
     case 'AttendanceProfileWorkTiming':
-      return {
-        name: entry.work_timing?.name ?? '',
-        sign_in_start_time: entry.work_timing?.sign_in_start_time,
-      };
+      return { name: entry.work_timing?.name ?? '' };
     case 'ScheduleDetailEmployee':
       return withChoices(entry.ScheduleDetail, kind);
     case 'Exception':
@@ -96,16 +90,6 @@ export function onlyShift([shift, ...others]: ApplicableTiming[]): Requestable |
   if (!shift || others.length > 0) return undefined;
   const { requestableId, requestableType, alternativeWorktimings = [] } = shift;
   return alternativeWorktimings.length > 0 ? shift : { requestableId, requestableType };
-}
-
-/** When the work begins of which a part is asked for; flexible hours have no such time. */
-export function workStart(
-  shifts: ApplicableTiming[],
-  { requestable, work_timing_id }: Pick<RequestForm, 'requestable' | 'work_timing_id'>,
-) {
-  const shift = requestable && shifts.find((known) => shiftKey(known) === shiftKey(requestable));
-  const timing = shift?.alternativeWorktimings?.find(({ id }) => id === work_timing_id);
-  return (timing ?? shift)?.sign_in_start_time;
 }
 
 /** Half days and permissions can mean one of several timings of the shift, unless one was worked already. */

@@ -10,7 +10,7 @@ const permission = { date: day, timeFrom: `${day} 12:00`, timeTo: `${day} 14:30`
 
 type Told = Parameters<typeof isOfForm>[0];
 
-test.each<[string, string, Partial<RequestForm>, Told, boolean | undefined]>([
+test.each<[string, string, Partial<RequestForm>, Told, boolean]>([
   ['the same days', NORMAL_LEAVES, leave, { time_from: day, time_to: '2025-03-06' }, true],
   [
     'the same days, told with a time',
@@ -20,7 +20,7 @@ test.each<[string, string, Partial<RequestForm>, Told, boolean | undefined]>([
     true,
   ],
   ['a shorter leave', NORMAL_LEAVES, leave, { time_from: day, time_to: day }, false],
-  ['a leave whose end is not told', NORMAL_LEAVES, leave, { time_from: day }, undefined],
+  ['a leave whose end is not told', NORMAL_LEAVES, leave, { time_from: day }, false],
   ['another day', SICK_LEAVES, {}, { req_day: '2025-03-05' }, false],
   [
     'the same hours',
@@ -38,7 +38,7 @@ test.each<[string, string, Partial<RequestForm>, Told, boolean | undefined]>([
   ],
   ['the same reason', OPEN_REQUEST, {}, { req_day: day, add_info: { data: 'Training' } }, true],
   ['another reason', OPEN_REQUEST, {}, { req_day: day, add_info: { data: 'Moving house' } }, false],
-  ['a reason that is not told', OPEN_REQUEST, {}, { req_day: day, add_info: null }, undefined],
+  ['a reason that is not told', OPEN_REQUEST, {}, { req_day: day, add_info: null }, false],
   ['another type', SICK_LEAVES, {}, { req_day: day, requestType: requestType(PERMISSIONS) }, false],
   ['a leave without notice', NORMAL_LEAVES, {}, { req_day: day, requestType: requestType('5') }, true],
 ])('whether a request of %s is the one that was sent', (_, type, details, told, isSent) => {

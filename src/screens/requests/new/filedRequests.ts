@@ -29,8 +29,8 @@ export interface Filed {
 async function requestsOfEmployee(form: RequestForm) {
   const input = { emp_id: form.emp_id, dateRange: periodOf(form), status: statusCodes(ALL) };
   const page = withNames((await askService(inboundRequestsQuery, { page: 1, input })).users_requests);
-  // Nobody's requests are listed for whoever may not see them.
-  return page?.data?.length === 0 ? { ...page, pagination: null } : page;
+  // Whoever may file requests for others needn't see all of theirs.
+  return page && { ...page, pagination: null };
 }
 
 /** That of whoever stands before a kiosk, where no list can be seen: one of this type on this day, or none. */
@@ -50,7 +50,7 @@ async function requestOfDay(form: RequestForm, asked: Asked): Promise<ListPage<F
 /** Whether a request says of which type it is and when, and for an open one why, as the form does. */
 export function isOfForm(request: Told, form: RequestForm, type: string, comment: string) {
   const told = request.requestType?.id;
-  const reasons = type === OPEN_REQUEST ? [[wordsOf(request) || null, comment] as const] : [];
+  const reasons = type === OPEN_REQUEST ? [[wordsOf(request), comment] as const] : [];
   return saysWhatWasSent(
     // The service itself may take a leave for one without notice.
     [told === emergencies[type] ? type : told, type],

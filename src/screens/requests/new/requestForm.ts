@@ -6,8 +6,6 @@ import { type RequestKind, takesHours } from './requestKinds';
 interface Timing {
   id: string;
   name: string;
-  /** "HH:mm:ss" */
-  sign_in_start_time?: string | null;
 }
 
 /** The shift of a day that a request applies to. */
@@ -16,7 +14,6 @@ export interface Requestable {
   requestableType: string;
   /** From here on only for half days and permissions, where one of several timings may be meant. */
   name?: string;
-  sign_in_start_time?: string | null;
   work_timing_id?: string;
   alternativeWorktimings?: Timing[];
   /** The timing that the employee has on that day already. */

@@ -19,7 +19,7 @@ import { showAlert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
 import type { RequestKey } from '../requestKey';
 import { PENDING } from '../statuses';
-import { offersTimings, onlyShift, workStart } from './applicableTimings';
+import { offersTimings, onlyShift } from './applicableTimings';
 import { handleValidate } from './handleValidate';
 import { permissionHours } from './permissionHours';
 import { formOn, nothingEntered, requestEntries } from './requestEntries';
@@ -29,6 +29,7 @@ import { addComment, sendRequest } from './sendRequest';
 import { useApplicant } from './useApplicant';
 import { useOfferedTypes } from './useOfferedTypes';
 import { useShifts } from './useShifts';
+import { useWorkStart } from './workStart';
 
 /** A request while it is filled in and sent. */
 export function useNewRequest(params: NewRequestParams) {
@@ -77,14 +78,11 @@ export function useNewRequest(params: NewRequestParams) {
   const kind = entered.requestType ? types.kindOf(entered.requestType) : undefined;
   // A day that doesn't offer the type may well have no shifts: nobody has to hear of it.
   const isOffered = types.asked.answer !== undefined;
-  const { asked: shiftsAsked, shifts } = useShifts({
-    employeeId: applicant.id,
-    date,
-    kind: isOffered ? kind : undefined,
-  });
+  const ofDay = { employeeId: applicant.id, date, kind: isOffered ? kind : undefined };
+  const { asked: shiftsAsked, shifts } = useShifts(ofDay);
 
   const requestable = onlyShift(shifts) ?? entered.requestable;
-  const shiftStart = workStart(shifts, { ...entered, requestable });
+  const shiftStart = useWorkStart(ofDay, { ...entered, requestable });
   const form: RequestForm = {
     ...entered,
     emp_id: applicant.id,

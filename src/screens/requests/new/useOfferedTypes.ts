@@ -1,12 +1,19 @@
-import { useState } from 'react';
 import { GET_AVAILABLE_REQUESTS, getAvailableFlexRequests } from '@/api/documents/request-creation';
 import { useAnswer } from '@/components/answers/useAnswer';
-import { EMERGENCY_HALF_DAY, EMERGENCY_LEAVES, EXPENSE_CLAIM, REQUEST_LOAN } from '@/foundation/requests';
+import { useLatest } from '@/components/hooks/general';
+import * as types from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { emergencies, requestKind } from './requestKinds';
 
 /** Asked for elsewhere, or by a tick in the form of the planned leave. */
-const leftOut = [EMERGENCY_LEAVES, EMERGENCY_HALF_DAY, REQUEST_LOAN, EXPENSE_CLAIM];
+const leftOut: readonly string[] = [
+  types.OVERTIME,
+  types.EMERGENCY_LEAVES,
+  types.EMERGENCY_HALF_DAY,
+  types.EDIT_ATTENDANCE,
+  types.EXPENSE_CLAIM,
+  types.REQUEST_LOAN,
+];
 
 interface Asked {
   id?: string | null;
@@ -20,14 +27,12 @@ export function useOfferedTypes({ id, isFlex, date }: Asked) {
   const fixed = useAnswer(GET_AVAILABLE_REQUESTS, isFlex ? null : variables);
   const flexible = useAnswer(getAvailableFlexRequests, isFlex ? variables : null);
   const asked = isFlex ? flexible : fixed;
-  const [latest, setLatest] = useState(asked.answer);
-  if (asked.answer && asked.answer !== latest) setLatest(asked.answer);
-  const offered = withoutGaps((asked.answer ?? latest)?.availableRequests);
+  const offered = withoutGaps(useLatest(asked.answer)?.availableRequests);
   const find = (type: string | undefined) => offered.find((option) => option.id === type);
 
   return {
     asked,
-    options: offered.filter((option) => option.id && !leftOut.some((type) => type === option.id)),
+    options: offered.filter(({ id }) => id && !leftOut.includes(id)),
     /** Nothing for a type that is not offered, as after the choice of another employee or day. */
     kindOf(type: string) {
       const option = find(type);

@@ -6,7 +6,8 @@ import { showAlert } from '@/platform/alert';
 import { applicableTimings } from './applicableTimings';
 import type { RequestKind } from './requestKinds';
 
-interface Asked {
+/** What is asked for: of whom, for which day and of which type. */
+export interface Asked {
   employeeId?: string | null;
   date: string;
   kind: RequestKind | undefined;

@@ -14,13 +14,12 @@ async function draftsOf({ work_group_id }: WorkScheduleFormState) {
   return (await askService(GET_FIXED_SCHEDULE_DRAFTS, asked)).draftSchedules;
 }
 
-/** Whether a schedule is planned for those whom the form names, and nobody else; nothing where it isn't shown. */
+/** Whether a schedule is planned for those whom the form names, and nobody else. */
 async function isForMembers(id: string, { work_team_id }: WorkScheduleFormState) {
   const { schedule } = await fetchSchedule(id);
-  if (!schedule) return undefined;
   const planned = [
-    ...withoutGaps(schedule.teams).map((team) => `team-${team.id}`),
-    ...withoutGaps(schedule.employees).map((employee) => `emp-${employee.id}`),
+    ...withoutGaps(schedule?.teams).map((team) => `team-${team.id}`),
+    ...withoutGaps(schedule?.employees).map((employee) => `emp-${employee.id}`),
   ];
   return isAlike(
     planned,
@@ -35,7 +34,7 @@ export async function drawSchedule(attempts: Attempts, form: WorkScheduleFormSta
     list: () => draftsOf(form),
     isSent({ id, start, schedule_days }) {
       const isOfSameDays = saysWhatWasSent([start, input.apply_from], [schedule_days, input.cycle_days]);
-      return isOfSameDays && id ? isForMembers(id, form) : isOfSameDays;
+      return isOfSameDays && id !== null && isForMembers(id, form);
     },
     entered: input,
     async send() {

@@ -51,10 +51,11 @@ export function addShift(attempts: Attempts, form: ShiftFormState, planned: Plan
     list: () => fetchShifts(planned.schedule_id),
     async isSent({ id, resource, start }) {
       const isOfThatDay = saysWhatWasSent([resource, planned.resource], [start, planned.date]);
-      if (!isOfThatDay || !id) return isOfThatDay;
+      if (!isOfThatDay || !id) return false;
       // Another manager may have planned for the same day meanwhile.
       const present = await lookUpDetails(id, planned);
-      return present instanceof Gone ? false : present && isAlike(contentOf(present, planned), entered);
+      if (!present || present instanceof Gone) return false;
+      return isAlike(contentOf(present, planned), entered);
     },
     entered,
   });

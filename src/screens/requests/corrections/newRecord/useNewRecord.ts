@@ -8,6 +8,7 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { entriesOf } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
+import { useLatest } from '@/components/hooks/general';
 import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { getReqData } from '@/foundation/requestData';
@@ -83,14 +84,14 @@ export function useNewRecord(params: SignInRecordParams) {
   const day = useAnswer(employeeHistoryQuery, dayVariables(entered), { keeps: 'while fresh' });
   const recorded = day.answer && recordsIn(day.answer);
 
-  const leaveTypes = getReqData(
-    employee.answer?.availableRequests ?? [],
-    'edit_att',
-  ).availableRequestsOptions;
-  const normalTimings = timingOptions(timings.answer?.normal_work_timings_menu, t);
-  const halfTimings = timingOptions(timings.answer?.half_work_timings_menu, t);
+  // What was chosen for a day stands for another one, and can be seen, until the service tells what that has.
+  const offered = useLatest(employee.answer, employee_id);
+  const menus = useLatest(timings.answer);
+  const leaveTypes = getReqData(offered?.availableRequests ?? [], 'edit_att').availableRequestsOptions;
+  const normalTimings = timingOptions(menus?.normal_work_timings_menu, t);
+  const halfTimings = timingOptions(menus?.half_work_timings_menu, t);
 
-  const settings = employee.answer?.employee;
+  const settings = offered?.employee;
   const remoteWork =
     settings && 'relevantAttendanceTypeConfiguration' in settings
       ? settings.relevantAttendanceTypeConfiguration?.workRemotelySettings
