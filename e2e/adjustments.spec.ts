@@ -133,7 +133,7 @@ test('what is gone already is deleted, a refusal is told, and a deletion whose a
   await person.sees(sami.name);
 });
 
-test('what was chosen in the filter ends with the tab and with the month', async ({
+test('what was chosen in the filter ends with the tab, but for the days, and with the month', async ({
   person,
   service,
   company,
@@ -149,22 +149,28 @@ test('what was chosen in the filter ends with the tab and with the month', async
   await person.sees('Paid', person.row(mona.name));
   await person.doesNotSee('delete');
   const chosen = { user_id: mona.id, status: 'paid', from: '2024-02-01', to: march.to, isCommission: 0 };
-  expect(service.sent('fetchUsersBonus').at(-1)).toMatchObject({ bonus_input: chosen });
+  const asked = () => service.sent('fetchUsersBonus').at(-1);
+  expect(asked()).toMatchObject({ bonus_input: chosen });
+
+  await person.presses('deductions');
+  const { isCommission: _, ...ofBoth } = chosen;
+  await expect.poll(asked).toMatchObject({ deductions_input: { ...ofBoth, user_id: null, status: null } });
+  await person.presses('dashboard');
+  await person.goesBack();
+  await expect.poll(asked).toMatchObject({ bonus_input: { ...everybody, isCommission: 0 } });
 
   await person.presses('filter');
   await person.presses('reset');
   await person.presses('commission');
   await person.presses('apply');
   await person.sees('no data available');
-  expect(service.sent('fetchUsersBonus').at(-1)).toMatchObject({
-    bonus_input: { ...everybody, isCommission: 1 },
-  });
+  expect(asked()).toMatchObject({ bonus_input: { ...everybody, isCommission: 1 } });
 
   await person.presses('bonus');
   await person.sees(sami.name);
   await person.returnsAt('2024-04-02 09:00:00');
   await expect
-    .poll(() => service.sent('fetchUsersBonus').at(-1))
+    .poll(asked)
     .toMatchObject({ bonus_input: { from: '2024-04-01', to: '2024-04-30', isCommission: 0 } });
 });
 

@@ -65,7 +65,7 @@ test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ per
   await opensOwn(person);
   await person.sees('no data available');
   expect(service.sent('fetchMyClaimRequests')).toEqual([
-    { page: 1, input: { from: '2024-03-01', to: '2024-03-31', status: [2, 4, 3] } },
+    { page: 1, input: { from: null, to: null, status: [2, 4, 3] } },
   ]);
 
   await person.presses('add new claim');
@@ -448,7 +448,7 @@ test('a late page belongs to its own list', async ({ person, service }) => {
   await person.presses('approved');
   await person.sees('20.00');
   await person.getsLate(late);
-  await expect(person.part('listitem')).toHaveCount(1);
+  await expect(person.row('.00')).toHaveCount(1);
 
   await person.presses('filter');
   await person.presses('unpaid');

@@ -154,6 +154,27 @@ test.describe('a manager’s dashboard', () => {
     expect(service.sent('fetchUsersRequests').map(({ input }) => input)).toEqual([ofType6, ofType6]);
   });
 
+  test('opens the requests of one type, whatever was sought among them', async ({ person, service }) => {
+    const asked = () => service.sent('fetchUsersRequests').at(-1)?.input;
+    await opensDashboard(person, manager);
+    await person.presses('see more', person.row('sick leaves'));
+    await person.presses('search');
+    await person.types('Search By Name..', 'salma');
+    await person.presses('Search By Name');
+    await expect.poll(asked).toMatchObject({ name: 'salma', request_type_id: ['6'] });
+    await person.presses(/^Salma Ibrahim/, person.row('25 Mar'));
+    await person.isOn('schedule history');
+    await person.goesBack();
+    await expect(person.field('Search By Name..')).toHaveValue('salma');
+    await expect.poll(asked).toMatchObject({ name: 'salma', request_type_id: ['6'] });
+
+    await person.presses(/^Salma Ibrahim/, person.row('25 Mar'));
+    await person.isOn('schedule history');
+    await person.presses('dashboard');
+    await person.presses('see more', person.row('sick leaves'));
+    await expect.poll(asked).toMatchObject({ name: '', request_type_id: ['6'] });
+  });
+
   test('counts the people of one office', async ({ person, service, page }) => {
     for (const one of service.people.slice(-5)) one.officeId = '3';
     await opensDashboard(person, manager);

@@ -225,6 +225,7 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   await person.presses('approve');
   await person.isOn('loan requests');
   await expect(person.control('review', person.row('Mona Adel'))).toHaveCount(0);
+  await person.sees('Waiting for another manager', person.row('Mona Adel'));
   await expect(person.row('Karim Samir')).toHaveCount(0);
   const terms = {
     name: 'School fees',

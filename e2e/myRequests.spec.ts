@@ -29,6 +29,8 @@ test('requests are listed by status, decided ones of a period', { tag: '@ios' },
   files(service, '2025-02-12', { status: 'Accepted' });
   await opensRequests(person);
   await person.sees(/10 May 2025/);
+  await person.sees(eman.name, person.row('10 May'));
+  await expect(person.control(/^Eman Adel/)).toHaveCount(0);
   await expect(person.control('filter')).toHaveCount(0);
 
   await person.presses('accepted');

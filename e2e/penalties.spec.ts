@@ -80,9 +80,8 @@ test('one’s own penalties, by month', { tag: '@ios' }, async ({ person, servic
   expect(asked()).toEqual({ page: 1, input: { applied: 'applied', dateRange: february } });
 
   await person.presses('All');
-  await person.sees('12 Mar 2024');
-  await person.doesNotSee('14 Feb 2024');
-  expect(asked()).toEqual({ page: 1, input: { dateRange: march } });
+  await expect.poll(asked).toEqual({ page: 1, input: { dateRange: february } });
+  await person.sees('14 Feb 2024');
 });
 
 test('employees’ penalties are narrowed down, and applied again', async ({ person, service }) => {

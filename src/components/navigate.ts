@@ -141,9 +141,9 @@ export function backTo<Name extends keyof ScreenRoutes>(
   navigation.dispatch(StackActions.popTo(name, params));
 }
 
-const everyRoute = (
-  state: NavigationState | PartialState<NavigationState> | undefined,
-): { name: string; key?: string; navigator?: string }[] =>
+type AnyState = NavigationState | PartialState<NavigationState>;
+
+const everyRoute = (state: AnyState | undefined): { name: string; key?: string; navigator?: string }[] =>
   state?.routes.flatMap((route) => [{ ...route, navigator: state.key }, ...everyRoute(route.state)]) ?? [];
 
 /** Changes the parameters of a screen, wherever it stands: the last one that has one of these names. */
@@ -169,10 +169,20 @@ export function hasListBelow(screen: NavigationProp<ParamListBase>) {
   return below !== undefined && below.name !== 'MenueScreen';
 }
 
-/** Whether what is shown was opened above this screen, in its stack or alone in the menu tab: Back leads to it. */
-export function isCovered(screen: NavigationProp<ParamListBase>) {
+const everyNavigator = (state: AnyState | undefined): AnyState[] =>
+  state ? [state, ...state.routes.flatMap((route) => everyNavigator(route.state))] : [];
+
+/** Whether what is shown was opened above a screen, in one of the stacks that hold it or alone in the menu tab: Back leads to it. */
+export function isCovered({ key }: { key: string }) {
   const menu = topOf(tabs())?.name === 'menu' ? stackOf('menu') : undefined;
-  return screen.getState().index > 0 || (menu !== undefined && !beginsWithMenu(menu));
+  if (menu && !beginsWithMenu(menu)) return true;
+  // Other tabs lie beside it.
+  const stacks = everyNavigator(navigation.getRootState()).filter(({ type }) => type !== 'tab');
+  return stacks.some(({ routes, index = -1 }) =>
+    routes
+      .slice(0, index)
+      .some((below) => below.key === key || everyRoute(below.state).some((inner) => inner.key === key)),
+  );
 }
 
 /** One screen back, or to the tab one came from. */

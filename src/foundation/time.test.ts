@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { setRightToLeft } from '@/platform/direction';
 import { getTotalTimeDifference, hoursToTime, minutesToTime } from './durations';
-import { getTimeDifferent, isRecordedSince, timeText, timeToSeconds, untilNewDay } from './time';
+import { getTimeDifferent, isRecordedSince, monthBeside, timeText, timeToSeconds, untilNewDay } from './time';
 
 test.each(['13:05:00', '13:05', '2024-03-20 13:05:00', '2024-03-20 13:05'])(
   'the time of day of %s stays on one line',
@@ -54,6 +54,15 @@ test.each([
     vi.unstubAllEnvs();
   });
   expect(untilNewDay()).toBe(minutes * 60_000);
+});
+
+test.each([
+  ['a month', '2027-01-01', '2027-01-31', ['2026-12-01', '2026-12-31'], ['2027-02-01', '2027-02-28']],
+  ['some days', '2024-02-10', '2024-03-20', ['2024-02-01', '2024-02-29'], ['2024-03-01', '2024-03-31']],
+  ['an open beginning', null, '2024-03-31', [null, '2024-03-31'], ['2024-04-01', '2024-04-30']],
+])('the months beside %s', (_, from, to, before, after) => {
+  expect(Object.values(monthBeside({ from, to }, -1))).toEqual(before);
+  expect(Object.values(monthBeside({ from, to }, 1))).toEqual(after);
 });
 
 const taken = (from: string | null, to: string | null) => ({ break_in_time: from, break_out_time: to });

@@ -39,6 +39,12 @@ interface Period<End> {
   to: End;
 }
 
+/** The whole month that holds the day before a period, or the one after it; beside an open end there is none. */
+export function monthBeside<End extends string | null>({ from, to }: Period<End>, by: -1 | 1) {
+  const end = by < 0 ? from : to;
+  return end ? thisMonth(dayText(dayjs(end).add(by, 'day'))) : { from, to };
+}
+
 /** The period with a day that may lie outside it; an end that is empty is open. */
 export const including = <End extends string | null>({ from, to }: Period<End>, day: string) => ({
   from: from && day < from ? day : from,

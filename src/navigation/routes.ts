@@ -15,7 +15,7 @@ export type Params = Record<string, object | undefined>;
 
 /** What a screen is given; it moves on by `src/components/navigate.ts`. */
 export interface ScreenProps<RouteParams = object | undefined> {
-  route: { name: string; params: RouteParams };
+  route: { key: string; name: string; params: RouteParams };
 }
 
 type Stack<Routes extends object> = NavigatorScreenParams<Routes> | undefined;

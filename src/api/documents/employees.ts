@@ -105,6 +105,7 @@ export const allEmployeesQuery = graphql(
       Present: present
       Late: late
       Absent: absent
+      not_signed_in_yet
       Leave: leave
       dayoff: weekend_holidays
     }

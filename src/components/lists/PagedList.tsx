@@ -10,7 +10,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { shownPeriod } from '@/foundation/shownDate';
 import { askService } from '../answers/askService';
 import { Failure } from '../answers/Failure';
 import { useLateChange } from '../answers/lateChanges';
@@ -24,6 +23,7 @@ import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { Press } from '../press/Press';
 import { FlatList, type ListScroller } from './FlatList';
+import { type Period, PeriodLine } from './PeriodLine';
 import { createPager, type Page, type PagedRows, type Seen, unasked } from './pager';
 import { rowKeys } from './rowKeys';
 
@@ -87,12 +87,6 @@ interface ListOfRows<Row> extends Pick<PagedRows<Row, unknown>, 'rows' | 'loadin
   look?: (seen: Seen) => void;
 }
 
-/** Days, "YYYY-MM-DD"; a missing end is open. */
-interface Period {
-  from?: string | null;
-  to?: string | null;
-}
-
 interface PagedListProps<Row> {
   list: ListOfRows<Row>;
   renderItem: (row: { item: Row; index: number }) => ReactElement | null;
@@ -102,6 +96,8 @@ interface PagedListProps<Row> {
   header?: ReactElement | null;
   /** The days that the list was asked for, where it doesn't hold all: whoever misses something reads why. */
   period?: Period | null;
+  /** Turns the period to the month before it, or to the one after it: `turn` of `useMonthlyFilter`. */
+  onTurn?: (by: -1 | 1) => void;
   contentStyle?: StyleProp<ViewStyle>;
   /** For lists whose rows change by a press: the screen scrolls to where they are. */
   ref?: Ref<ListScroller<Row>>;
@@ -119,6 +115,7 @@ export function PagedList<Row>({
   empty,
   header,
   period,
+  onTurn,
   contentStyle,
   isToRead = false,
   ref,
@@ -131,8 +128,7 @@ export function PagedList<Row>({
   const endRoom = useContext(EndRoom);
   const isFetched = loading !== 'first';
   const isRead = useIsRead(isFetched);
-  const { from, to } = period ?? {};
-  const days = (from || to) && shownPeriod(from, to);
+  const days = period?.from || period?.to ? period : null;
 
   function inPlaceOfRows() {
     if (loading) return <ActivityIndicator size="large" color={colors.busy} style={styles.busy} />;
@@ -173,7 +169,11 @@ export function PagedList<Row>({
                   <ButtonsWait value={false}>{header}</ButtonsWait>
                 </View>
               )}
-              {days && <Text style={styles.period}>{days}</Text>}
+              {days && (
+                <View role="listitem">
+                  <PeriodLine period={days} onTurn={onTurn} />
+                </View>
+              )}
             </>
           ) : null
         }
@@ -217,7 +217,6 @@ function NextPage({ loading, onPress }: { loading: boolean; onPress?: () => unkn
 }
 
 const styles = StyleSheet.create({
-  period: { ...typeface('regular', 13, colors.text), marginVertical: 8, textAlign: 'center' },
   busy: { marginTop: 60 },
   notice: { alignItems: 'center', gap: 15, paddingTop: 60, paddingHorizontal: 40 },
   noticeText: { ...typeface('regular', 15, colors.muted), textAlign: 'center' },

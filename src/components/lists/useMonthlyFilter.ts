@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Month, thisMonth } from '@/foundation/time';
+import { type Month, monthBeside, thisMonth } from '@/foundation/time';
 import { useOnReturn } from '../hooks/useOnReturn';
 
 interface OfDays {
@@ -45,6 +45,8 @@ export function useMonthlyFilter<Filter extends OfDays>(openingOf: (month: Month
     filter: held.filter,
     setFilter: (chosen: Filter) => updateFilter(() => chosen),
     updateFilter,
+    /** To the month before the days that are listed, or to the one after them: `PagedList` has the arrows. */
+    turn: (by: -1 | 1) => updateFilter((present) => ({ ...present, ...monthBeside(present, by) })),
     /** With what the list begins now: its `FilterSheet` must know. */
     opening: openingOf(held.month),
   };

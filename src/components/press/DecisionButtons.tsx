@@ -1,7 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
 import { textKey } from '@/foundation/i18n';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { colors } from '../looks/styles';
+import { typeface } from '../looks/typography';
 import { Button } from './Buttons';
 
 interface DecisionButtonsProps {
@@ -48,8 +50,15 @@ export function DecisionButtons({
   );
 }
 
+/** In place of the buttons for whoever may decide, but isn't asked now. */
+export function OthersDecide() {
+  const { t } = useTranslation();
+  return <Text style={styles.others}>{t('Waiting for another manager')}</Text>;
+}
+
 const styles = StyleSheet.create({
   // Who decides many requests in a row presses by place: "reject" stays on the left in every language.
   row: { flexDirection: isLayoutRightToLeft() ? 'row-reverse' : 'row', flexWrap: 'wrap', gap: 10 },
   share: { flex: 1, minWidth: 80 },
+  others: { ...typeface('regular', 13, colors.text), textAlign: 'center' },
 });

@@ -52,9 +52,7 @@ export function AllEmployeesScreen() {
               />
             }
           />
-          {isSearching && (
-            <SearchBar text={name} onChange={(text) => fetch({}, text)} onClose={() => setSearching(false)} />
-          )}
+          {isSearching && <SearchBar text={name} onChange={(text) => fetch({}, text)} />}
           <DateAndFilter date={day} onChange={(date) => fetch({ date })} />
         </>
       }

@@ -17,8 +17,8 @@ test.each<[Partial<EmployeeBoardFilters>, object]>([
 });
 
 test('each status is offered with its number, 0 while nobody knows it', () => {
-  const counts = { All: 23, Present: 20, Late: 1, Absent: 2, Leave: null, dayoff: 1 };
+  const counts = { All: 23, Present: 20, Late: 1, Absent: 2, not_signed_in_yet: 3, Leave: null, dayoff: 1 };
   const labels = statusOptions(counts, (key) => key).map(({ label }) => label);
-  expect(labels).toEqual(['ALL 23', 'PRESENT 20', 'ABSENT 2', 'LATE 1', 'ON LEAVE 0', 'day off 1']);
+  expect(labels).toEqual(['ALL 23', 'PRESENT 20', 'ABSENT 5', 'LATE 1', 'ON LEAVE 0', 'day off 1']);
   expect(statusOptions(undefined, (key) => key)[0]).toEqual({ label: 'ALL 0', value: 'All' });
 });

@@ -57,14 +57,17 @@ export const boardVariables = (
 type StatusCounts = ResultOf<typeof allEmployeesQuery>['usersStatus'];
 
 const statuses = [
-  { key: textKey('ALL'), count: 'All', value: 'All' },
-  { key: textKey('PRESENT'), count: 'Present', value: 'Present' },
-  { key: textKey('ABSENT'), count: 'Absent', value: 'Absent' },
-  { key: textKey('LATE'), count: 'Late', value: 'Late' },
-  { key: textKey('ON LEAVE'), count: 'Leave', value: 'Leave' },
-  { key: textKey('day off'), count: 'dayoff', value: 'Day Off' },
+  { key: textKey('ALL'), counted: ['All'], value: 'All' },
+  { key: textKey('PRESENT'), counted: ['Present'], value: 'Present' },
+  { key: textKey('ABSENT'), counted: ['Absent', 'not_signed_in_yet'], value: 'Absent' },
+  { key: textKey('LATE'), counted: ['Late'], value: 'Late' },
+  { key: textKey('ON LEAVE'), counted: ['Leave'], value: 'Leave' },
+  { key: textKey('day off'), counted: ['dayoff'], value: 'Day Off' },
 ] as const;
 
-/** The statuses to choose from, each with today's number of employees. */
+/** The statuses to choose from, each with the number of those whom it lists today. */
 export const statusOptions = (counts: StatusCounts | undefined, t: (key: string) => string) =>
-  statuses.map(({ key, count, value }) => ({ label: `${t(key)} ${counts?.[count] ?? 0}`, value }));
+  statuses.map(({ key, counted, value }) => {
+    const number = counted.reduce((sum, count) => sum + (counts?.[count] ?? 0), 0);
+    return { label: `${t(key)} ${number}`, value };
+  });

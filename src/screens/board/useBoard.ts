@@ -1,4 +1,4 @@
-import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { allEmployeesQuery } from '@/api/documents/employees';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
@@ -13,7 +13,7 @@ import { boardVariables, type EmployeeBoardFilters, firstFilters } from './board
  * from its beginning, so that no list holds rows of two filters.
  */
 export function useBoard() {
-  const screen = useNavigation<NavigationProp<ParamListBase>>();
+  const route = useRoute();
   const [filters, setFilters] = useState(firstFilters);
   const [asked, setAsked] = useState({ filters, name: '' });
   // Overnight a board of today becomes one of yesterday.
@@ -55,7 +55,7 @@ export function useBoard() {
       else if (wasInView) void list.refresh();
     },
     // Below a form it stays as it is: the next shift is for the same day.
-    () => isCovered(screen) || beginAnew(),
+    () => isCovered(route) || beginAnew(),
   );
   useOnTabPress(beginAnew);
 

@@ -17,7 +17,7 @@ export const claimsOf = (month: Month): ClaimsFilter => ({
 
 /** The days of a list: the pending claims are all there. */
 export const listedDays = ({ from, to }: ClaimsFilter, status: number) =>
-  status === CLAIM.pending ? null : { from, to };
+  status === CLAIM.pending ? { from: null, to: null } : { from, to };
 
 export const claimStatuses = [
   { value: CLAIM.pending, label: textKey('pending') },

@@ -23,7 +23,7 @@ const tabs = [
 export function HrPenaltiesScreen2() {
   const { t } = useTranslation();
   const [applied, setApplied] = useState('all');
-  const { filter: choices, setFilter, opening } = useMonthlyFilter(openingChoices);
+  const { filter: choices, setFilter, turn, opening } = useMonthlyFilter(openingChoices);
   const [edited, setEdited] = useState<PenaltyRecord>();
   const [isEditing, setEditing] = useState(false);
 
@@ -59,6 +59,8 @@ export function HrPenaltiesScreen2() {
       <Tabs options={tabs} value={applied} onChange={setApplied} />
       <PagedList
         list={penalties}
+        period={asked.dateRange}
+        onTurn={turn}
         empty={t('no penalties, pull to refresh')}
         renderItem={({ item }) => (
           <PenaltyCard

@@ -18,22 +18,17 @@ const tabs = [
   { value: 'applied', label: textKey('Applied') },
 ];
 
-/** The user's own penalties. Each tab begins with the current month. */
+/** The user's own penalties, month by month. */
 export function SelfPenaltiesScreen() {
   const { t } = useTranslation();
   const [applied, setApplied] = useState<string | undefined>(ALL);
-  const { filter: dateRange, setFilter, updateFilter, opening } = useMonthlyFilter((month) => month);
+  const { filter: dateRange, setFilter, turn, opening } = useMonthlyFilter((month) => month);
   const penalties = usePagedList(
     penaltiesQuery,
     (answer) => answer.penalties,
     { input: { applied, dateRange } },
     { keeps: true },
   );
-
-  function openTab(tab: string) {
-    setApplied(tab === ALL ? undefined : tab);
-    updateFilter((_, month) => month);
-  }
 
   return (
     <Screen
@@ -45,9 +40,15 @@ export function SelfPenaltiesScreen() {
         />
       }
     >
-      <Tabs options={tabs} value={applied ?? ALL} onChange={openTab} />
+      <Tabs
+        options={tabs}
+        value={applied ?? ALL}
+        onChange={(tab) => setApplied(tab === ALL ? undefined : tab)}
+      />
       <PagedList
         list={penalties}
+        period={dateRange}
+        onTurn={turn}
         empty={t('no penalties, pull to refresh')}
         renderItem={({ item }) => <PenaltyCard data={item} isSelf />}
       />

@@ -18,13 +18,15 @@ interface BonusTabProps {
   /** Stays the same as long as the list lives. */
   isBonus: boolean;
   filter: AdjustmentsFilter;
+  /** Turns the days of the filter to the month beside them. */
+  onTurn: (by: -1 | 1) => void;
   isDeleting: (adjustment: ChosenAdjustment) => boolean;
   /** Asks before the record goes. */
   askToDelete: (adjustment: ChosenAdjustment) => void;
 }
 
 /** The employees' bonuses or deductions. */
-export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabProps) {
+export function BonusTab({ isBonus, filter, onTurn, isDeleting, askToDelete }: BonusTabProps) {
   const listed = listVariables(isBonus, filter);
   const adjustments = usePagedList(
     usersBonusQuery,
@@ -43,6 +45,8 @@ export function BonusTab({ isBonus, filter, isDeleting, askToDelete }: BonusTabP
   return (
     <PagedList
       list={adjustments}
+      period={filter}
+      onTurn={onTurn}
       renderItem={({ item }) => (
         <BonusCard
           bonusData={item}

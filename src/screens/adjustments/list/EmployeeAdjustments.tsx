@@ -20,7 +20,7 @@ import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
 /** The bonuses and deductions of the employees, month by month, to be corrected until they are paid. */
 export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
   const [isBonus, setBonus] = useState(startsWithBonus);
-  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(everybodys);
+  const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter(everybodys);
   /** Each round begins at the first page of a new list. */
   const [round, setRound] = useState(0);
   const [toDelete, setToDelete] = useState<ChosenAdjustment | null>(null);
@@ -33,8 +33,14 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
     about: ({ record }) => [record.user?.name, record.name].filter(Boolean).join('\n'),
   });
 
+  /** The other tab shows the same days, narrowed down by nothing else. */
   function handleTabChange(isBonusTab: boolean) {
     setBonus(isBonusTab);
+    updateFilter(({ from, to }, initial) => ({ ...initial, from, to }));
+  }
+
+  function startAnew() {
+    setBonus(startsWithBonus);
     updateFilter((_, initial) => initial);
   }
 
@@ -49,7 +55,7 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
     () => {},
     () => {
       // Whoever corrects one after the other goes on where they were.
-      if (!isOpen('addNew')) handleTabChange(startsWithBonus);
+      if (!isOpen('addNew')) startAnew();
       beginAnew();
     },
   );
@@ -77,6 +83,7 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
         key={`${isBonus} ${round}`}
         isBonus={isBonus}
         filter={filter}
+        onTurn={turn}
         isDeleting={deleting.isRunning}
         askToDelete={setToDelete}
       />

@@ -16,6 +16,8 @@ export type AssignmentRecord = NonNullable<NonNullable<AssignmentDay['assignment
 interface AssignmentDaysProps {
   /** The days that were asked for. */
   period: { from: string; to: string };
+  /** Turns them to the month beside. */
+  onTurn: (by: -1 | 1) => void;
   days: readonly (AssignmentDay | null)[] | null | undefined;
   /** What `useAnswer` gives. */
   of: Pick<ReturnType<typeof useAnswer>, 'loading' | 'error' | 'refresh'>;
@@ -25,6 +27,7 @@ interface AssignmentDaysProps {
 /** The days of a period that have assignments, along a line of time. Each card is a row: long assignments fill every day. */
 export function AssignmentDays({
   period,
+  onTurn,
   days,
   of: { loading, error, refresh },
   children,
@@ -44,6 +47,7 @@ export function AssignmentDays({
     <PagedList
       list={{ rows, loading: loading ? 'first' : null, error, refresh }}
       period={period}
+      onTurn={onTurn}
       contentStyle={styles.days}
       empty={t('no assignments available')}
       renderItem={({ item: { date, assignment, isFirst, isLast } }) => (

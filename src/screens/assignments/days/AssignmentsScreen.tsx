@@ -32,7 +32,7 @@ function openPreview({ id, name, __typename }: AssignmentRecord) {
 
 /** The assignments of a period, day by day; the way to one of them, and to a new one. */
 export function AssignmentsScreen() {
-  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(everybodys);
+  const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter(everybodys);
   useSaved(assignmentEntries, (saved) => updateFilter((present) => showing(present, saved)));
 
   const assignments = useAnswer(GET_ASSIGNMENTS, filter);
@@ -51,7 +51,7 @@ export function AssignmentsScreen() {
         mayAssign && <AddBelow title="new assignment" onPress={() => openAbove('AssignmentFormScreen')} />
       }
     >
-      <AssignmentDays period={filter} of={assignments} days={assignments.answer?.Assignments}>
+      <AssignmentDays period={filter} onTurn={turn} of={assignments} days={assignments.answer?.Assignments}>
         {(assignment) => (
           <AssignmentCardDetails assignment={assignment} onPress={() => openPreview(assignment)} />
         )}

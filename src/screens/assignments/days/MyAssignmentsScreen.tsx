@@ -12,7 +12,7 @@ import { AssignmentDays } from './AssignmentDays';
 
 /** The assignments that apply to the user. */
 export function MyAssignmentsScreen() {
-  const { filter: period, setFilter: setPeriod, opening } = useMonthlyFilter((month) => month);
+  const { filter: period, setFilter: setPeriod, turn, opening } = useMonthlyFilter((month) => month);
   const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
   const assignments = useAnswer(fetchMyAssignmentsQuery, {
     ...period,
@@ -29,7 +29,7 @@ export function MyAssignmentsScreen() {
         />
       }
     >
-      <AssignmentDays period={period} of={assignments} days={assignments.answer?.myAssignments}>
+      <AssignmentDays period={period} onTurn={turn} of={assignments} days={assignments.answer?.myAssignments}>
         {(assignment) => <AssignmentCardDetails assignment={assignment} />}
       </AssignmentDays>
     </Screen>

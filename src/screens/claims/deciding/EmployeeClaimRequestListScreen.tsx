@@ -19,7 +19,7 @@ import { useEmployeeClaims } from './useEmployeeClaims';
 /** What employees have spent and ask back, for those who decide about it. */
 export function EmployeeClaimRequestListScreen() {
   const dispatch = useAppDispatch();
-  const { filter: filters, setFilter: setFilters, opening } = useMonthlyFilter(claimsOf);
+  const { filter: filters, setFilter: setFilters, turn, opening } = useMonthlyFilter(claimsOf);
   const { filter, status, setStatus, list } = useEmployeeClaims(filters);
   const { acceptSelectedClaimRequest, rejectSelectedClaimRequest } = useAppSelector(({ user }) => user);
   const [accepted, setAccepted] = useState<Claim | null>(null);
@@ -57,6 +57,7 @@ export function EmployeeClaimRequestListScreen() {
       <PagedList
         list={list}
         period={listedDays(filters, status)}
+        onTurn={turn}
         renderItem={({ item }) => (
           <SelfClaimRequestItem2
             data={item}

@@ -36,13 +36,13 @@ async function cancelClaim({ id }: Claim) {
 /** What the user has spent for the company and asks back, one status at a time. */
 export function SelfClaimRequestListScreen2() {
   const [status, setStatus] = useState<number>(CLAIM.pending);
-  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter(claimsOf);
+  const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter(claimsOf);
   const [isFiling, setFiling] = useState(false);
   const mayClaim = useHasPrivileges(toClaim);
 
-  const { from, to, paidFilter } = filter;
+  const period = listedDays(filter, status);
   const claims = usePagedList(myClaimRequestQuery, (answer) => answer.my_claims, {
-    input: { from, to, status: [status, ...paidFilter] },
+    input: { ...period, status: [status, ...filter.paidFilter] },
   });
   const { ask, dialog } = useQuestion();
   const cancelling = useChange(cancelClaim, { after: claims.restart, afterRefusal: true, title: 'warning' });
@@ -80,7 +80,8 @@ export function SelfClaimRequestListScreen2() {
       <Tabs options={claimStatuses} value={status} onChange={show} />
       <PagedList
         list={claims}
-        period={listedDays(filter, status)}
+        period={period}
+        onTurn={turn}
         renderItem={({ item }) => (
           <SelfClaimRequestItem2
             data={item}

@@ -10,7 +10,7 @@ import { PagedList, usePagedList } from '@/components/lists/PagedList';
 import { useRestartAfterChange } from '@/components/lists/useRestartAfterChange';
 import { openAbove } from '@/components/navigate';
 import { BackButton } from '@/components/press/BackButton';
-import { DecisionButtons } from '@/components/press/DecisionButtons';
+import { DecisionButtons, OthersDecide } from '@/components/press/DecisionButtons';
 import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { useAppSelector } from '@/state/hooks';
@@ -18,7 +18,7 @@ import { LoanRequestItem } from '../LoanRequestItem';
 import { employeesTabs, LOAN } from '../loanStatuses';
 import { loanSubject } from '../loanSubject';
 import { aboutLoan, rejectLoan, requestsOf } from './decideLoan';
-import { canDecide, mayEdit } from './decisions';
+import { canDecide, isWaiting, mayEdit } from './decisions';
 import { LoansFilter, type LoansFilterValues } from './LoansFilter';
 import { loanReviews } from './loanReview';
 
@@ -69,7 +69,8 @@ export function EmployeeLoanRequestListScreen() {
           <LoanRequestItem
             item={item}
             actions={
-              canDecide(user, item) && (
+              (isWaiting(user, item) && <OthersDecide />) ||
+              (canDecide(user, item) && (
                 <DecisionButtons
                   accept={textKey('review')}
                   isAccepting={isApproving(item.id)}
@@ -79,7 +80,7 @@ export function EmployeeLoanRequestListScreen() {
                     openAbove('EmployeeLoanRequestForm', { allowEdit: mayEdit(user, item), req: item })
                   }
                 />
-              )
+              ))
             }
           />
         )}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PRIVILEGES } from '@/foundation/privileges';
-import { canDecide, mayEdit } from './decisions';
+import { canDecide, isWaiting, mayEdit } from './decisions';
 
 const manager = { id: '7', prviliege_ids: [PRIVILEGES.ACCEPT_REJECT_LOAN_REQUEST] };
 const partner = { id: '7', prviliege_ids: [PRIVILEGES.BUSINESS_PARTNER_PRIVILEGES] };
@@ -24,4 +24,14 @@ test.each([
 ])('when %s', (_, user, request, decides, edits) => {
   expect(canDecide(user, request)).toBe(decides);
   expect(mayEdit(user, request)).toBe(edits);
+});
+
+test.each([
+  ['a manager who isn’t asked now', manager, asked(['8']), true],
+  ['the one who is asked', manager, asked(['7']), false],
+  ['a business partner, who needn’t wait', partner, asked(['8']), false],
+  ['who may not decide', onlooker, asked(['8']), false],
+  ['anybody once it is decided', manager, asked(['8'], true, '1'), false],
+])('whether another manager is awaited by %s', (_, user, request, waits) => {
+  expect(isWaiting(user, request)).toBe(waits);
 });

@@ -2,7 +2,7 @@ import { isAlike } from '@/api/alike';
 import type { LoanRequest } from '@/api/records';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import type { SessionProfile } from '@/foundation/session';
-import { isAwaited } from '@/foundation/turns';
+import { isAwaited, isOthersTurn } from '@/foundation/turns';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { isPending } from '../loanStatuses';
 
@@ -17,6 +17,10 @@ const acceptorsOf = ({ pendingAcceptors }: Turn) => pendingAcceptors ?? [];
 /** Whether a request waits for the user's word. */
 export const canDecide = (user: SessionProfile, request: Turn) =>
   isPending(request) && passesGate(user, toDecide) && isAwaited(user, acceptorsOf(request));
+
+/** Whether the user may decide on a request, but others are asked now. */
+export const isWaiting = (user: SessionProfile, request: Turn) =>
+  isPending(request) && passesGate(user, toDecide) && isOthersTurn(user, request.pendingAcceptors);
 
 /** Who decides first settles the terms of the loan; those after confirm them. Business partners may always change them. */
 export const mayEdit = (user: SessionProfile, request: Turn) =>

@@ -23,7 +23,7 @@ const nothing = () => {};
 /** The company's money in the user's hands: what is left of it, and what became of the rest. */
 export function MyPettyCash() {
   const owner = useOwner();
-  const { filter, setFilter, updateFilter, opening } = useMonthlyFilter((month) => month);
+  const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter((month) => month);
   const dispatch = useAppDispatch();
   const isExpenseOpen = useAppSelector(({ user }) => user.isAddExpenseModalOpen);
   /** What the form changes; nothing for a new expense. */
@@ -56,7 +56,7 @@ export function MyPettyCash() {
         employeeBalances={movements.answer?.emp_current_balance?.get_total_employee_balance}
         onNewExpense={() => openForm()}
       />
-      <MyPettyCashList pettyCashes={movements} onEdit={openForm} />
+      <MyPettyCashList pettyCashes={movements} period={filter} onTurn={turn} onEdit={openForm} />
       {isExpenseOpen && (
         <AddExpenseModal
           movement={edited}

@@ -17,7 +17,7 @@ import { shownDay, typeText } from './requestTexts';
 import { ViewCommentBtn } from './ViewCommentBtn';
 
 type RequestCardProps = RequestRecord & {
-  /** In the list of one's own requests. */
+  /** In the list of one's own requests: one's own name leads nowhere. */
   isSelf?: boolean;
   /** Opens the comments; without it the card has no button for them. */
   handelViewComments?: () => void;
@@ -49,7 +49,7 @@ export function RequestCard({ isSelf = false, handelViewComments, actions, ...re
         person={user ?? {}}
         detail={user?.position?.name}
         hidesInitials={isSelf}
-        onPress={user?.id ? () => openProfile(user, request) : undefined}
+        onPress={user?.id && !isSelf ? () => openProfile(user, request) : undefined}
         end={
           <>
             <UserText style={styles.aside}>{besideName(request)}</UserText>

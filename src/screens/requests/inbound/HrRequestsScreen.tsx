@@ -5,7 +5,8 @@ import { IconField } from '@/components/form/IconField';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useInView } from '@/components/hooks/useInView';
-import { forgetRequestType } from '@/components/navigate';
+import { useOnTabPress } from '@/components/hooks/useOnTabPress';
+import { forgetRequestType, isCovered } from '@/components/navigate';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { SearchButton } from '@/components/press/SearchButton';
 import type { InboundRequestsParams, ScreenProps } from '@/navigation/routes';
@@ -15,19 +16,33 @@ import { RequestsToDecide } from './RequestsToDecide';
 
 const nothing = () => {};
 
-/** What employees ask for and the user may decide on. Whoever comes back finds all that is pending. */
+/** What employees ask for and the user may decide on. Whoever comes from another tab finds all that is pending. */
 export function HrRequestsScreen({ route }: ScreenProps<InboundRequestsParams | undefined>) {
   const { t } = useTranslation();
   const [filter, setFilter] = useState(initialFilter);
   const [isSearching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');
+  const [cameFor, setCameFor] = useState(route.params);
 
-  function startAnew() {
+  function findAll() {
     setFilter(initialFilter);
     setSearchText('');
+  }
+
+  function startAnew() {
+    findAll();
     forgetRequestType();
   }
-  useInView(nothing, startAnew);
+
+  // Below a profile or a form it stays as it is: the next request is on the same list.
+  useInView(nothing, () => isCovered(route) || startAnew());
+  useOnTabPress(startAnew);
+
+  // Whoever is sent here for the requests of one type finds them all, whatever was sought here before.
+  if (cameFor !== route.params) {
+    setCameFor(route.params);
+    findAll();
+  }
 
   const asked = { request_type_id: route.params?.req_type, ...filter };
   const { name: _, ...choices } = asked;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { RequestRecord } from '@/api/records';
 import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
-import { DecisionButtons } from '@/components/press/DecisionButtons';
+import { DecisionButtons, OthersDecide } from '@/components/press/DecisionButtons';
 import { textKey } from '@/foundation/i18n';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import { useAppSelector } from '@/state/hooks';
@@ -21,8 +21,9 @@ const reviewedTypes = [EDIT_ATTENDANCE, OVERTIME];
 /** What the user can decide about a request, at the bottom of its card. */
 export function InboundRequestsAction({ request, deciding, refetchLoading }: InboundRequestsActionProps) {
   const user = useAppSelector(({ auth }) => auth.userProfile);
-  const { mayDecide, mayCancel } = decisionsOn(request, user);
+  const { mayDecide, isWaiting, mayCancel } = decisionsOn(request, user);
 
+  if (isWaiting) return <OthersDecide />;
   if (!mayDecide && !mayCancel) return null;
 
   return (

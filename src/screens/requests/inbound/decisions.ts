@@ -2,7 +2,7 @@ import type { RequestRecord } from '@/api/records';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { EDIT_ATTENDANCE, OVERTIME } from '@/foundation/requests';
 import type { SessionProfile } from '@/foundation/session';
-import { isAwaited } from '@/foundation/turns';
+import { isAwaited, isOthersTurn } from '@/foundation/turns';
 
 export const managingRequests = { reqireMain: [PRIVILEGES.MANAGE_EMPLOYEE_REQUESTS], allowBP: true };
 const correctingForOthers = { reqireMain: [PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF] };
@@ -20,6 +20,8 @@ export function decisionsOn(request: Undecided, user: SessionProfile) {
 
   return {
     mayDecide: isManager && isOpen && isAwaited(user, request.pending_acceptors),
+    /** The user may decide on it, but others are asked now. */
+    isWaiting: isManager && status === 'Pending' && isOthersTurn(user, request.pending_acceptors),
     mayCancel: Boolean(canCancel) && (status === 'Accepted' || isOwnCorrection),
   };
 }
