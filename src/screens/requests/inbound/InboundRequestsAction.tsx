@@ -23,8 +23,7 @@ export function InboundRequestsAction({ request, deciding, refetchLoading }: Inb
   const user = useAppSelector(({ auth }) => auth.userProfile);
   const { mayDecide, isWaiting, mayCancel } = decisionsOn(request, user);
 
-  if (isWaiting) return <OthersDecide />;
-  if (!mayDecide && !mayCancel) return null;
+  if (!mayDecide && !mayCancel) return isWaiting ? <OthersDecide /> : null;
 
   return (
     <View style={styles.actions}>
