@@ -88,6 +88,7 @@ test('an asset is asked for once, also after a lost answer', { tag: '@ios' }, as
   await expect(person.control(/^asset type:/)).toBeEnabled();
   await person.chooses('asset type', 'Uniform');
   await person.types('description', 'Size M');
+  await person.sees(/6\/50$/);
   service.answerOnce('storeAssetRequest', breakConnection('after'));
   await person.presses('submit');
   await person.sees('Size M', person.row('Uniform'));

@@ -328,6 +328,18 @@ test('nine is the morning, though somebody is signed in after noon', async ({ pe
   await expect(person.control('time: 09:10 am')).toBeVisible();
 });
 
+test('whoever has a single workplace is signed in there', async ({ person, service }) => {
+  service.people.push(colleague(2));
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('sign in', card(person, 'Colleague 2'));
+  await expect(person.control('work place: Head Office')).toBeVisible();
+  await person.presses('submit');
+  await expect(person.control('sign out', card(person, 'Colleague 2'))).toBeVisible();
+  expect(service.sent('SignInOnBehalf')).toMatchObject([
+    { signInInput: { location_id: '1', sign_in_sub_location_id: '11' } },
+  ]);
+});
+
 /** Closes a dialog in which something was chosen. */
 async function givesUp(person: Visitor) {
   await person.presses('cancel', person.dialog());

@@ -314,10 +314,22 @@ test('a correction that is no longer wanted is taken back', async ({ person, ser
   await person.presses('view request');
   const review = person.dialog('edit attendance Request');
   await person.sees('08:30', review);
+  // This answer tells no places, which doesn't mean that there were none.
+  await person.doesNotSee('unspecified location', review);
   await expect(person.control('submit', review)).toHaveCount(0);
   await person.presses('cancel request', review);
   await expect(person.control('edit attendance', person.row('08:30:00'))).toBeVisible();
   expect(service.sent('cancelRequest')).toEqual([{ id: '1' }]);
+});
+
+test('a place that is not known is said to be none', async ({ person, service }) => {
+  asksForEight(service, workedOnMonday(service, eman, { out: { at: at(monday, '16:30') } }));
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('review');
+  const review = person.dialog('accept edit attendance');
+  await expect(person.text('Head Office', review)).toHaveCount(2);
+  await expect(person.text('unspecified location', review)).toHaveCount(2);
 });
 
 test('a month that was chosen before the answer came stays', async ({ person, service }) => {

@@ -220,6 +220,20 @@ test.describe('a manager’s dashboard', () => {
     await person.goesBack();
     await person.isOn('dashboard');
   });
+
+  test('shows the figures of somebody whose hours nobody has named', async ({ person, service }) => {
+    service.people.push(structuredClone(head));
+    asksFor(service.company, EMERGENCY_LEAVES, '2024-03-18', 'Accepted');
+    service.answerAlways('userWithWorkingStatus', async (proceed) => ({
+      ...Object(await proceed()),
+      work_day_type: null,
+    }));
+    await opensDashboard(person, head);
+    await person.presses('show all', person.row('employees'));
+    await person.presses(/^Salma Ibrahim/);
+    await person.presses('statistics');
+    await person.sees(/^1\sday$/, person.row('emergency'));
+  });
 });
 
 test('the counters, the board, the months and the balance tell the same of everybody', async ({

@@ -321,6 +321,17 @@ test('a login with neither address nor number', async ({ person }) => {
   await expect(person.field('email')).toBeFocused();
 });
 
+test('a missing address is told also where the form asks for none', async ({ person, service }) => {
+  await opensForm(person, assistant);
+  await fillsInForm(person);
+  refusesOnce(service, 'user_input.email', 'Everybody needs an address.');
+  await person.presses('save');
+  await person.isTold('Validation Error', 'Please provide either an email or phone number');
+  await person.sees('• email: Everybody needs an address.');
+  await person.presses('Employee can login to their account');
+  await person.doesNotSee('• email: Everybody needs an address.');
+});
+
 test('what else the service refuses is read on every step until the next save', async ({
   person,
   service,

@@ -33,7 +33,7 @@ test('a dialog that an answer breaks fails alone', { tag: '@ios' }, async ({ per
   service.answerOnce('get_request', send({ data: { get_request: { id: '1', comments: [comment] } } }));
   await person.startsAs(eman);
   await person.presses('my requests');
-  await person.presses('comments');
+  await person.presses('comments: 1');
   await person.sees('something went wrong', person.dialog());
   await person.presses('please try again', person.dialog());
   await person.sees('At the sea', person.dialog());

@@ -100,7 +100,7 @@ test("an amount that can't be read is refused under its field", async ({ person,
   ]);
 });
 
-test('a default location goes with its workplace', async ({ person, service }) => {
+test('a default location comes and goes with its workplace', async ({ person, service }) => {
   const picks = async (...places: string[]) => {
     for (const place of places) await person.presses(place, person.dialog());
     await person.presses('confirm', person.dialog());
@@ -110,15 +110,15 @@ test('a default location goes with its workplace', async ({ person, service }) =
   await person.presses('Specific work places');
   await person.presses('select work places');
   await picks('Head Office');
-  await person.presses('select default location');
-  await picks('Head Office');
+  // The workplaces, and the only one that can be the default location.
+  await expect(person.control('Head Office')).toHaveCount(2);
   await person.control('Head Office').first().click();
   await picks('Head Office', 'Front Office');
-  await expect(person.control('select default location')).toBeVisible();
+  await expect(person.control('Front Office')).toHaveCount(2);
   await person.presses('save');
   await person.isOn('assignments');
   expect(service.sent('upsertAssignment')).toMatchObject([
-    { input: { additional_work_places: ['3'], space_id: null } },
+    { input: { additional_work_places: ['3'], space_id: '3' } },
   ]);
 });
 

@@ -151,7 +151,7 @@ test('two requests with one number have comments of their own', async ({ person,
     comments: [{ ...comment, id: '2', text: 'To the sea' }],
   });
   await opensInbound(person);
-  await person.presses('comments', person.row('05 Mar'));
+  await person.presses('comments: 1', person.row('05 Mar'));
   await person.sees('At the dentist');
   await person.doesNotSee('To the sea');
   await person.types('Write your comment here', 'Until when?');
@@ -171,7 +171,7 @@ test('two requests with one number have comments of their own', async ({ person,
   await person.presses('close');
   await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
 
-  await person.presses('comments', person.row('06 Mar'));
+  await person.presses('comments: 1', person.row('06 Mar'));
   await person.sees('To the sea');
   await person.doesNotSee('At the dentist');
   await expect(person.field('Write your comment here')).toHaveValue('');
@@ -493,8 +493,21 @@ test('half a day is accepted once its attendance is put right', async ({ person,
   expect(attendance).toMatchObject([{ half: 'first', out: { at: '2025-03-03 12:00:00' } }]);
 });
 
-test('a manager decides on a wished shift, changed or as it is', async ({ person, service }) => {
+test('a shift that is wished at one workplace is accepted as it is', async ({ person, service }) => {
   const wished = { timingId: '1', signIn: { setting: 'DEFAULT', workplaceIds: ['1'] } };
+  asksFor(service, '20', '2025-03-10', { shift: wished });
+  await opensInbound(person);
+  await person.presses('approve');
+  await expect(person.control('default location: Head Office')).toBeVisible();
+  await person.presses('accept');
+  await person.isOn('inbound requests');
+  expect(service.sent('accept_change_shift_request')).toMatchObject([
+    { input: { additional_work_places: [1], space_id: '1' } },
+  ]);
+});
+
+test('a manager decides on a wished shift, changed or as it is', async ({ person, service }) => {
+  const wished = { timingId: '1', signIn: { setting: 'DEFAULT', workplaceIds: ['1', '3'] } };
   service.company.shiftTemplates = [{ ...wished, id: '5', name: 'Harbour duty', otherTimingIds: ['3'] }];
   asksFor(service, '20', '2025-03-10', { shift: { ...wished, assignmentTemplateId: '5' } });
   await opensInbound(person);

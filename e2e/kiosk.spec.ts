@@ -293,8 +293,8 @@ test('a request is filed for the owner of the face, and given up by going away',
   await person.presses('Request');
   await person.isOn('new request');
   await person.chooses('request type', 'Open Request');
-  await person.presses('25 March 2024');
-  await person.presses('27 March 2024');
+  await person.presses('Monday, 25 March 2024');
+  await person.presses('Wednesday, 27 March 2024');
   await person.types('reason', 'Training');
   service.answerOnce('createOpenRequest', breakConnection('after'));
   // Whether a kiosk may look it up is the service's affair.

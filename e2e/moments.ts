@@ -11,7 +11,8 @@ async function pickDay(person: Visitor, calendar: Found, day: string) {
   // The titles above stay, and may read like the choice.
   await person.control(year, calendar).last().click();
   await person.control(monthName(month), calendar).last().click();
-  if (date) await person.presses(`${Number(date)} ${monthName(month)} ${year}`, calendar);
+  const named = new RegExp(`, ${Number(date)} ${monthName(month)} ${year}$`);
+  if (date) await person.presses(named, calendar);
 }
 
 async function pickTime(person: Visitor, dial: Found, time: string) {

@@ -172,6 +172,8 @@ test('a comment is written to a request without any, and not again after a lost 
   await person.sees('Back on Monday');
   await expect(person.field('Write your comment here')).toHaveValue('');
   expect(service.company.requests).toMatchObject([{ comments: [{ text: 'Back on Monday' }] }]);
+  await person.presses('close');
+  await expect(person.control('comments: 1', person.row('10 Mar'))).toBeVisible();
 });
 
 test('the screen comes by itself with a connection that was lost', async ({ person }) => {

@@ -354,10 +354,12 @@ test.describe('a manager', () => {
     await expect(person.control('view request', day(person, 19))).toHaveCount(1);
     await expect(person.text('employee balance')).toHaveCount(0);
 
+    service.answerOnce('view_request', async (proceed) => ({ ...Object(await proceed()), req_day: null }));
     await person.presses('view request', day(person, 19));
     await expect
       .poll(() => service.sent('viewAttRequest'))
       .toEqual([{ emp_id: employee.id, date: '2024-03-19', type: '10' }]);
+    await person.sees('19 Mar 2024', person.dialog('accept edit attendance'));
     const fetched = service.sent('fetchProfile').length;
     await person.presses('submit', person.dialog('accept edit attendance'));
     await expect(day(person, 19)).toContainText(/08:00:00.*06:00:00/);

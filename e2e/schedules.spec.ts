@@ -1,4 +1,5 @@
 import { makePerson } from '../service/company';
+import { addRequest } from '../service/requests/request';
 import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules/schedules';
 import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
@@ -82,6 +83,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   await person.presses('new schedule');
   const draw = person.control('draw schedule');
   await expect(draw).toBeDisabled();
+  await expect(person.control('work group: select date first')).toBeDisabled();
   await person.picks('apply starting from', start);
   await person.chooses('work group', 'Harbour');
   await expect(draw).toBeDisabled();
@@ -105,6 +107,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
     },
   ]);
 
+  await expect(person.text('+ Add Shift')).toHaveCount(14);
   await person.presses(/21 March/);
   await person.sees(/^team: Night Team$/);
   await person.chooses('work timings', 'Night shift');
@@ -114,6 +117,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   await person.chooses('default location', 'Head Office');
   await person.presses('save');
   await expect(person.control(/^Night shift/)).toBeVisible();
+  await expect(person.text('+ Add Shift')).toHaveCount(13);
   expect(service.sent('upsertShiftByEmployee')).toMatchObject([
     { shift_employee: { resource: 'team-3', start, container_id: null, work_timing_id: '3', space_id: '1' } },
   ]);
@@ -173,14 +177,22 @@ test('whoever publishes reads which days nobody planned, but for days off and bl
   await expect(warning).not.toContainText('Unplanned days');
 });
 
-test('shows all shifts of a day in the month of an employee', async ({ person, service }) => {
+test('shows what becomes of each day in the month of an employee, and all its shifts', async ({
+  person,
+  service,
+}) => {
   const evenings = { ...dayShift, id: '8', timingIds: ['3'] };
   service.company.person(omar.id)?.shifts.push(evenings);
+  const leave = { personId: omar.id, typeId: '1', status: 'Pending' } as const;
+  addRequest(service.company, { ...leave, from: '2024-03-25', to: '2024-03-25' });
   await opensSchedules(person);
   await person.presses('Select employee');
   await person.presses('Omar Samir');
   await person.presses('confirm');
-  await expect(person.row('21 March')).toContainText(/Day shift\s+Night shift/);
+  // To come, and yet without a word.
+  await expect(person.row('21 March')).toContainText(/21 March\s*Day shift\s+Night shift/);
+  await expect(person.row('19 March')).toContainText(/absent\s*Day shift/);
+  await expect(person.row('25 March')).toContainText(/pending leave\s*Day shift/);
 });
 
 test('finds the published shifts on the own schedule', async ({ person, service: { company } }) => {

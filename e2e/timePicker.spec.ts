@@ -8,7 +8,7 @@ test('hours and minutes are what somebody types or steps to', async ({ person, p
   await person.startsAs(eman);
   await person.presses('my requests');
   await person.presses('new request');
-  await person.presses('10 March 2025');
+  await person.presses('Monday, 10 March 2025');
   await person.chooses('request type', 'Permissions');
   await person.control(/^from:/).click();
   const half = person.control(/^[ap]m$/i);

@@ -290,7 +290,7 @@ function sampleAccounts(now: string): Account[] {
         phone: '+201001234566',
         managerId: undefined,
         userType: 'Office',
-        rights: ['VIEW_EMPLOYEES'],
+        rights: [],
       }),
       tries: 'a shared device at an office: the roster, and the kiosk that knows faces',
     },

@@ -24,7 +24,7 @@ function dayAnswer(company: Company, person: Person, day: string): Answer<'Calen
     user_name: person.name,
     weekend: rest !== undefined && daysWithoutWork.includes(rest),
     sign_in_data: signInWords[workingStatus(company, person, day)],
-    request_data: leave && `Leave---${leave.status === 'Accepted' ? 1 : 0}`,
+    request_data: leave && `Leave---${leave.status === 'Accepted' ? 1 : 2}`,
     work_timing_names: names.join(','),
   };
 }

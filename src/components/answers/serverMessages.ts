@@ -2,7 +2,17 @@ import { reasonOf, validationOf } from '@/api/errors';
 import { localizeFns } from '@/foundation/localize';
 
 /** By field of the form: what the service calls it. */
-type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };
+export type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };
+
+/** The names without those of fields that aren't drawn: what is refused under these is told of the form as a whole. */
+export const namesOfDrawn = <Field extends string>(
+  names: FieldNames<Field>,
+  isDrawn: { [Name in Field]?: boolean },
+): FieldNames<Field> => {
+  const drawn = { ...names };
+  for (const field in isDrawn) if (!isDrawn[field]) delete drawn[field];
+  return drawn;
+};
 
 interface Messages<Field extends string> {
   /** What is wrong with each field. */

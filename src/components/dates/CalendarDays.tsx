@@ -47,7 +47,7 @@ export function CalendarDays({ month, from, to, onPick }: CalendarDaysProps) {
               if (cell) cells.current.set(day, cell);
               return () => void cells.current.delete(day);
             }}
-            label={dayjs(day).format('D MMMM YYYY')}
+            label={dayjs(day).format('dddd, D MMMM YYYY')}
             // Browsers know no selected buttons, phones no current ones.
             aria-current={isChosen || isBetween}
             accessibilityState={{ selected: isChosen || isBetween }}

@@ -5,6 +5,7 @@ import {
   useContext,
   useEffect,
   useEffectEvent,
+  useId,
   useLayoutEffect,
   useState,
 } from 'react';
@@ -76,9 +77,17 @@ export function Overlay({
   const isRead = useIsRead();
   const isDeaf = mustBeRead && !isRead;
   const { layer } = useContext(Around);
+  const panel = useId();
 
   return (
-    <OverlayLayer role={role} label={label && t(label)} aboveAll={aboveAll} onRequestClose={onEscape}>
+    <OverlayLayer
+      role={role}
+      label={label && t(label)}
+      // Its title alone doesn't say what a question asks.
+      describedBy={mustBeRead ? panel : undefined}
+      aboveAll={aboveAll}
+      onRequestClose={onEscape}
+    >
       <DirectionRoot id={isDeaf ? DEAF_WINDOW : undefined} style={[styles.window, isDeaf && unread]}>
         <Press
           style={[StyleSheet.absoluteFill, position !== 'anchor' && styles.dimmed]}
@@ -95,6 +104,7 @@ export function Overlay({
           style={[styles.frame, frames[position]]}
         >
           <Entering
+            id={panel}
             from={position === 'bottom' ? 240 : 12}
             style={[
               styles.panel,

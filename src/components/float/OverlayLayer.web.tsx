@@ -77,11 +77,19 @@ function Opener({ aboveAll }: { aboveAll: boolean }) {
 }
 
 /** The browser's own modal dialog keeps the focus inside, stacks the newest on top and gives the focus back. */
-export function OverlayLayer({ children, role, label, aboveAll, onRequestClose }: OverlayLayerProps) {
+export function OverlayLayer({
+  children,
+  role,
+  label,
+  describedBy,
+  aboveAll,
+  onRequestClose,
+}: OverlayLayerProps) {
   return createPortal(
     <dialog
       role={role}
       aria-label={label}
+      aria-describedby={describedBy}
       tabIndex={-1}
       style={fullWindow}
       onClose={({ currentTarget }) => {
@@ -102,7 +110,7 @@ export function OverlayLayer({ children, role, label, aboveAll, onRequestClose }
 }
 
 /** Moves its content up into place when it appears, unless the user wants less motion. */
-export function Entering({ children, from, style }: EnteringProps) {
+export function Entering({ id, children, from, style }: EnteringProps) {
   const panel = useRef<View>(null);
 
   useLayoutEffect(() => {
@@ -112,7 +120,7 @@ export function Entering({ children, from, style }: EnteringProps) {
   }, [from]);
 
   return (
-    <View ref={panel} style={style}>
+    <View ref={panel} id={id} style={style}>
       {children}
     </View>
   );

@@ -20,7 +20,7 @@ interface TextFieldProps extends Omit<TextInputProps, 'style' | 'multiline' | 'n
   placeholder?: string;
   /** What is wrong with the value: a translation key, or a text of the service. */
   error?: string;
-  /** How many lines it shows; more than one makes it a text area. */
+  /** How many lines it shows; more than one makes it a text area, which tells how full it is where it has a `maxLength`. */
   lines?: number;
   /** Before and after the text, inside the box. */
   start?: ReactNode;
@@ -43,6 +43,7 @@ export function TextField({
   const name = label ? t(label) : undefined;
   const hint = placeholder && t(placeholder);
   const mark = useMark<TextInput>(Boolean(error));
+  const filled = lines > 1 && input.maxLength && `${input.value?.length ?? 0}/${input.maxLength}`;
 
   return (
     <View style={styles.field}>
@@ -51,6 +52,7 @@ export function TextField({
           {name}
           {isRequired && <RequiredMark />}
           {note && <Text style={styles.note}>{`   ${t(note)}`}</Text>}
+          {filled && <Text style={styles.note}>{`   ${filled}`}</Text>}
         </UserText>
       )}
       <View style={[styles.box, input.editable === false && styles.locked, error ? styles.wrong : undefined]}>

@@ -9,7 +9,7 @@ import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
 import type { KioskVisitor } from '@/platform/types';
 import { tellLateChange, useLateChange } from '../answers/lateChanges';
-import { messagesOf } from '../answers/serverMessages';
+import { type FieldNames, messagesOf } from '../answers/serverMessages';
 import { useChange } from '../answers/useChange';
 import { useIsDrawn } from '../hooks/general';
 import { useInView, useIsInView } from '../hooks/useInView';
@@ -22,12 +22,13 @@ import { useLeaving } from './useLeaving';
 /** By field: a translation key, or a text of the service. */
 type Faults<Field extends string> = Partial<Record<Field, string>>;
 
-type FieldNames<Field extends string> = { [Name in Field]?: readonly string[] };
-
 interface EntryRules<Values, Field extends string, Sent> extends Subject {
   /** What the form begins with. */
   initial: () => Values;
-  /** What the service calls each field that can be wrong; from the values where it names single rows. */
+  /**
+   * What the service calls each field that shows what is wrong with it; from the values where these decide which are drawn, or
+   * where it names single rows. What it has against anything else is told of the whole form.
+   */
   names: FieldNames<Field> | ((values: Values) => FieldNames<Field>);
   /** What is missing, or can't be read. */
   check: (values: Values) => Faults<Field>;

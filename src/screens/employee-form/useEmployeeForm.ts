@@ -134,8 +134,8 @@ export function useEmployeeForm() {
     /** Back leads to the step before; out of the form it asks before anything is lost. */
     isHeld: !entry.isSaving && (previous !== undefined || entry.isHeld),
     leave: () => (previous && !entry.isSaving ? show(previous.value, false) : entry.leave()),
-    /** All that the service refused in the last save, where that was more than the e-mail address or the phone number. */
-    refused: refused.every(isContact) ? [] : refused,
+    /** All that the service refused in the last save, unless the fields of e-mail address and phone number tell it. */
+    refused: form.has_credentials && refused.every(isContact) ? [] : refused,
     question,
   };
 }

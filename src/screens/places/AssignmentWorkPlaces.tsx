@@ -5,7 +5,7 @@ import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { placeOptions, type Workplaces } from './PlaceChoice';
 import { PlaceFields } from './PlaceFields';
-import { defaultLocations, type SignPlaces, withOfferedLocation } from './signPlaces';
+import { defaultLocations, offeredLocation, type SignPlaces, withOfferedLocation } from './signPlaces';
 
 const workPlaceSettingOptionsTest = placeOptions(
   [DEFAULT_OFFICE],
@@ -43,8 +43,11 @@ export function AssignmentWorkPlaces({
       <PlaceFields
         places={places}
         change={(changes) => {
-          const { space_id } = withOfferedLocation({ ...places, ...changes });
-          change({ ...changes, space_id });
+          const next = { ...places, ...changes };
+          change({
+            ...changes,
+            space_id: isDayOff ? offeredLocation(next) : withOfferedLocation(next).space_id,
+          });
         }}
         texts={texts}
         options={workPlaceSettingOptionsTest}

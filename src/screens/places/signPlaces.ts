@@ -1,3 +1,4 @@
+import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { DEFAULT_OFFICE, workPlaceSettingOptions } from '@/foundation/constants';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
@@ -37,14 +38,23 @@ export interface MainWorkplaceSettings {
   additional_work_places_signout?: readonly Place[];
 }
 
-/** What the service's inputs call each field. */
-export const placeNames = {
+const names = {
   employeeCanSignInFrom: ['workplace_setting'],
   signInSpecificWorkPlaces: ['additional_work_places'],
   employeeCanSignOutFrom: ['workplace_setting_signout', 'workplace_setting_sign_out'],
   signOutSpecificWorkPlaces: ['additional_work_places_signout', 'additional_work_places_sign_out'],
   space_id: ['space_id'],
 };
+
+/** What the service's inputs call each field that is drawn. */
+export function placeNames({ employeeCanSignInFrom, applySignInFromAsSignOutFrom }: Partial<SignPlaces>) {
+  const signsOutElsewhere = !applySignInFromAsSignOutFrom;
+  return namesOfDrawn(names, {
+    employeeCanSignOutFrom: signsOutElsewhere,
+    signOutSpecificWorkPlaces: signsOutElsewhere,
+    space_id: employeeCanSignInFrom !== DEFAULT_OFFICE,
+  });
+}
 
 // Sending
 
@@ -161,9 +171,16 @@ export const defaultLocations = <Office extends { id: string | null }>(
     ({ id }) => employeeCanSignInFrom !== DEFAULT || signInSpecificWorkPlaces.includes(id ?? ''),
   );
 
-/** Places after a change. A default location that is no longer offered goes: at the default office none is. */
-export function withOfferedLocation<Places extends Partial<SignPlaces>>(places: Places) {
+/** The default location, unless it is no longer offered: at the default office none is. */
+export function offeredLocation(places: Partial<SignPlaces>) {
   const { employeeCanSignInFrom: signIn, signInSpecificWorkPlaces: picked = [], space_id } = places;
   const isOffered = signIn === DEFAULT ? picked.includes(space_id ?? '') : signIn !== DEFAULT_OFFICE;
-  return { ...places, space_id: (isOffered && space_id) || null };
+  return (isOffered && space_id) || null;
+}
+
+/** Places after a change, with a default location that is offered. Where a single workplace is picked, it is that. */
+export function withOfferedLocation<Places extends Partial<SignPlaces>>(places: Places) {
+  const { employeeCanSignInFrom, signInSpecificWorkPlaces = [] } = places;
+  const [only = null, ...others] = employeeCanSignInFrom === DEFAULT ? signInSpecificWorkPlaces : [];
+  return { ...places, space_id: offeredLocation(places) ?? (others.length === 0 ? only : null) };
 }

@@ -36,6 +36,8 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
   // Not every list knows which hours somebody works, and not every viewer is told the profile.
   const work_day_type = profile.work_day_type ?? employee.work_day_type;
   const isFlex = isFlexible({ work_day_type });
+  // Whose profile names no hours works fixed ones.
+  const isKindKnown = Boolean(work_day_type || profile.id);
   const sheet = usePagedList(
     GET_TIME_SHEET_LIST,
     (answer) => answer.timeSheet,
@@ -75,7 +77,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
           allowBP
           altChildren={<ScrollView>{balance}</ScrollView>}
         >
-          {work_day_type ? (
+          {isKindKnown ? (
             <EmpProfileDashboard user_id={employee.id} isFlex={isFlex} header={balance} />
           ) : (
             <ScrollView>{balance}</ScrollView>

@@ -6,6 +6,7 @@ import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { textKey } from '@/foundation/i18n';
 import type { ShiftSection } from './ShiftSection';
+import { hasHalves } from './shiftForm';
 import type { useShiftOptions } from './useShiftOptions';
 
 interface ShiftTimingProps extends ShiftSection {
@@ -54,8 +55,7 @@ export function ShiftTiming({ form, change, isFlex, errors, day, options, costCe
           onPress={() => change({ allow_half_day: !form.allow_half_day })}
         />
       )}
-      {!isFlex &&
-        form.allow_half_day &&
+      {hasHalves(form) &&
         halves.map(({ field, label }) => (
           <RecordSelect
             key={field}

@@ -85,7 +85,8 @@ test('what the default office allows is accepted only with that office', () => {
 
 test.each([
   ['another workplace beside it', { signInSpecificWorkPlaces: ['2', '3'] }, '2'],
-  ['another workplace in its place', { signInSpecificWorkPlaces: ['3'] }, null],
+  ['another workplace in its place', { signInSpecificWorkPlaces: ['3'] }, '3'],
+  ['two others in its place', { signInSpecificWorkPlaces: ['3', '4'] }, null],
   ['the default office', { employeeCanSignInFrom: DEFAULT_OFFICE }, null],
   ['any workplace', { employeeCanSignInFrom: 'ALL_COMPANY_WORKPLACES' }, '2'],
 ])('after a change to %s the default location is one that is offered', (_, changes, location) => {

@@ -115,13 +115,13 @@ function wishedHalvesAndSwitches(info: RequestRecord['add_info']) {
 export function shiftOfRequest(request: RequestRecord): ShiftForm {
   const { add_info, employee } = request;
   const places = wishedPlaces(add_info);
-  const wished = {
+  const wished = withOfferedLocation({
     ...emptyShift,
     ...places,
     ...wishedHalvesAndSwitches(add_info),
     date: dayOf(request) ?? null,
     employee_id: employee?.user?.id ?? null,
-  };
+  });
   if (request.__typename === 'FlexRequest') {
     return { ...wished, isFlex: true, normal_work_timing_id: request.workDayTemplate?.id ?? null };
   }
@@ -135,17 +135,19 @@ export function shiftOfRequest(request: RequestRecord): ShiftForm {
 
 const isEmpty = (value: unknown) => !value || (Array.isArray(value) && value.length === 0);
 
+/** Half of the day can be a leave, by timings of its own. */
+export const hasHalves = ({ allow_half_day, isFlex }: ShiftForm) => allow_half_day && !isFlex;
+
 /** The fields that still have to be filled in. For a no there are none. */
 export function missingIn(form: ShiftForm) {
   if (form.isRejected) return [];
-  const needsHalves = form.allow_half_day && !form.isFlex;
   const lists = emptyLists(form);
   const needed: [field: keyof ShiftForm, isNeeded: boolean][] = [
     ['date', true],
     ['employee_id', true],
     ['normal_work_timing_id', true],
-    ['first_half_work_timing_id', needsHalves],
-    ['second_half_work_timing_id', needsHalves],
+    ['first_half_work_timing_id', hasHalves(form)],
+    ['second_half_work_timing_id', hasHalves(form)],
     ['signInSpecificWorkPlaces', lists.includes('signInSpecificWorkPlaces')],
     ['signOutSpecificWorkPlaces', lists.includes('signOutSpecificWorkPlaces')],
     ['space_id', form.employeeCanSignInFrom !== DEFAULT_OFFICE],
@@ -174,7 +176,7 @@ export function withKnownTimings(form: ShiftForm, timings: Menu, halves: Menu): 
   };
 }
 
-/** The form after a change. A default location that is no longer offered goes. */
+/** The form after a change, with a default location that is offered. */
 export const changed = (form: ShiftForm, changes: Partial<ShiftForm>): ShiftForm =>
   withOfferedLocation({ ...form, ...changes });
 

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { dayOf } from '@/api/filedRequest';
 import { isQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
+import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useArrival } from '@/components/answers/useArrival';
 import { useQuestion } from '@/components/float/useQuestion';
 import { MISSING } from '@/components/form/amountFault';
@@ -19,6 +20,7 @@ import { acceptShift, planShift } from './sendShift';
 import {
   changed,
   emptyShift,
+  hasHalves,
   missingIn,
   ofOtherKind,
   type ShiftForm,
@@ -42,7 +44,6 @@ const names = {
   ],
   first_half_work_timing_id: ['first_half_work_timing_id'],
   second_half_work_timing_id: ['second_half_work_timing_id'],
-  ...placeNames,
 };
 
 const titles = {
@@ -84,7 +85,15 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
           },
     opensWith: [isChangeShift, given.emp_id, given.selectedDay],
     edits: request && `${request.__typename} ${request.id}`,
-    names,
+    names: (form) => ({
+      ...namesOfDrawn(names, {
+        employee_id: !request && !given.name,
+        date: !request && !given.selectedDay,
+        first_half_work_timing_id: hasHalves(form),
+        second_half_work_timing_id: hasHalves(form),
+      }),
+      ...placeNames(form),
+    }),
     check: (entered) => Object.fromEntries(missingIn(entered).map((field) => [field, MISSING])),
     missing: { title: 'warning', text: textKey('Please fill all required fields') },
     async send(entered, attempts) {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { GET_BONUS_OPTIONS } from '@/api/documents/pay';
 import type { Known } from '@/api/sendChange';
+import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
@@ -36,6 +37,22 @@ const names = {
   files: ['files'],
 };
 
+/** A policy knows its terms, and only one kind of recipients is asked for. */
+function namesIn(form: BonusFormState, isBonus: boolean, allowCostCenter: boolean) {
+  const { bonus_deduction_type, applied_on } = form;
+  const isPolicy = bonus_deduction_type === 'POLICY';
+  return namesOfDrawn(names, {
+    policy: isPolicy,
+    name: isBonus || !isPolicy,
+    employee: applied_on === 'employee',
+    departments: applied_on === 'departments',
+    offices: applied_on === 'offices',
+    type: !isPolicy,
+    value: !isPolicy,
+    costCenter: allowCostCenter,
+  });
+}
+
 /** A bonus or a deduction while it is being filled in, with what can be chosen for it. */
 export function useBonusForm(params: BonusFormParams) {
   const { t } = useTranslation();
@@ -56,7 +73,7 @@ export function useBonusForm(params: BonusFormParams) {
     edits: record && editsOf(isBonus, record.id),
     attemptsOn: [isBonus],
     known,
-    names,
+    names: (present) => namesIn(present, isBonus, allowCostCenter),
     check: validate,
     missing: { title: textKey('warning'), text: textKey('Please fill all required fields') },
     async send(values, attempts) {

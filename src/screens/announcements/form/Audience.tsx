@@ -99,7 +99,7 @@ export function Audience({ form, replacesOthers, change, error }: AudienceProps)
 
   /** Whether a group is ticked, but nobody of it is chosen. */
   const isOpen = ({ tick, pickers }: (typeof groups)[number]) =>
-    form[tick] && pickers.every(({ ids }) => form[ids].length === 0);
+    !form.toEveryOne && form[tick] && pickers.every(({ ids }) => form[ids].length === 0);
   const open = groups.filter(isOpen).map(({ pickers }) => pickers[0].ids);
 
   return (

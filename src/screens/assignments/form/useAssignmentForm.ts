@@ -4,6 +4,7 @@ import {
   GET_WT_LISTS_FOR_ASSIGNMENT_SCREEN,
   getWorkDayTemplates,
 } from '@/api/documents/schedules';
+import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
 import { useEntry } from '@/components/form/useEntry';
@@ -29,7 +30,8 @@ const compensation = (position: number) => `assignment_compensation_configuratio
 /** What the service calls the fields. */
 const names = {
   name: ['name'],
-  from: ['from', 'to'],
+  from: ['from'],
+  to: ['to'],
   applicableIds: ['applicable_on_ids'],
   excludedEmployees: ['assignment_employee_excludes', 'assignment_flex_employee_excludes'],
   normalWorkTiming: ['normal_work_timing_id', 'flex_work_day_template_id'],
@@ -37,12 +39,27 @@ const names = {
   firstHalfWorkTiming: ['first_half_work_timing_id'],
   secondHalfWorkTiming: ['second_half_work_timing_id'],
   costCenter: ['cost_center', 'cost_center_id'],
-  ...placeNames,
   retainDefaultShifts: ['treat_as_normal'],
   // The one entry is named by the place of its kind.
   compensationDays: [`${compensation(0)}.quantity`, `${compensation(1)}.quantity`],
   payable_at: [`${compensation(0)}.month_year_payroll`],
 };
+
+function namesIn(form: AssignmentFormState, allowCostCenter: boolean) {
+  const { hasWork, hasWeight, hasHalves, isNormal, isCompensated, isBonus, isInLieu } = partsOf(form);
+  const drawn = namesOfDrawn(names, {
+    excludedEmployees: form.excludeEmployees,
+    normalWorkTiming: hasWork,
+    weight: hasWeight,
+    firstHalfWorkTiming: hasHalves,
+    secondHalfWorkTiming: hasHalves,
+    costCenter: hasWork && allowCostCenter,
+    retainDefaultShifts: isNormal,
+    compensationDays: isCompensated && !isInLieu,
+    payable_at: isBonus,
+  });
+  return { ...drawn, ...(hasWork && placeNames(form)) };
+}
 
 /** A new assignment while it is being filled in. */
 export function useAssignmentForm() {
@@ -50,7 +67,7 @@ export function useAssignmentForm() {
   const { isFlexOnly } = useCompanyAttType();
   const { values, update, fill, ...entry } = useEntry(assignmentEntries, {
     initial: () => ({ ...emptyAssignment, isFlex: isFlexOnly }),
-    names,
+    names: (form) => namesIn(form, allowCostCenter),
     check: faultsOf,
     missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
     send: (entered, attempts) =>

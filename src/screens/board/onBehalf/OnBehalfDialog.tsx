@@ -27,7 +27,16 @@ import { timeText } from '@/foundation/time';
 import { expectedTimes } from '@/screens/requests';
 import type { DayRecord, OnBehalfSlot } from '../entry';
 import { recordsOfDay } from './recordsOfDay';
-import { atWorkplace, changedMoment, placesIn, type Step, saysSo, type Told, type Workplaces } from './told';
+import {
+  atWorkplace,
+  changedMoment,
+  placesIn,
+  type Step,
+  saysSo,
+  type Told,
+  toldPlace,
+  type Workplaces,
+} from './told';
 
 export interface OnBehalfProps {
   slot: OnBehalfSlot;
@@ -86,11 +95,14 @@ export function OnBehalfDialog({
     tellFailure(info.error, 'Error', undefined, slot.name);
   }, [info.error]);
 
-  const toldBy = (values: Told): Told => ({
-    ...values,
-    time: values.time ?? expectedTime?.slice(0, 16) ?? null,
-    isRemote: values.isRemote && mayWorkRemotely,
-  });
+  const toldBy = (values: Told): Told => {
+    const isRemote = values.isRemote && mayWorkRemotely;
+    return {
+      ...toldPlace(values, workplaces, isRemote),
+      time: values.time ?? expectedTime?.slice(0, 16) ?? null,
+      isRemote,
+    };
+  };
 
   const record = (told: Told, attempts: Attempts) =>
     sendNew<unknown, DayRecord & { id: string | null }>(attempts, {
@@ -122,11 +134,11 @@ export function OnBehalfDialog({
   });
   const { values, change } = form;
   const told = toldBy(values);
-  const { time } = told;
+  const { time, workplaceId } = told;
   const isAsked = time === askedAbout;
   const isRead = useLasting(isAsked, READING);
   const isNewProposal = useUnreadChange(expectedTime ?? '');
-  const places = placesIn(workplaces, values.workplaceId);
+  const places = placesIn(workplaces, workplaceId);
 
   // Who is at work is proposed the present time, which is another one hours later.
   useOnReturn(() => {
@@ -186,7 +198,7 @@ export function OnBehalfDialog({
         label="work place"
         placeholder="select location"
         data={workplaces}
-        value={values.workplaceId}
+        value={workplaceId}
         onChange={(id) => change(atWorkplace(workplaces, id))}
       />
       {places.length > 1 && (
@@ -196,8 +208,8 @@ export function OnBehalfDialog({
           data={places}
           optionLabel="name"
           optionVal="id"
-          value={values.placeId}
-          onChange={(placeId) => placeId && change({ placeId })}
+          value={told.placeId}
+          onChange={(placeId) => placeId && change({ workplaceId, placeId })}
         />
       )}
       {mayWorkRemotely && (

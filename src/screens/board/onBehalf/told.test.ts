@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atWorkplace, changedMoment, saysSo } from './told';
+import { atWorkplace, changedMoment, saysSo, toldPlace } from './told';
 
 const workplaces = [
   { id: '1', name: 'HQ', locations: [{ id: '11', name: 'Lobby' }] },
@@ -21,6 +21,31 @@ test.each([
   ['4', null],
 ])('at workplace %s the place is %s', (workplaceId, placeId) => {
   expect(atWorkplace(workplaces, workplaceId)).toEqual({ workplaceId, placeId });
+});
+
+const nowhere = { workplaceId: null, placeId: null };
+
+test.each([
+  ['the only one', nowhere, workplaces.slice(0, 1), false, { workplaceId: '1', placeId: '11' }],
+  [
+    'the only one, of several places',
+    nowhere,
+    workplaces.slice(1, 2),
+    false,
+    { workplaceId: '2', placeId: null },
+  ],
+  ['none for remote work', nowhere, workplaces.slice(0, 1), true, nowhere],
+  ['none of several', nowhere, workplaces, false, nowhere],
+  ['none without any', nowhere, undefined, false, nowhere],
+  [
+    'the chosen one',
+    { workplaceId: '2', placeId: '22' },
+    workplaces,
+    true,
+    { workplaceId: '2', placeId: '22' },
+  ],
+])('the workplace told is %s', (_, chosen, offered, isRemote, place) => {
+  expect(toldPlace(chosen, offered, isRemote)).toEqual(place);
 });
 
 const signedIn = { sign_in_time: '2024-03-20 09:00:00', sign_in_location_name: 'Gate', from_home: 0 };

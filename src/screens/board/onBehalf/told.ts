@@ -30,6 +30,13 @@ export function atWorkplace(workplaces: Workplaces, workplaceId: string): ToldPl
   return { workplaceId, placeId: others.length === 0 ? (first?.id ?? null) : null };
 }
 
+/** Where somebody is said to be. Without a choice it is the only workplace, unless they work remotely. */
+export function toldPlace({ workplaceId, placeId }: ToldPlace, workplaces: Workplaces, isRemote: boolean) {
+  const [only, ...others] = withoutGaps(workplaces);
+  const isMeant = !workplaceId && !isRemote && others.length === 0;
+  return isMeant && only?.id ? atWorkplace(workplaces, only.id) : { workplaceId, placeId };
+}
+
 export type Step = 'sign_in' | 'sign_out';
 
 type Mark = Pick<DayRecord, `${Step}_${'time' | 'location_name'}` | 'from_home'>;

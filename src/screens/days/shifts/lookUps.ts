@@ -20,8 +20,13 @@ interface CorrectedSignIn extends Pick<AttendanceRecord, 'sign_in_time'> {
   isOneOfSeveral: boolean;
 }
 
-/** The correction that waits for a decision on somebody's sign-in, if any. */
-export async function fetchCorrection(
+/** The correction that waits for a decision on somebody's sign-in, if any. Some answers don't tell its day. */
+export async function fetchCorrection(day: PersonDay, signIn: CorrectedSignIn) {
+  const found = await findCorrection(day, signIn);
+  return found && { ...found, req_day: found.req_day || day.date };
+}
+
+async function findCorrection(
   { emp_id, date }: PersonDay,
   { sign_in_time, isOwn, isOneOfSeveral }: CorrectedSignIn,
 ): Promise<CorrectionRequest | null> {

@@ -18,11 +18,19 @@ import {
   emptyRequest,
   faultsOf,
   generated,
+  type LoanRequestForm,
   loanRequests,
   missingToGenerate,
   requestInput,
 } from './loanRequest';
 import { sendLoanRequest } from './sendLoanRequest';
+
+/** Its rows are drawn once they are generated. */
+const planNames = ({ installments, isGenerated }: LoanRequestForm) => ({
+  starting_from: ['starting_from'],
+  installments: ['installments', 'installments_no'],
+  ...(isGenerated && rowNames(installments)),
+});
 
 const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
 
@@ -32,12 +40,10 @@ export function SelfLoanRequestFormScreen() {
   const mayPlan = useAppSelector(({ auth }) => passesGate(auth.userProfile, toPlan));
   const form = useEntry(loanRequests, {
     initial: () => emptyRequest,
-    names: ({ installments }) => ({
+    names: (entered) => ({
       name: ['name'],
       amount: ['amount'],
-      starting_from: ['starting_from'],
-      installments: ['installments', 'installments_no'],
-      ...rowNames(installments),
+      ...(mayPlan && planNames(entered)),
     }),
     check: (entered) => faultsOf(entered, mayPlan),
     send: (entered, attempts) => sendLoanRequest(attempts, requestInput(entered, mayPlan)),

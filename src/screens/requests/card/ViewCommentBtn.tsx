@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
@@ -10,8 +11,9 @@ interface ViewCommentBtnProps {
   onPress: () => void;
 }
 
-/** Opens the comments of a request; a red dot tells that there are some. */
+/** Opens the comments of a request; a red dot tells that there are some, and the name how many. */
 export function ViewCommentBtn({ isSelf, number_of_comments, onPress }: ViewCommentBtnProps) {
+  const { t } = useTranslation();
   const gate = isSelf
     ? { reqireMain: [PRIVILEGES.VIEW_COMMENTS_ON_MY_REQUESTS] }
     : { reqireMain: [PRIVILEGES.VIEW_COMMENTS_ON_REQUESTS], allowBP: true };
@@ -19,7 +21,12 @@ export function ViewCommentBtn({ isSelf, number_of_comments, onPress }: ViewComm
   return (
     <HasPrivileges {...gate}>
       <View>
-        <GlyphButton name="comment" size={22} label="comments" onPress={onPress} />
+        <GlyphButton
+          name="comment"
+          size={22}
+          label={number_of_comments ? `${t('comments')}: ${number_of_comments}` : 'comments'}
+          onPress={onPress}
+        />
         {number_of_comments !== 0 && <View style={styles.dot} />}
       </View>
     </HasPrivileges>

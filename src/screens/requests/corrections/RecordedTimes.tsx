@@ -11,6 +11,7 @@ interface RecordedTimesProps {
   /** Date-times. */
   start: string | null | undefined;
   end: string | null | undefined;
+  /** Where that was; nothing at all where the answer has no field for it. */
   startOffice: string | null | undefined;
   endOffice: string | null | undefined;
   /** Stands for a missing end. */
@@ -44,7 +45,7 @@ function Side({ time, office }: { time: string; office: string | null | undefine
   return (
     <View style={styles.side}>
       <Fact lines={1}>{time}</Fact>
-      <Fact icon={<MapPin size={13} />}>{office || t('unspecified location')}</Fact>
+      {office !== undefined && <Fact icon={<MapPin size={13} />}>{office || t('unspecified location')}</Fact>}
     </View>
   );
 }

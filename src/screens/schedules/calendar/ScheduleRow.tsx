@@ -6,6 +6,7 @@ import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { shownDate } from '@/foundation/shownDate';
+import { textStart } from '@/platform/direction';
 import { statusOf, timingNames } from './dayStatus';
 
 type CalendarDay = NonNullable<
@@ -15,7 +16,11 @@ type CalendarDay = NonNullable<
 /** A day of an employee's month: what was planned, and what became of it. */
 export function ScheduleRow({ day }: { day: CalendarDay }) {
   const { t } = useTranslation();
-  const { color, Icon, label, ...look } = statusOf(day);
+  const { color, Icon, label, hasWord, ...look } = statusOf(day);
+
+  const names = timingNames(day.work_timing_names)
+    .map((name) => t(name))
+    .join('\n');
 
   return (
     <View style={styles.row}>
@@ -28,14 +33,13 @@ export function ScheduleRow({ day }: { day: CalendarDay }) {
         )}
       </View>
       <View style={[styles.status, { backgroundColor: color }]}>
-        <View role="img" aria-label={t(label)}>
+        <View {...(!hasWord && { role: 'img', 'aria-label': t(label) })} style={styles.sign}>
           <Icon {...look} />
         </View>
-        <UserText style={styles.names}>
-          {timingNames(day.work_timing_names)
-            .map((name) => t(name))
-            .join('\n')}
-        </UserText>
+        <View style={styles.texts}>
+          {hasWord && <Text style={styles.word}>{t(label)}</Text>}
+          {names !== '' && <UserText style={styles.names}>{names}</UserText>}
+        </View>
       </View>
     </View>
   );
@@ -61,7 +65,11 @@ const styles = StyleSheet.create({
     gap: 10,
     minHeight: 44,
     paddingHorizontal: 12,
+    paddingVertical: 6,
     borderRadius: 10,
   },
-  names: { flexShrink: 1, maxWidth: '70%', ...typeface('regular', 13, colors.dark) },
+  sign: { width: 21, alignItems: 'center' },
+  texts: { flexShrink: 1, gap: 2 },
+  word: { ...typeface('medium', 13, colors.dark), textAlign: textStart, textTransform: 'capitalize' },
+  names: typeface('regular', 13, colors.dark),
 });

@@ -10,13 +10,13 @@ import {
 import { textKey } from '@/foundation/i18n';
 
 interface CalendarDay {
-  /** A kind of request and its state: "Leave---1" is an accepted leave. */
+  /** A kind of request and its state: "Leave---1" is an accepted leave, "Leave---2" one that waits for a decision. */
   request_data: string | null;
   sign_in_data: string | null;
   weekend: boolean | null;
 }
 
-/** `label` says it to those who can't see the sign. */
+/** `label` is the word of the day. */
 const statuses = {
   leave: { color: '#e7f5ff', Icon: LeaveIcon, label: textKey('leave') },
   pendingLeave: { color: '#fcf3ea', Icon: PendingLeaveIcon, label: textKey('pending leave') },
@@ -24,20 +24,32 @@ const statuses = {
   onTime: { color: '#e8f8ee', Icon: OnTimeIcon, size: 19, label: textKey('on time') },
   absent: { color: '#fcecec', Icon: AbsentIcon, label: textKey('absent') },
   dayOff: { color: '#fef8ec', Icon: DayoffIcon, label: textKey('day off') },
-  late: { color: '#fcecec', Icon: LateIcon, label: textKey('late') },
+  /** Late, or whatever else the service calls it. */
+  other: { color: '#fcecec', Icon: LateIcon, label: undefined },
 };
+
+const ACCEPTED = 1;
+const PENDING = 2;
+
+const stateIn = (request: string | null) => Number(request?.split('---')[1]);
 
 export function statusName({ request_data, sign_in_data, weekend }: CalendarDay): keyof typeof statuses {
   if (request_data?.includes('Leave')) {
-    return Number(request_data.split('---')[1]) === 1 ? 'leave' : 'pendingLeave';
+    return stateIn(request_data) === ACCEPTED ? 'leave' : 'pendingLeave';
   }
   if (!sign_in_data && !weekend) return 'notSignedIn';
   if (sign_in_data === 'Ontime') return 'onTime';
   if (sign_in_data === 'Absent') return 'absent';
-  return weekend ? 'dayOff' : 'late';
+  return weekend ? 'dayOff' : 'other';
 }
 
-export const statusOf = (day: CalendarDay) => statuses[statusName(day)];
+/** How a day is marked. Where the word isn't drawn, it only names the sign: "not signed in" marks every day to come. */
+export function statusOf(day: CalendarDay) {
+  const name = statusName(day);
+  const { label = day.sign_in_data?.toLowerCase() ?? '', ...look } = statuses[name];
+  const isUnclear = name === 'pendingLeave' && stateIn(day.request_data) !== PENDING;
+  return { ...look, label, hasWord: name !== 'notSignedIn' && !isUnclear };
+}
 
 const LONGEST_NAME = 37;
 

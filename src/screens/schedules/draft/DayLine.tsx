@@ -8,6 +8,7 @@ import type { ScheduleGridDay } from '@/foundation/scheduleGrid';
 import { shownDate } from '@/foundation/shownDate';
 import { showAlert } from '@/platform/alert';
 import { onDeleteKey } from '@/platform/deleteKey';
+import { textStart } from '@/platform/direction';
 
 export interface DayActions {
   /** Plans another shift on the day. */
@@ -54,7 +55,11 @@ export function DayLine({ day, actions }: { day: ScheduleGridDay; actions: DayAc
           onPress={() => actions.add(day)}
           look="darkens"
           style={styles.ground}
-        />
+        >
+          {day.shifts.length === 0 && !day.disabled && (
+            <Text style={styles.invitation}>{`+ ${t('Add Shift')}`}</Text>
+          )}
+        </Press>
         {day.shifts.map(({ id, work_timing, work_place }) => (
           <Press
             key={id}
@@ -82,7 +87,16 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.cardBorder,
   },
-  ground: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    justifyContent: 'center',
+    paddingHorizontal: 18,
+  },
+  invitation: { ...typeface('regular', 13, colors.muted), textAlign: textStart },
   date: { width: '36%', justifyContent: 'center', padding: 10 },
   weekday: typeface('medium', 13, colors.dark),
   day: typeface('regular', 12, colors.muted),

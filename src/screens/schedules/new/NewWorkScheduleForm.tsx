@@ -120,7 +120,8 @@ export function NewWorkScheduleForm() {
         <FetchAgain of={groups} />
         <RecordSelect
           label="work group"
-          placeholder="select work group"
+          placeholder={start_date ? 'select work group' : 'select date first'}
+          disabled={!start_date}
           data={workGroups}
           searchable
           loading={groups.loading}

@@ -90,6 +90,30 @@ export function consequencesOf(
 export const lacksLeaveType = ({ status, leaveType }: EditAttendanceFormState) =>
   status === leave.value && !leaveType;
 
+interface Offered {
+  allowCostCenter: boolean;
+  isHome?: boolean;
+}
+
+/** Which fields are drawn, of those that not every day has. */
+export function drawnIn(form: EditAttendanceFormState, { allowCostCenter, isHome }: Offered) {
+  const isAttended = form.status === attended.value;
+  const isAbsent = form.status === absent.value;
+  const isLeave = form.status === leave.value;
+  const isFree = form.status === holiday.value || form.status === dayOff.value;
+  const isWorkDay = isAttended || isAbsent;
+  return {
+    dayType: isWorkDay,
+    workTimingId: isWorkDay || isLeave,
+    daySubType: isLeave || (isWorkDay && isHalf(form.dayType)),
+    signInTime: isAttended,
+    signOutTime: isAttended,
+    costCenter: allowCostCenter && (isAttended || isLeave || isFree),
+    fromHome: isAttended && isHome,
+    customLeavePaymentType: isLeave && isCustomLeave(form.leaveType),
+  };
+}
+
 type EditAttendanceInput = VariablesOf<typeof editAttendanceMutation>['input'];
 
 /** Each status says another part of the form; null takes away what was written down before. */

@@ -7,6 +7,7 @@ import { savedOf, serverReasonOf } from '@/api/errors';
 import { unlessLoggedOut } from '@/api/sameAccount';
 import { ChangedMeanwhile, type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
+import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { entriesOf } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
@@ -25,6 +26,7 @@ import {
 } from './dayDocuments';
 import {
   consequencesOf,
+  drawnIn,
   type EditAttendanceFormState,
   formOf,
   lacksLeaveType,
@@ -108,10 +110,14 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
     }
   }
 
+  const offered = getReqData(answer?.availableRequests ?? [], 'edit_att');
   const entry = useEntry(edits, {
     edits: day.signInRecord.sign_in_id,
     initial: () => ({}),
-    names: fieldNames,
+    names(changes) {
+      const form = formWith(changes);
+      return form ? namesOfDrawn(fieldNames, drawnIn(form, { allowCostCenter, ...offered.reqFlags })) : {};
+    },
     check(changes) {
       const form = formWith(changes);
       return { leaveType: form && lacksLeaveType(form) ? textKey('This Field is required') : undefined };
@@ -129,7 +135,7 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
     costCenters: allowCostCenter ? costCenters : undefined,
     record,
     form,
-    ...getReqData(answer?.availableRequests ?? [], 'edit_att'),
+    ...offered,
 
     handleInputChange(changed: Partial<EditAttendanceFormState>) {
       if (form) entry.change({ ...consequencesOf(form, changed), ...changed });

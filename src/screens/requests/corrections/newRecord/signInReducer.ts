@@ -4,7 +4,7 @@ import type { Bonus } from '@/components/form/BonusFields';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { dayText } from '@/foundation/time';
-import { type DayType, halvesFor, type LeavePayment } from '../leaveKinds';
+import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
 import { USUAL_HOURS } from '../moments';
 
 export interface SignInRecordFormState extends Bonus {
@@ -141,6 +141,32 @@ export const asOffered = (
   day_sub_type: halvesFor(leaveTypes).find(({ value }) => value === form.day_sub_type)?.value ?? null,
   home: form.home && mayWorkRemotely,
 });
+
+/** Which fields are drawn, of those that not every kind of day has. */
+export function drawnIn(form: SignInRecordFormState, allowCostCenter: boolean) {
+  const { status, treat_as_normal: isNormal, type } = form;
+  const isWorked = status === 'attended';
+  const isLeave = isNormal && status === 'Leave';
+  const hasHalves = isNormal && isHalf(form.day_type);
+  return {
+    retain_default_work_timing: isNormal,
+    sign_in_time: isWorked,
+    sign_out_time: isWorked,
+    sign_in_location_id: isWorked,
+    sign_out_location_id: isWorked,
+    type: !isNormal && form.compensateEmployee,
+    quantity: type !== '',
+    payable_at: type === 'bonus',
+    custom_leave_payment_type: isLeave && isCustomLeave(form.leave_type),
+    day_type: isNormal && !isLeave,
+    day_sub_type: isLeave || hasHalves,
+    work_timing_id: status !== 'DayOff',
+    first_half_work_timing_id: hasHalves,
+    second_half_work_timing_id: hasHalves,
+    weight: isNormal,
+    costCenter: allowCostCenter && status !== 'DayOff',
+  };
+}
 
 /** Where the picker of each time starts: on the day, and in the half of it that is usually meant. */
 export function pickedFrom({ date, sign_in_time, sign_out_time }: SignInRecordFormState) {

@@ -4,6 +4,7 @@ import { fetchEmployeeProfile } from '@/api/documents/employees';
 import { getWorkTimings } from '@/api/documents/schedules';
 import { ChangedMeanwhile } from '@/api/sendChange';
 import type { Attempts } from '@/api/sendNew';
+import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { entriesOf } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
@@ -19,6 +20,7 @@ import { fetchSignInOptions } from './recordDocuments';
 import { dayVariables, recordsIn, sendRecord } from './sendRecord';
 import {
   asOffered,
+  drawnIn,
   faultsOf,
   newRecord,
   onDay,
@@ -37,7 +39,6 @@ const names = {
   retain_default_work_timing: ['retain_default_work_timing'],
   sign_in_time: ['sign_in_time'],
   sign_out_time: ['sign_out_time'],
-  home: ['home'],
   sign_in_location_id: ['sign_in_location_id', 'sign_in_space_id'],
   sign_out_location_id: ['sign_out_location_id', 'sign_out_space_id'],
   type: ofCompensation('type'),
@@ -71,7 +72,7 @@ export function useNewRecord(params: SignInRecordParams) {
   } = useEntry(records, {
     opensWith: params,
     initial: () => formFor(params),
-    names,
+    names: (form) => namesOfDrawn(names, drawnIn(form, allowCostCenter)),
     check: faultsOf,
     send: (_, attempts) => save(attempts),
     about: ({ date }) => [textKey('new record'), shownDate(date)],
