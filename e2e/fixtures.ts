@@ -99,9 +99,9 @@ export const test = base.extend<Options & Fixtures, Places>({
       await context.setGeolocation(geolocation ?? null);
       const page = context.pages()[0] ?? (await context.newPage());
       await page.clock.install({ time: startAt });
-      await use(new BrowserDevice(page, service.url));
-      // Nothing goes on asking the next one's service.
-      await page.goto('about:blank');
+      const browser = new BrowserDevice(page, service.url);
+      await use(browser);
+      await browser.close();
       return;
     }
     const platform = place === 'ios' ? 'ios' : 'android';

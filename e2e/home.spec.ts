@@ -284,7 +284,7 @@ test.describe('after midnight, east of Greenwich', () => {
       await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });
 
       await person.part('button', { name: /2024 \(/ }).click();
-      await person.part('button', { name: /^15 / }).click();
+      await person.part('button', { name: /, 15 / }).click();
       await person.presses('Confirm');
       await expect(chosenDay(person)).toHaveText('15');
       await expect(chosenDay(person)).toBeInViewport({ ratio: 1 });

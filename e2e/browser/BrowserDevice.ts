@@ -67,11 +67,26 @@ export class BrowserDevice implements Device {
   }
 
   async open(path = '/') {
+    await this.leavesUnasked();
     await this.page.goto(this.address + path);
   }
 
   async restart() {
+    await this.leavesUnasked();
     await this.page.reload();
+  }
+
+  /** Nothing goes on asking the next one's service. */
+  async close() {
+    await this.leavesUnasked();
+    await this.page.goto('about:blank');
+  }
+
+  /** The browser would ask back where something was entered, and might stay. */
+  private leavesUnasked() {
+    return this.page.evaluate(() => {
+      addEventListener('beforeunload', (leaving) => leaving.stopImmediatePropagation(), { capture: true });
+    });
   }
 
   async goBack() {
