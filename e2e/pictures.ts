@@ -12,5 +12,16 @@ export async function largePicture(page: Page): Promise<ChosenFile> {
   return { name: 'view.png', mimeType: 'image/png', buffer };
 }
 
+/** Picked pictures are not ready from now on until the result is called, as large ones on a slow phone. */
+export async function holdPictures(page: Page) {
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.toBlob = function (...wanted) {
+      addEventListener('pictures', () => toBlob.apply(this, wanted), { once: true });
+    };
+  });
+  return () => page.evaluate(() => dispatchEvent(new Event('pictures')));
+}
+
 /** Where a PNG file tells its width and height. */
 export const pngSize = (content: Buffer) => [16, 20].map((place) => content.readUInt32BE(place));

@@ -5,6 +5,7 @@ import type { Service } from '../service/start';
 import { addTask, type TaskDetails, tasksOf } from '../service/tasks/tasks';
 import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
 import { middleOf } from './middleOf';
+import { holdPictures } from './pictures';
 
 const lead = makePerson({
   id: '15',
@@ -397,6 +398,26 @@ test('comments and files belong to the task they were meant for', async ({ perso
   await expect(person.control(report.name)).toHaveCount(0);
   expect(first?.files).toEqual([]);
   await expect(person.alert()).toHaveCount(0);
+});
+
+test('a task gets every file that was picked, however long one of them is read', async ({
+  person,
+  service,
+  page,
+}) => {
+  const task = addsTask(service, 'First', { creatorId: lead.id });
+  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
+  await person.presses('Attachments: 0');
+  const release = await holdPictures(page);
+  await person.presses(/BROWSE/);
+  await person.picksFile('album');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', report);
+  await person.sees('PDF');
+  await release();
+  await expect(person.control('remove 2')).toBeVisible();
+  await person.presses('save');
+  await expect.poll(() => task.files).toHaveLength(2);
 });
 
 test('what is refused after its sheet was closed names its task and waits there', async ({

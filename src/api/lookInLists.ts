@@ -49,7 +49,7 @@ export function rememberPage(rows: readonly unknown[], page: number) {
 }
 
 /** The page that showed a record; the first one where nobody remembers. */
-export const pageOf = (row: object) => shownOn.get(row) ?? 1;
+export const shownPageOf = (row: object) => shownOn.get(row) ?? 1;
 
 /** The next page to read, those around `first` before others; nothing once all were read. */
 function nextPage(first: number, read: ReadonlySet<number>, last: number) {

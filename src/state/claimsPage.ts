@@ -7,7 +7,7 @@ export type PageParts = [
 ];
 
 /** A page of claims as the actions carry it. */
-export const pageOf = (...[claimRequests, pagination, pending]: PageParts) => ({
+export const claimsPage = (...[claimRequests, pagination, pending]: PageParts) => ({
   claimRequests,
   pagination,
   pending,

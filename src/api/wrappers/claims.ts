@@ -9,7 +9,7 @@ import {
 } from '../documents/claims';
 import { recordOf, savedOf } from '../errors';
 import type { ResultOf, VariablesOf } from '../graphql';
-import { lookInLists, pageOf, readFound } from '../lookInLists';
+import { lookInLists, readFound, shownPageOf } from '../lookInLists';
 import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
 
@@ -84,7 +84,7 @@ function decisionNow(shown: Claim, listed: ClaimsQuestion) {
     return data?.claims;
   });
   return readFound(
-    lookInLists(lists, ({ id }) => id === shown.id, pageOf(shown)),
+    lookInLists(lists, ({ id }) => id === shown.id, shownPageOf(shown)),
     decisionOf,
   );
 }

@@ -45,6 +45,21 @@ export function addAttachment(present: readonly AttachmentItem[], item: Attachme
   return isFull(present.length, max) ? [...present] : [...present, item];
 }
 
+interface FormWithFiles<Values> {
+  values: Values;
+  update: (rule: (present: Values) => Values) => void;
+}
+
+/** The files of a form, for their input: each is added once it is read, whatever has changed meanwhile. */
+export const attachedTo = <Values extends { files: AttachmentItem[] }>({
+  values,
+  update,
+}: FormWithFiles<Values>) => ({
+  attachments: values.files,
+  setAttachments: (rule: (present: AttachmentItem[]) => AttachmentItem[]) =>
+    update((present) => ({ ...present, files: rule(present.files) })),
+});
+
 export function limitText(max: number) {
   if (max === 1) return textKey('You can only upload 1 attachment.');
   return `You can only upload ${max} attachments.`;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { Session } from '@/foundation/session';
 import { AttachmentsInput } from '../attachments/AttachmentsInput';
+import { attachedTo } from '../attachments/attachments';
 import { TextField } from '../form/TextField';
 import { Glyph } from '../looks/Glyph';
 import { Avatar } from '../people/Avatar';
@@ -24,14 +25,7 @@ export function CommentInput({ comment, takesFiles }: CommentInputProps) {
 
   return (
     <View style={styles.area}>
-      {takesFiles && (
-        <AttachmentsInput
-          isFile
-          includeFullExtension
-          attachments={files}
-          setAttachments={(rule) => change({ files: rule(files) })}
-        />
-      )}
+      {takesFiles && <AttachmentsInput isFile includeFullExtension {...attachedTo(comment)} />}
       <View style={styles.row}>
         <Avatar person={profile} />
         <View style={styles.text}>

@@ -29,7 +29,7 @@ interface Commenting {
 
 /** What somebody writes about a thing. The fields are empty as soon as it is on its way; what is not recorded comes back. */
 export function useComment({ on, send, after, about, onClose }: Commenting) {
-  const { entry, values, change, begin } = useOpenEntry(comments, { opensWith: on }, nothingWritten);
+  const { entry, values, change, update, begin } = useOpenEntry(comments, { opensWith: on }, nothingWritten);
   const sending = useChange(
     async ({ sent, ...written }: Written & { sent: Entry<Written> }) => {
       await send(written);
@@ -58,6 +58,7 @@ export function useComment({ on, send, after, about, onClose }: Commenting) {
   return {
     values,
     change,
+    update,
     isSending: sending.running,
     leave,
     async submit() {

@@ -148,7 +148,7 @@ export function useOpenEntry<Values extends object, Sent>(
     entry,
     state,
     values: valuesOf(state),
-    change: writersOf(entry).change,
+    ...writersOf(entry),
     /** Goes on with the next one. */
     begin: () => setEntry(open()),
   };

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { navigation, openSmartRoster } from '../navigate';
-import { useOnFocus } from './useOnFocus';
+import { useInView } from './useInView';
 
 // Whatever a kiosk opens for one person must not meet the next in line.
 
@@ -33,7 +33,7 @@ function subscribe(listener: () => void) {
  */
 export function useDuringVisit(visit: number | undefined) {
   const isOver = useSyncExternalStore(subscribe, () => visit !== undefined && visit !== present);
-  useOnFocus(() => {
+  useInView(() => {
     if (visit !== undefined && visit !== present) openSmartRoster();
   });
   return !isOver;

@@ -3,8 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { client } from '@/api/client';
 import { loginMuatation } from '@/api/documents/account';
-import { useIsInView } from '@/components/hooks/useInView';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView, useIsInView } from '@/components/hooks/useInView';
 import { textKey } from '@/foundation/i18n';
 import { showAlert } from '@/platform/alert';
 import { deviceModel, platformName } from '@/platform/device';
@@ -31,8 +30,8 @@ export function AddAccountScreen() {
   const visit = useRef(0);
   const isInView = useIsInView();
 
-  useOnFocus(() => setCredentials(noCredentials), [byPhone]);
-  useOnFocus(() => {
+  useInView(() => setCredentials(noCredentials), undefined, [byPhone]);
+  useInView(() => {
     visit.current += 1;
   });
 

@@ -4,7 +4,7 @@ import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-na
 import { PullToRefresh } from '@/components/frame/PullToRefresh';
 import { Screen } from '@/components/frame/Screen';
 import { ScrollView } from '@/components/frame/scrolling';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { NotificationButton } from '@/components/press/Buttons';
@@ -38,7 +38,7 @@ export function MenueScreen() {
 
   const refresh = () => dispatch(fetchProfileAction(null, true));
 
-  useOnFocus(() => {
+  useInView(() => {
     if (!isShared) refresh();
   });
 

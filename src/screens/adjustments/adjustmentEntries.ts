@@ -1,6 +1,5 @@
 import { entriesOf } from '@/components/form/entries';
 import type { BonusFormState } from './form/bonusForm';
-import { kindOf } from './lookUpAdjustment';
 
 /** The list shows what was saved. */
 export interface SentAdjustment {
@@ -13,6 +12,9 @@ export interface SentAdjustment {
 }
 
 export const adjustments = entriesOf<BonusFormState, SentAdjustment>('adjustment');
+
+/** Bonuses and deductions are numbered apart. */
+export const kindOf = (isBonus: boolean) => (isBonus ? 'Bonus' : 'Deduction');
 
 /** What names a record among both kinds. */
 export const editsOf = (isBonus: boolean, id: string | null) => `${kindOf(isBonus)} ${id}`;

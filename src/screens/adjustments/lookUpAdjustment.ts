@@ -1,15 +1,12 @@
 import dayjs from 'dayjs';
 import { usersBonusQuery } from '@/api/documents/pay';
 import type { VariablesOf } from '@/api/graphql';
-import { type ListPage, lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { type ListPage, lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import type { BonusRecord } from '@/api/records';
 import { askService } from '@/components/answers/askService';
 import { dayText, today } from '@/foundation/time';
 import { editedBonus } from './form/bonusForm';
 import { type AdjustmentsFilter, everybodys, listVariables } from './list/adjustmentsFilter';
-
-/** Bonuses and deductions are numbered apart. */
-export const kindOf = (isBonus: boolean) => (isBonus ? 'Bonus' : 'Deduction');
 
 /** A record, and what the list that shows it was asked for. */
 export interface ListedAdjustment {
@@ -50,7 +47,7 @@ export function lookUpAdjustment({ record, listed }: ListedAdjustment, movedTo =
   const found = lookInLists(
     lists.map((variables) => (page: number) => adjustmentsOn(page, variables)),
     ({ id }) => id === record.id,
-    pageOf(record),
+    shownPageOf(record),
   );
   return readFound(found, editedBonus);
 }

@@ -1,5 +1,5 @@
 import { announcementsListQuery } from '@/api/documents/workplace-services';
-import { lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import { askService } from '@/components/answers/askService';
 
 /** The tabs of the list. Nothing else tells a draft from what everybody reads. */
@@ -45,6 +45,10 @@ const wordedPage = (status: Status) => async (page: number) => {
 /** How a draft that was shown stands now, also where somebody has published it. */
 export const wordingNow = (draft: Told) =>
   readFound(
-    lookInLists([wordedPage('Drafted'), wordedPage('Published')], ({ id }) => id === draft.id, pageOf(draft)),
+    lookInLists(
+      [wordedPage('Drafted'), wordedPage('Published')],
+      ({ id }) => id === draft.id,
+      shownPageOf(draft),
+    ),
     ({ wording }) => wording,
   );

@@ -1,7 +1,7 @@
 import { client } from '@/api/client';
 import { cancelAssetsMutation, GET_MY_ASSETS } from '@/api/documents/workplace-services';
 import { recordOf } from '@/api/errors';
-import { lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import type { RequestedAsset } from './AssetRequestCard';
@@ -16,7 +16,7 @@ export const cancelAssetRequest = (shown: RequestedAsset) =>
       of: ['asset request', shown.id],
       lookUp: () =>
         readFound(
-          lookInLists([requestsOn], ({ id }) => id === shown.id, pageOf(shown)),
+          lookInLists([requestsOn], ({ id }) => id === shown.id, shownPageOf(shown)),
           ({ status }) => status,
         ),
       isDone: () => false,

@@ -1,26 +1,25 @@
 import { useEffect } from 'react';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { type Entries, entriesOf, useOpenEntry } from '@/components/form/entries';
-import { valuesOf } from '@/components/form/entry';
 import { useLeaving } from '@/components/form/useLeaving';
 
 interface Told {
   /** What was written, by the id of the field. */
   texts: Readonly<Record<string, string>>;
-  attachments: AttachmentItem[];
+  files: AttachmentItem[];
 }
 
 export const visits = entriesOf<Told>('check-in');
 export const openCheckIns = entriesOf<Told>('open check-in');
 
-const nothing: Told = { texts: {}, attachments: [] };
+const nothing: Told = { texts: {}, files: [] };
 
 /**
  * What is written and attached for a check-in. The form closes before anybody knows whether it was recorded: the next one goes on with
  * it, as long as it is about the same.
  */
 export function useCheckInEntry(entries: Entries<Told>, about: readonly unknown[], close: () => unknown) {
-  const { entry, values, change } = useOpenEntry(entries, { opensWith: about }, () => nothing);
+  const { entry, values, update } = useOpenEntry(entries, { opensWith: about }, () => nothing);
   const { leave } = useLeaving(entries, entry, { about: () => null, close });
 
   // One is made at a time: what was written for another one is recorded by now.
@@ -28,16 +27,14 @@ export function useCheckInEntry(entries: Entries<Told>, about: readonly unknown[
     for (const other of entries.current().entries) if (other !== entry) entries.remove(other);
   }, [entries, entry]);
 
-  const present = () => valuesOf(entry.current());
-
   return {
-    ...values,
-    write(id: string, text: string) {
-      const texts = { ...present().texts, [id]: text };
-      change({ texts: Object.values(texts).some(Boolean) ? texts : nothing.texts });
-    },
-    setAttachments: (rule: (before: AttachmentItem[]) => AttachmentItem[]) =>
-      change({ attachments: rule(present().attachments) }),
+    values,
+    update,
+    write: (id: string, text: string) =>
+      update((present) => {
+        const texts = { ...present.texts, [id]: text };
+        return { ...present, texts: Object.values(texts).some(Boolean) ? texts : nothing.texts };
+      }),
     /** On its way it can be left without a question. */
     async keepWhile(sending: () => Promise<unknown>) {
       entry.change({ isSending: true });

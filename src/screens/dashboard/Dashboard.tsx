@@ -6,7 +6,7 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useDidUpdateEffect } from '@/components/hooks/general';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { sharedStyles } from '@/components/looks/styles';
@@ -61,7 +61,7 @@ function DashboardOfDay() {
   // One lost connection is told once.
   const isAllLost = counters.error !== undefined && figures.error !== undefined;
 
-  useOnFocus(() => dispatch(fetchProfileAction(null, true)));
+  useInView(() => dispatch(fetchProfileAction(null, true)));
   useDidUpdateEffect(refresh, [useAppSelector((state) => state.user.attendanceChanges)]);
 
   return (

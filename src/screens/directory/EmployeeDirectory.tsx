@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { fetchEmployeeDirectoryGql } from '@/api/documents/employees';
-import { pageOf } from '@/api/lookInLists';
+import { shownPageOf } from '@/api/lookInLists';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
@@ -54,7 +54,9 @@ export function EmployeeDirectory() {
       <Tabs options={tabs} value={available} onChange={setAvailable} />
       <PagedList
         list={employees}
-        renderItem={({ item }) => <EmployeeDirectoryCard {...item} at={{ ...asked, page: pageOf(item) }} />}
+        renderItem={({ item }) => (
+          <EmployeeDirectoryCard {...item} at={{ ...asked, page: shownPageOf(item) }} />
+        )}
       />
       {isSlow && <Loader />}
     </Screen>

@@ -8,7 +8,7 @@ import {
   employeesPenaltiesQuery,
 } from '@/api/documents/pay';
 import type { VariablesOf } from '@/api/graphql';
-import { Gone, lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { Gone, lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { textKey } from '@/foundation/i18n';
@@ -34,7 +34,7 @@ function termsNow(penalty: PenaltyRecord, asked: PenaltiesAsked) {
       return hrPenalties;
     }),
     (one) => keyOf(one) === keyOf(penalty),
-    pageOf(penalty),
+    shownPageOf(penalty),
   );
   return readFound(found, termsOf);
 }

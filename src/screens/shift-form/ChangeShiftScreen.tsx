@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
 import { Card } from '@/components/looks/Card';
@@ -92,10 +93,7 @@ function ChangeShift(params: ChangeShiftParams) {
       )}
       {request && (
         <Card>
-          <AttachmentsInput
-            attachments={form.files}
-            setAttachments={(rule) => shift.update((present) => ({ ...present, files: rule(present.files) }))}
-          />
+          <AttachmentsInput {...attachedTo(shift)} />
         </Card>
       )}
     </EntryScreen>

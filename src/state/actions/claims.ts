@@ -1,6 +1,6 @@
 import type { Attempts } from '@/api/sendNew';
 import type { ClaimDecision, ClaimsQuestion, NewClaim } from '@/api/wrappers/claims';
-import { type PageParts, pageOf } from '../claimsPage';
+import { claimsPage, type PageParts } from '../claimsPage';
 import type { Claim } from '../user/claims';
 
 export type Filter = ClaimsQuestion['filter'];
@@ -19,7 +19,7 @@ export const fetchAllEmployeeClaimRequestsAction = (
   }) as const;
 
 export const fetchAllEmployeeClaimRequestsActionSuccess = (...page: PageParts) =>
-  ({ type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
+  ({ type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload: claimsPage(...page) }) as const;
 
 /** With the reason, for the list to show. */
 export const fetchAllEmployeeClaimRequestsActionFailed = (error?: unknown) =>
@@ -38,7 +38,7 @@ export const fetchExtraEmployeeClaimRequestsAction = (
   }) as const;
 
 export const fetchExtraEmployeeClaimRequestsSuccess = (...page: PageParts) =>
-  ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
+  ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload: claimsPage(...page) }) as const;
 
 export const fetchExtraEmployeeClaimRequestsFailed = (error?: unknown) =>
   ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED', error }) as const;

@@ -22,7 +22,7 @@ import type { RootState } from '../store';
 import { openCheckInId } from '../user/checkIns';
 import { withDayAfterFailure } from './dayAfterFailure';
 import { expected } from './expected';
-import { forThisAccount, Outdated } from './outdated';
+import { Abandoned, forThisAccount } from './outdated';
 import { reportError } from './reportError';
 import { guard, onLatest } from './watch';
 
@@ -39,7 +39,7 @@ function* findOpenCheckIn() {
   try {
     yield* fetchDay();
   } catch (error) {
-    if (error instanceof Outdated) throw error;
+    if (error instanceof Abandoned) throw error;
   }
   return yield* select(({ user }: RootState) => openCheckInId(user.checkInOutsInfo));
 }

@@ -26,7 +26,7 @@ import {
 import type { RootState } from '../store';
 import type { Claim, ClaimsPage } from '../user/claims';
 import { expected } from './expected';
-import { forThisAccount, forThisList, Outdated } from './outdated';
+import { Abandoned, forThisAccount, forThisList } from './outdated';
 import { guard, onEvery } from './watch';
 
 export interface ClaimList {
@@ -38,7 +38,7 @@ export interface ClaimList {
 
 type Paginator = ClaimsPage['pagination'];
 
-export const pageOf = (
+export const claimsIn = (
   list: { data: (Claim | null)[] | null; pagination: Paginator } | null | undefined,
   pending: { pagination: { total: number | null } | null } | null | undefined,
 ): ClaimsPage => {
@@ -50,7 +50,7 @@ const employeesClaims: ClaimList = {
   name: 'employeeClaimRequests',
   async ask(question) {
     const { data } = await gqlFetchEmployeeClaimRequests(question);
-    return pageOf(data?.claims, data?.pending);
+    return claimsIn(data?.claims, data?.pending);
   },
   tellsFailure: ({ user }) => user.employeeClaimRequests.length === 0,
 };
@@ -67,7 +67,7 @@ export const fetching = (
       rememberPage(page.claimRequests, payload.page ?? 1);
       yield* put(succeeded(page.claimRequests, page.pagination, page.pending));
     } catch (error) {
-      if (error instanceof Outdated) return;
+      if (error instanceof Abandoned) return;
       yield* put(failed(error));
       if (!isTold && !(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
     }
@@ -105,7 +105,7 @@ function* handleClaimActionsRequestSaga({
     yield* forThisAccount(() => decideClaim(expected(claim), listed, payload));
     sender?.callback();
   } catch (error) {
-    if (error instanceof Outdated) return;
+    if (error instanceof Abandoned) return;
     if (sender) sender.onFailed(error);
     else tell(error, claim);
     isTold = isLost(error);

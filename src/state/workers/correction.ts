@@ -20,7 +20,7 @@ import {
 import type { RootState } from '../store';
 import type { AttendanceRecord } from '../types';
 import { asRecorded, type EditAttRequestModalData } from '../user/dialogs';
-import { forThisAccount, Outdated } from './outdated';
+import { Abandoned, forThisAccount } from './outdated';
 import { guard, onEvery } from './watch';
 
 const recordIn = (records: AttendanceRecord[], id: EditAttRequest['id']) =>
@@ -135,7 +135,7 @@ function* handleEditAttRequestModalSaga({
     isSaved = true;
   } catch (error) {
     if (error instanceof DayChanged) yield* fetchDaysAgain(payload, emp_id);
-    if (error instanceof Outdated) throw error;
+    if (error instanceof Abandoned) throw error;
     if (yield* select(isAwaited(payload))) {
       // Whoever reads the question in the dialog and submits again means it.
       if (error instanceof MayBeSaved) error.agree();

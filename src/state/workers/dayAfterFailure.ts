@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 import type { StoreAction } from '../actions';
 import { fetchCheckInsOutAction } from '../actions/checkIns';
-import { Outdated } from './outdated';
+import { Abandoned } from './outdated';
 
 /**
  * Has today's check-ins fetched again where a worker fails, before its button is free: the service may know more than this
@@ -12,7 +12,7 @@ export const withDayAfterFailure = <Action extends StoreAction>(worker: (action:
     try {
       yield* worker(action);
     } catch (error) {
-      if (!(error instanceof Outdated)) yield* put(fetchCheckInsOutAction({ isQuiet: true }));
+      if (!(error instanceof Abandoned)) yield* put(fetchCheckInsOutAction({ isQuiet: true }));
       throw error;
     }
   };

@@ -20,7 +20,7 @@ import {
   updateNotificationSettingsSuccess,
 } from '../actions/notifications';
 import { expected } from './expected';
-import { forThisAccount, Outdated } from './outdated';
+import { Abandoned, forThisAccount } from './outdated';
 import { guard, onEvery, onLatest } from './watch';
 
 const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
@@ -51,7 +51,7 @@ function* handleUpdateNotificationSettingSaga({ payload }: ActionOf<'UPDATE_NOTI
     yield* put(updateNotificationSettingsSuccess(payload));
     yield* put(fetchNotificationSettingsAction());
   } catch (error) {
-    if (error instanceof Outdated) throw error;
+    if (error instanceof Abandoned) throw error;
     yield* put(updateNotificationSettingsFailed(payload));
     // The service may have saved it all the same.
     if (!isRefusal(error)) yield* put(fetchNotificationSettingsAction());

@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 import { presentSession } from '@/foundation/session';
 
 /** Ends a run whose answer nobody waits for any more. */
-export class Outdated extends Error {}
+export class Abandoned extends Error {}
 
 /** Waits for an answer that is good only until somebody logs in or out. */
 export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
@@ -14,7 +14,7 @@ export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
     // Where the failure itself has signed the user out, the login screen says so.
     if (presentSession() === session) throw error;
   }
-  throw new Outdated();
+  throw new Abandoned();
 }
 
 const beginnings = new Map<string, number>();
@@ -31,7 +31,7 @@ export function* forThisList<Page>(list: string, page: number | undefined, ask: 
   } catch (error) {
     if (isShown()) throw error;
   }
-  throw new Outdated();
+  throw new Abandoned();
 }
 
 let attempts = 0;

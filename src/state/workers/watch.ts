@@ -2,7 +2,7 @@ import type { Task } from 'redux-saga';
 import { all, call, cancel, put, spawn, take } from 'typed-redux-saga';
 import { reasonOf } from '@/api/errors';
 import type { ActionOf, ActionType, StoreAction } from '../actions';
-import { Outdated } from './outdated';
+import { Abandoned } from './outdated';
 
 type Run<Type extends ActionType> = (action: ActionOf<Type>) => Generator;
 
@@ -46,7 +46,7 @@ export const guard = <Action extends { type: string }>(
     try {
       yield* worker(action);
     } catch (error) {
-      if (error instanceof Outdated) return;
+      if (error instanceof Abandoned) return;
       if (failed) yield* put(failed(error));
       // Never the action or the error itself: they may carry a password or a token.
       console.log(`${action.type}:`, reasonOf(error));

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { Choices } from '@/components/form/Choices';
 import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
@@ -76,10 +77,7 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
         </Card>
       )}
       <Card>
-        <AttachmentsInput
-          attachments={values.files}
-          setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
-        />
+        <AttachmentsInput {...attachedTo(form)} />
         <FieldError>{errors.files}</FieldError>
       </Card>
     </EntryScreen>

@@ -7,8 +7,9 @@ import { type Attempts, sendNew } from '@/api/sendNew';
 import { plainNumber } from '@/foundation/amounts';
 import { readProfile } from '@/foundation/session';
 import { including, thisMonth } from '@/foundation/time';
+import { kindOf } from '../adjustmentEntries';
 import { everybodys, listVariables } from '../list/adjustmentsFilter';
-import { adjustmentsOn, kindOf, type ListedAdjustment, lookUpAdjustment } from '../lookUpAdjustment';
+import { adjustmentsOn, type ListedAdjustment, lookUpAdjustment } from '../lookUpAdjustment';
 import type { BonusFormState } from './bonusForm';
 import { serializeVariables } from './bonusInputs';
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Known } from '@/api/sendChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { useQuestion } from '@/components/float/useQuestion';
 import { EntryScreen } from '@/components/form/EntryScreen';
 import { TextField } from '@/components/form/TextField';
@@ -99,11 +100,7 @@ export function AnnouncementsFormScreen({
       <Audience form={values} replacesOthers={edited !== undefined} change={change} error={errors.audience} />
       {!edited && (
         <Card>
-          <AttachmentsInput
-            maxAttachments={1}
-            attachments={values.files}
-            setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
-          />
+          <AttachmentsInput maxAttachments={1} {...attachedTo(form)} />
         </Card>
       )}
     </EntryScreen>

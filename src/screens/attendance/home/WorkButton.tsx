@@ -1,6 +1,4 @@
-import { useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ButtonsWait, unread, useUnreadChange } from '@/components/hooks/useUnread';
+import { StyleSheet } from 'react-native';
 import { SignOutArrow } from '@/components/icons/signArrows';
 import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
@@ -28,18 +26,9 @@ interface WorkButtonProps {
   disabled?: boolean;
 }
 
-/** Begins or ends work. A slow answer must not turn the one into the other under an impatient finger, or its Enter key. */
-export function WorkButton({ action, ...props }: WorkButtonProps) {
-  const isUnread = useUnreadChange(action);
-  const isWaiting = useContext(ButtonsWait) || isUnread;
-
-  return (
-    <View style={isUnread && unread}>
-      <ButtonsWait value={isWaiting}>
-        <Button {...looks[action]} {...props} style={styles.button} />
-      </ButtonsWait>
-    </View>
-  );
-}
+/** Begins or ends work. Within a `Settling` no answer turns the one into the other under an impatient finger, or its Enter key. */
+export const WorkButton = ({ action, ...props }: WorkButtonProps) => (
+  <Button {...looks[action]} {...props} style={styles.button} />
+);
 
 const styles = StyleSheet.create({ button: { minHeight: 48 } });

@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { Dialog } from '@/components/float/Dialog';
 import { TextField } from '@/components/form/TextField';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
@@ -27,14 +28,14 @@ interface AnswerModalProps {
 /** The company's questions about an open check-in, with notes and files. */
 export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handleSubmit }: AnswerModalProps) {
   const entry = useCheckInEntry(openCheckIns, [openCheckInForm?.id, recorded], dismiss);
-  const { texts, attachments } = entry;
+  const { texts, files } = entry.values;
 
   function submit() {
-    if (missesAttachment(openCheckInForm, attachments)) {
+    if (missesAttachment(openCheckInForm, files)) {
       showAlert(localizeFns('Error'), localizeFns('Please upload the required attachment'));
       return;
     }
-    return entry.keepWhile(() => handleSubmit({ answers: texts, notes: texts[NOTES], attachments }));
+    return entry.keepWhile(() => handleSubmit({ answers: texts, notes: texts[NOTES], attachments: files }));
   }
 
   return (
@@ -60,8 +61,7 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
             key={id}
             question={name}
             isRequired={Boolean(attachement_required)}
-            attachments={attachments}
-            setAttachments={entry.setAttachments}
+            {...attachedTo(entry)}
             isFile
             includeFullExtension
           />

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { Dialog } from '@/components/float/Dialog';
 import { TextField } from '@/components/form/TextField';
 import { colors } from '@/components/looks/styles';
@@ -54,7 +55,7 @@ export function VisitForm({
   const subject = useAppSelector(({ user }) => subjectOf(way, user));
   const fields = fieldsOf(form);
   const entry = useCheckInEntry(visits, [way, subject, fields], onClose);
-  const { texts, attachments } = entry;
+  const { texts, files } = entry.values;
   const isLeaving = useRef(false);
   const wording = wordings[way];
 
@@ -63,7 +64,8 @@ export function VisitForm({
       // Called off while the device took its time.
       if (isLeaving.current) return;
       if (position) {
-        const visit = { ...place, position, texts, attachments, projectId: project?.chosenId ?? null };
+        const projectId = project?.chosenId ?? null;
+        const visit = { ...place, position, texts, attachments: files, projectId };
         dispatch(visitAction(way, visit, Store.getState()));
       }
       onClose();
@@ -117,12 +119,7 @@ export function VisitForm({
               />
             ) : (
               // Whatever asks for files shows the same ones.
-              <AttachmentsInput
-                key={id}
-                question={question}
-                attachments={attachments}
-                setAttachments={entry.setAttachments}
-              />
+              <AttachmentsInput key={id} question={question} {...attachedTo(entry)} />
             ),
           )}
           {project && (

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextField } from '@/components/form/TextField';
 import type { useNewClaim } from './useNewClaim';
@@ -7,7 +8,7 @@ import type { useNewClaim } from './useNewClaim';
 /** What was spent, when and for what, with the receipts. */
 export function ClaimFields({ form }: { form: ReturnType<typeof useNewClaim> }) {
   const { t } = useTranslation();
-  const { values, errors, change, update } = form;
+  const { values, errors, change } = form;
 
   return (
     <>
@@ -33,13 +34,7 @@ export function ClaimFields({ form }: { form: ReturnType<typeof useNewClaim> }) 
         error={errors.reason}
         onChangeText={(reason) => change({ reason })}
       />
-      <AttachmentsInput
-        question={t('files')}
-        attachments={values.attachments}
-        setAttachments={(rule) =>
-          update((present) => ({ ...present, attachments: rule(present.attachments) }))
-        }
-      />
+      <AttachmentsInput question={t('files')} {...attachedTo(form)} />
     </>
   );
 }

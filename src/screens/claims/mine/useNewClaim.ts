@@ -12,12 +12,12 @@ interface ClaimForm {
   incurred_at: string;
   amount: string;
   reason: string;
-  attachments: AttachmentItem[];
+  files: AttachmentItem[];
 }
 
 export const newClaims = entriesOf<ClaimForm>('claim');
 
-const emptyClaim = (): ClaimForm => ({ incurred_at: '', amount: '', reason: '', attachments: [] });
+const emptyClaim = (): ClaimForm => ({ incurred_at: '', amount: '', reason: '', files: [] });
 
 const check = ({ incurred_at, amount, reason }: ClaimForm) => ({
   incurred_at: incurred_at ? undefined : MISSING,
@@ -50,12 +50,10 @@ export function useNewClaim({ refetch, onClose = goBack }: NewClaimOptions) {
     onSaved: onClose,
     onClose,
 
-    async send({ incurred_at, amount, reason, attachments }, attempts) {
+    async send({ incurred_at, amount, reason, files }, attempts) {
       await new Promise<void>((callback, onFailed) => {
         const sender = { attempts, onFailed };
-        dispatch(
-          upsertClaimRequestAction(plainNumber(amount), reason, incurred_at, attachments, callback, sender),
-        );
+        dispatch(upsertClaimRequestAction(plainNumber(amount), reason, incurred_at, files, callback, sender));
       });
       refetch?.();
     },

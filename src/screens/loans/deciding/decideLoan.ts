@@ -6,7 +6,7 @@ import {
   rejectLoanRequestMutation,
 } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
-import { lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import type { LoanRequest } from '@/api/records';
 import { type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
@@ -64,7 +64,7 @@ function standingNow(req: LoanRequest) {
         (await askService(fetchLoanRequestsQuery, { ...asked, page })).loanRequests,
     ),
     ({ id }) => id === req.id,
-    pageOf(req),
+    shownPageOf(req),
   );
   return readFound(found, standingOf);
 }

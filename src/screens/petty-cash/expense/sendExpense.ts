@@ -6,7 +6,7 @@ import {
   upsertExpenseMutation,
 } from '@/api/documents/pay';
 import { recordOf } from '@/api/errors';
-import { Gone, lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { Gone, lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import { type Known, sendChange } from '@/api/sendChange';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { type LastAttempt, sendOnce } from '@/api/sendOnce';
@@ -55,7 +55,7 @@ export interface ListedMovement {
 function lookUp({ movement, owner, days }: ListedMovement, movedTo = movement.incurred_at) {
   const day = movedTo?.slice(0, 10);
   const lists = [days, ...(day ? [{ from: day, to: day }] : [])].map((among) => movementsIn(owner, among));
-  return lookInLists(lists, ({ id }) => id === movement.id, pageOf(movement));
+  return lookInLists(lists, ({ id }) => id === movement.id, shownPageOf(movement));
 }
 
 /** What a movement says once a form is saved. */

@@ -1,4 +1,4 @@
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { fetchEmployeeProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { daysOf, type Month } from './shownMonth';
@@ -13,7 +13,7 @@ export function useEmployeeDays(id: string, month: Month) {
   const isLoading = user.fetchingEmployeeProfileStatus || !isShown;
 
   const refresh = useMonthRefresh(month, (shown) => dispatch(fetchEmployeeProfileAction(id, shown)));
-  useOnFocus(refresh, [month, user.attendanceChanges]);
+  useInView(refresh, undefined, [month, user.attendanceChanges]);
 
   return {
     profile: isSamePerson && user.employeeProfile.id === id ? user.employeeProfile : {},

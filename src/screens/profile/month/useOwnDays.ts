@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { fetchAttendanceRecordsAction, fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -21,11 +21,12 @@ export function useOwnDays(month: Month) {
 
   const refresh = useMonthRefresh(month, (shown) => dispatch(fetchProfileAction(shown)));
 
-  useOnFocus(() => {
+  function arrive() {
     if (isNew.current) refresh();
     else if (mayView) dispatch(fetchAttendanceRecordsAction(period));
     isNew.current = false;
-  }, [month]);
+  }
+  useInView(arrive, undefined, [month]);
   useAfterWork(refresh);
 
   return {

@@ -1,6 +1,6 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { Choices } from '@/components/form/Choices';
@@ -17,7 +17,6 @@ import { shownDate } from '@/foundation/shownDate';
 import { editAttRequestModalAttempt, hideEditAttRequestModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { EditAttRequestModalData } from '@/state/user/dialogs';
-import { attachedTo } from '../attachedTo';
 import { remotePlaces } from '../choices';
 import { daysAround, expectedTimes, momentOf, momentText, type PickedMoment } from './moments';
 
@@ -56,9 +55,8 @@ function EditAttRequest() {
   const { isLoading, modalMessage } = useAppSelector(({ user }) => user.editAttRequestModal);
   const record = useAppSelector(({ user }) => user.editAttRequestModalData);
   const date = record.date ?? '';
-  const { entry, state, change } = useOpenEntry(wishes, { opensWith: [record.id, record.emp_id] }, () =>
-    wishFrom(record),
-  );
+  const form = useOpenEntry(wishes, { opensWith: [record.id, record.emp_id] }, () => wishFrom(record));
+  const { entry, state, change } = form;
   // What was not touched follows the record, which others may change.
   const { signIn, signOut, home, from_home_field, files } = { ...wishFrom(record), ...state.changes };
   const { leave } = useLeaving(wishes, entry, {
@@ -149,7 +147,7 @@ function EditAttRequest() {
           onChange={(place) => change({ from_home_field: place })}
         />
       )}
-      <AttachmentsInput {...attachedTo({ entry, files, change })} />
+      <AttachmentsInput {...attachedTo(form)} />
       <FieldError>{modalMessage}</FieldError>
     </Dialog>
   );

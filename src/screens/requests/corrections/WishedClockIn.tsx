@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { unlessLoggedOut } from '@/api/sameAccount';
 import type { Known } from '@/api/sendChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { entriesOf } from '@/components/form/entries';
@@ -121,10 +121,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
         value={values.home}
         onPress={() => change({ home: values.home ? 0 : 1 })}
       />
-      <AttachmentsInput
-        attachments={values.files}
-        setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
-      />
+      <AttachmentsInput {...attachedTo(form)} />
     </Dialog>
   );
 }

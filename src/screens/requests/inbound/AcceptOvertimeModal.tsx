@@ -5,7 +5,7 @@ import { isOvertimeQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
 import { entriesOf, useOpenEntry } from '@/components/form/entries';
@@ -20,7 +20,6 @@ import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
 import { today } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';
-import { attachedTo } from '../attachedTo';
 import { isFlexRequest } from '../requestKey';
 import { acceptOvertime } from './decide';
 import { TimeInput } from './TimeInput';
@@ -51,11 +50,10 @@ interface AcceptOvertimeModalProps {
 /** Accepts overtime, and says how much of it is paid and when; after the acceptance it changes both. */
 export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertimeModalProps) {
   const { t } = useTranslation();
-  const { entry, values, change } = useOpenEntry(
-    payments,
-    { opensWith: [request.__typename, request.id] },
-    () => paymentOf(request),
+  const form = useOpenEntry(payments, { opensWith: [request.__typename, request.id] }, () =>
+    paymentOf(request),
   );
+  const { entry, values, change } = form;
   const { hours, minutes, payable_at, files } = values;
   const [isChecked, setChecked] = useState(false);
   const showFault = useShowFault();
@@ -145,7 +143,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         onChange={(day) => change({ payable_at: day })}
       />
       {/* The service takes no files with the overtime of shifts. */}
-      {isFlexRequest(request) && <AttachmentsInput {...attachedTo({ entry, files, change })} />}
+      {isFlexRequest(request) && <AttachmentsInput {...attachedTo(form)} />}
     </Dialog>
   );
 }

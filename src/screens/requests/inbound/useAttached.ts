@@ -1,7 +1,6 @@
-import type { AttachmentItem } from '@/components/attachments/attachments';
+import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
 import { entriesOf, useOpenEntry } from '@/components/form/entries';
 import { useLeaving } from '@/components/form/useLeaving';
-import { attachedTo } from '../attachedTo';
 import type { RequestKey } from '../requestKey';
 
 interface Attached {
@@ -18,18 +17,14 @@ interface Attaching {
 
 /** The files that go along with an acceptance. They come back where the service refuses it. */
 export function useAttached({ __typename, id }: RequestKey, { about, close }: Attaching) {
-  const {
-    entry,
-    values: { files },
-    change,
-  } = useOpenEntry(acceptances, { opensWith: [__typename, id] }, (): Attached => ({ files: [] }));
-  const { leave } = useLeaving(acceptances, entry, { about: () => about, close });
+  const form = useOpenEntry(acceptances, { opensWith: [__typename, id] }, (): Attached => ({ files: [] }));
+  const { leave } = useLeaving(acceptances, form.entry, { about: () => about, close });
 
   return {
-    input: attachedTo({ entry, files, change }),
+    input: attachedTo(form),
     leave,
     /** Sends them; `accept` answers `false` where nothing was accepted. */
     submit: (accept: (files: AttachmentItem[]) => unknown) =>
-      acceptances.send(entry, async () => (await accept(files)) !== false),
+      acceptances.send(form.entry, async () => (await accept(form.values.files)) !== false),
   };
 }

@@ -4,6 +4,7 @@ import { userCurrentBalance } from '@/api/documents/account';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
 import { TextField } from '@/components/form/TextField';
@@ -164,12 +165,7 @@ export function NewRequest(params: NewRequestParams) {
               applicableWorkTimings={request.shifts}
               showWorkTimingsMenu={request.showWorkTimingsMenu}
             />
-            <AttachmentsInput
-              attachments={entry.values.files}
-              setAttachments={(rule) =>
-                entry.update((present) => ({ ...present, files: rule(present.files) }))
-              }
-            />
+            <AttachmentsInput {...attachedTo(entry)} />
           </>
         )}
         <TextField

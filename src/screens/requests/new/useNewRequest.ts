@@ -27,8 +27,8 @@ import { type RequestForm, startDayOf, withDays, withEmployee, withType } from '
 import { permissions } from './requestKinds';
 import { addComment, sendRequest } from './sendRequest';
 import { useApplicant } from './useApplicant';
+import { useOfferedShifts } from './useOfferedShifts';
 import { useOfferedTypes } from './useOfferedTypes';
-import { useShifts } from './useShifts';
 import { useWorkStart } from './workStart';
 
 /** A request while it is filled in and sent. */
@@ -79,7 +79,7 @@ export function useNewRequest(params: NewRequestParams) {
   // A day that doesn't offer the type may well have no shifts: nobody has to hear of it.
   const isOffered = types.asked.answer !== undefined;
   const ofDay = { employeeId: applicant.id, date, kind: isOffered ? kind : undefined };
-  const { asked: shiftsAsked, shifts } = useShifts(ofDay);
+  const { asked: shiftsAsked, shifts } = useOfferedShifts(ofDay);
 
   const requestable = onlyShift(shifts) ?? entered.requestable;
   const shiftStart = useWorkStart(ofDay, { ...entered, requestable });

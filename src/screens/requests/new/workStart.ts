@@ -3,7 +3,7 @@ import { useAnswer } from '@/components/answers/useAnswer';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { RequestForm } from './requestForm';
 import { permissions } from './requestKinds';
-import type { Asked } from './useShifts';
+import type { Asked } from './useOfferedShifts';
 
 const shiftStartsQuery = graphql(`
   query fetchShiftStarts($employee_id: ID, $date: String!, $for: String!) {

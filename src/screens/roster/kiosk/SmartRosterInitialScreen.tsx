@@ -4,7 +4,7 @@ import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
 import { endVisit, presentVisit } from '@/components/hooks/kioskVisit';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
@@ -33,7 +33,7 @@ export function SmartRosterInitialScreen() {
   const offered = [hasFixed && tabs.fixed, hasFlex && tabs.flex].filter((tab) => tab !== false);
   const selectedTab = chosen ?? offered[0]?.value ?? 'fixed';
 
-  useOnFocus(() => {
+  useInView(() => {
     endVisit();
     dispatch(keepKiosk(true));
   });

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { AppState } from 'react-native';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 
 /** Others sign in by phone meanwhile: a row that is older may offer what has been done. */
@@ -29,6 +29,6 @@ export function useRenewal(
     else run();
   }
 
-  useOnFocus(wait, [toldAt, isHeld]);
+  useInView(wait, undefined, [toldAt, isHeld]);
   useOnReturn(wait, stop);
 }

@@ -1,7 +1,7 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
 import { rosterEmployeesQuery } from '@/api/documents/attendance';
 import { askService } from '@/components/answers/askService';
-import { useOnFocus } from '@/components/hooks/useOnFocus';
+import { useInView } from '@/components/hooks/useInView';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { newestRequest, type Request } from '@/components/lists/pager';
 import { useNextPages } from '@/components/lists/useNextPages';
@@ -55,7 +55,7 @@ export function useRoster() {
   }
 
   useOnReturn(askAnew, () => Store.dispatch(changeRosterSearch('')));
-  useOnFocus(askAnew, [useAppSelector(({ user }) => user.rosterSearch)]);
+  useInView(askAnew, undefined, [useAppSelector(({ user }) => user.rosterSearch)]);
 
   /** Fetches all rows that are shown in one piece, so that nobody loses their place. */
   const reload = () => ask({ page: 1, first: rowsOf(readHeld()).length || PAGE });

@@ -2,7 +2,7 @@ import { client } from '@/api/client';
 import { GET_FIXED_SCHEDULE_DRAFTS } from '@/api/documents/schedules';
 import { successOf } from '@/api/errors';
 import { graphql, type VariablesOf } from '@/api/graphql';
-import { Gone, lookInLists, pageOf, readFound } from '@/api/lookInLists';
+import { Gone, lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import type { Draft } from './DraftCard';
@@ -27,7 +27,7 @@ export function deleteDraft(draft: Draft, listed: ListedDrafts) {
     lookInLists(
       [async (page) => (await askService(GET_FIXED_SCHEDULE_DRAFTS, { ...listed, page })).draftSchedules],
       (one) => one.id === id,
-      pageOf(draft),
+      shownPageOf(draft),
     );
   return sendChange<Pick<Draft, 'updated_at'> & { isDeleted?: boolean }, unknown>(
     { shown: { updated_at: draft.updated_at } },

@@ -5,6 +5,7 @@ import type { Known } from '@/api/sendChange';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
@@ -148,14 +149,7 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
           error={errors.assign_to}
         />
         <FetchAgain of={options} />
-        {!edited && (
-          <AttachmentsInput
-            isFile
-            includeFullExtension
-            attachments={values.files}
-            setAttachments={(rule) => form.update((present) => ({ ...present, files: rule(present.files) }))}
-          />
-        )}
+        {!edited && <AttachmentsInput isFile includeFullExtension {...attachedTo(form)} />}
       </Card>
     </EntryScreen>
   );

@@ -6,6 +6,7 @@ import { useRefreshBelow } from '@/components/answers/lateChanges';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
+import { attachedTo } from '@/components/attachments/attachments';
 import { FileLinks } from '@/components/attachments/FileLinks';
 import { fileNameOf } from '@/components/attachments/fileName';
 import { useComment } from '@/components/comments/useComment';
@@ -36,7 +37,6 @@ export function TaskFiles({ id, title, onClose }: TaskFilesProps) {
     send: (entered) => addFiles(attemptsOn('task files', id), id, entered.files),
     onClose,
   });
-  const picked = adding.values.files;
   const deleting = useChange((file: TaskFile) => deleteFile(id, file), {
     after,
     about: ({ file }) => [title, fileNameOf(file?.path ?? '')].filter(Boolean).join('\n'),
@@ -53,18 +53,13 @@ export function TaskFiles({ id, title, onClose }: TaskFilesProps) {
       buttons={
         <AcceptButton
           title="save"
-          disabled={picked.length === 0}
+          disabled={adding.values.files.length === 0}
           loading={adding.isSending}
           onPress={adding.submit}
         />
       }
     >
-      <AttachmentsInput
-        isFile
-        includeFullExtension
-        attachments={picked}
-        setAttachments={(rule) => adding.change({ files: rule(picked) })}
-      />
+      <AttachmentsInput isFile includeFullExtension {...attachedTo(adding)} />
       <Answered of={files}>
         {(answer) => (
           <View role="list" style={styles.files}>

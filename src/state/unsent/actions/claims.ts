@@ -1,5 +1,5 @@
 import type { Filter } from '../../actions/claims';
-import { type PageParts, pageOf } from '../../claimsPage';
+import { claimsPage, type PageParts } from '../../claimsPage';
 import type { Claim } from '../../user/claims';
 
 /** Fetches the user's own claims from their first page on. */
@@ -7,7 +7,7 @@ export const fetchAllSelfClaimRequestsAction = (filter: Filter, status: number) 
   ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status } }) as const;
 
 export const fetchAllSelfClaimRequestsActionSuccess = (...page: PageParts) =>
-  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
+  ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_SUCCESS', payload: claimsPage(...page) }) as const;
 
 export const fetchAllSelfClaimRequestsActionFailed = () =>
   ({ type: 'FETCH_ALL_SELF_CLAIM_REQUESTS_FAILED' }) as const;
@@ -16,7 +16,7 @@ export const fetchExtraSelfClaimRequestsAction = (filter: Filter, status: number
   ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status, page } }) as const;
 
 export const fetchExtraSelfClaimRequestsSuccess = (...page: PageParts) =>
-  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_SUCCESS', payload: pageOf(...page) }) as const;
+  ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_SUCCESS', payload: claimsPage(...page) }) as const;
 
 export const fetchExtraSelfClaimRequestsFailed = () =>
   ({ type: 'FETCH_EXTRA_SELF_CLAIM_REQUESTS_FAILED' }) as const;

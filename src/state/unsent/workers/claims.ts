@@ -2,8 +2,8 @@ import { put } from 'typed-redux-saga';
 import { successOf } from '@/api/errors';
 import { gqlCancelClaimRequest, gqlFetchMyClaimRequests } from '@/api/wrappers/claims';
 import type { ActionOf, StoreAction } from '../../actions';
-import { type ClaimList, fetching, pageOf, tell } from '../../workers/claims';
-import { forThisAccount, Outdated } from '../../workers/outdated';
+import { type ClaimList, claimsIn, fetching, tell } from '../../workers/claims';
+import { Abandoned, forThisAccount } from '../../workers/outdated';
 import { onEvery } from '../../workers/watch';
 import {
   cancelClaimRequestFailed,
@@ -19,7 +19,7 @@ const ownClaims: ClaimList = {
   name: 'myClaimRequests',
   async ask(question) {
     const { data } = await gqlFetchMyClaimRequests(question);
-    return pageOf(data?.my_claims, data?.pending);
+    return claimsIn(data?.my_claims, data?.pending);
   },
 };
 
@@ -33,7 +33,7 @@ function* handleCancelClaimRequestSaga({
     const { data } = yield* forThisAccount(() => gqlCancelClaimRequest(payload));
     successOf(data?.cancel_claim);
   } catch (error) {
-    if (error instanceof Outdated) return;
+    if (error instanceof Abandoned) return;
     tell(error);
     ended = cancelClaimRequestFailed(payload);
   }

@@ -18,7 +18,7 @@ import { isSharedDevice } from '../../profileFacts';
 import type { RootState } from '../../store';
 import type { UserProfile } from '../../types';
 import { expected } from '../../workers/expected';
-import { forThisAccount, Outdated } from '../../workers/outdated';
+import { Abandoned, forThisAccount } from '../../workers/outdated';
 import { reportError } from '../../workers/reportError';
 import { guard, onEvery } from '../../workers/watch';
 import { fetchUserStatusAction } from '../actions/facts';
@@ -98,7 +98,7 @@ function* handleDismissHomeSignInSaga({ payload }: ActionOf<'DISMISS_HOME_SIGN_I
   try {
     yield* forThisAccount(() => dismissHomeSignIn(payload));
   } catch (error) {
-    if (error instanceof Outdated) return;
+    if (error instanceof Abandoned) return;
     ended = dismissHomeSignInFailed();
     reportError(error);
   }

@@ -17,7 +17,7 @@ import { isSharedDevice } from '../../profileFacts';
 import type { RootState } from '../../store';
 import { isRefused, takePhoto } from '../../workers/checkIns';
 import { expected } from '../../workers/expected';
-import { forThisAccount, Outdated } from '../../workers/outdated';
+import { Abandoned, forThisAccount } from '../../workers/outdated';
 import { guard, onEvery } from '../../workers/watch';
 import { fetchUserStatusAction } from '../actions/facts';
 import { fetchRosterAction } from '../actions/roster';
@@ -150,7 +150,7 @@ const sending = <Type extends SignType>(way: Way<Type>) =>
         yield* put(showFaceSwalSuccess(way.greeting, name ?? '', image ?? null, way.type));
       }
     } catch (error) {
-      if (error instanceof Outdated) return;
+      if (error instanceof Abandoned) return;
       yield* put(way.failed());
       const prompt = way.promptFor(error, payload);
       if (prompt) return yield* put(prompt);

@@ -14,7 +14,7 @@ export interface Asked {
 }
 
 /** The shifts of the day to which this type of request can be tied; says so when there are none. */
-export function useShifts({ employeeId, date, kind }: Asked) {
+export function useOfferedShifts({ employeeId, date, kind }: Asked) {
   const { t } = useTranslation();
   const asked = useAnswer(
     applicableWorktimingsQuery,
