@@ -410,6 +410,11 @@ test.describe('after midnight', () => {
     await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
     await person.presses('20');
     await person.presses('sign in', card(person));
+    // The day follows the time.
+    await person.picks('time', '00:05');
+    await expect(person.control('Date: 21/03/2024')).toBeVisible();
+    await person.picks('time', '22:00');
+    await expect(person.control('Date: 20/03/2024')).toBeVisible();
     await person.chooses('work place', 'HQ');
     await person.presses('submit');
     await person.sees(/10:00\sPM\s+Lobby/, card(person));

@@ -1,4 +1,5 @@
 import { addDays, clockStartingAt } from '../service/clock';
+import type { Service } from '../service/start';
 import {
   breakConnection,
   data,
@@ -196,14 +197,18 @@ for (const isInView of [true, false]) {
   });
 }
 
-test('who has been on duty since yesterday clocks out below the present day', async ({ person, service }) => {
-  const { company } = service;
-  const shift = { shiftId: '5', timingId: '1', status: 'Ontime' };
-  const duty = company.begin(flexibleEmployee, {
-    ...shift,
-    day: '2024-03-19',
-    in: { at: '2024-03-19 08:00:00' },
+/** A clock-in that was never ended. */
+const openSince = ({ company }: Service, time: string) =>
+  company.begin(flexibleEmployee, {
+    shiftId: '5',
+    timingId: '1',
+    status: 'Ontime',
+    day: time.slice(0, 10),
+    in: { at: time },
   });
+
+test('who has been on duty since yesterday clocks out below the present day', async ({ person, service }) => {
+  const duty = openSince(service, '2024-03-19 08:00:00');
   await person.startsAs(flexibleEmployee);
   await expect(chosenDay(person)).toHaveText('20');
   await expect(person.control('clock in')).toBeEnabled();
@@ -221,6 +226,37 @@ test('who has been on duty since yesterday clocks out below the present day', as
   await expect(person.dialog('Sign out Success')).toContainText(/08:0\d\sAM/);
   await person.doesNotSee('Tuesday, 19 March 2024');
   expect(duty.out?.at).toMatch(/^2024-03-20 08:0/);
+});
+
+test('a question about a long stretch of work is asked anew once the figure is another', async ({
+  person,
+  service,
+}) => {
+  const duty = openSince(service, '2024-03-19 08:00:00');
+  await person.startsAs(flexibleEmployee);
+  await person.presses('clock out');
+  await person.sees(/24 hours/);
+  await person.returnsAt('2024-03-20 17:00:00');
+  await person.isTold('Are you sure?', 'Tuesday, 19 March 2024 · 24 hours', 'confirm');
+  await person.isTold('Are you sure?', 'Tuesday, 19 March 2024 · 33 hours', 'cancel');
+  await expect(person.alert()).toHaveCount(0);
+  expect(duty.out).toBeUndefined();
+});
+
+test.describe('at the next night shift', () => {
+  test.use({ now: '2024-03-20 22:05:00' });
+
+  test('six is the morning of a forgotten clock-out', async ({ person, service }) => {
+    const night = openSince(service, '2024-03-19 22:00:00');
+    await person.startsAs(flexibleEmployee);
+    await person.presses('clock in');
+    await person.presses(/^clock out time:/);
+    await person.types('hours', '6');
+    await person.presses('Confirm', person.dialog().last());
+    await person.presses('submit');
+    await expect.poll(() => night.out?.at).toBe('2024-03-20 06:00:00');
+    await expect(person.control('clock out')).toBeEnabled();
+  });
 });
 
 test.describe('before midnight', () => {

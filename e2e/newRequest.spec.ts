@@ -105,6 +105,19 @@ test('the tapped days are filed, whatever is tapped first', async ({ person, ser
   expect(service.company.requests).toMatchObject([{ from: '2025-03-12', to: '2025-03-12', half: 'second' }]);
 });
 
+test('a double tap on the last day keeps the first one', async ({ person, service }) => {
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  for (const pause of [150, 500]) {
+    await person.presses('new request');
+    await fillsIn(person, 'Normal Leaves', '10');
+    await person.tapsTwice('13 March 2025', pause);
+    await submits(person);
+    expect(service.company.requests).toMatchObject([{ from: '2025-03-10', to: '2025-03-13' }]);
+    service.company.requests.length = 0;
+  }
+});
+
 test('a type stays where the new day offers it, and is what it was until that is known', async ({
   person,
   service,
@@ -243,6 +256,8 @@ test('a manager files for employees, each with shifts of their own', async ({ pe
     { employeeID: '22', date: '2025-03-04' },
     { employeeID: '22', date: '2025-03-11' },
   ]);
+  // The form goes back once it is answered.
+  await expect(person.control('submit')).toHaveCount(0);
 });
 
 test('a request whose answer is lost is found, and its comment with it', async ({ person, service }) => {

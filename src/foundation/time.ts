@@ -6,6 +6,9 @@ export const dayText = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
 export const today = () => dayText(new Date());
 
+/** People work about so many hours: from there an hour that is typed means the right half of the day. */
+export const USUAL_HOURS = 8;
+
 /** By so many minutes the clocks of devices and of the service may differ. */
 const CLOCKS_DIFFER = 10;
 

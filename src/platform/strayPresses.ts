@@ -1,5 +1,5 @@
 /** In milliseconds and points. */
-const DOUBLE_PRESS = { time: 800, distance: 30 };
+export const DOUBLE_PRESS = { time: 800, distance: 30 };
 
 /** Who still presses after that long, in milliseconds, means what stands there now. */
 const PATIENCE = 2000;

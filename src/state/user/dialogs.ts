@@ -17,6 +17,8 @@ export interface EditAttRequestModalData {
   date?: string | null;
   sign_in_time?: string | null;
   sign_out_time?: string | null;
+  /** From when on one may sign in, where the opener knows it. */
+  opening?: string | null;
   /** 1 for a day of remote work. */
   home?: number | null;
   from_home_field?: 'home' | 'field';

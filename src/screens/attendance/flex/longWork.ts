@@ -9,10 +9,16 @@ import { shownDate } from '@/foundation/shownDate';
 /** Whoever clocks out after more hours has hardly worked them all, but forgotten to clock out the day before. */
 const LONGEST_STRETCH = 16;
 
-/** Whether somebody means to end now what began then. Only after a very long time they are asked, with what it would come to. */
-export async function meansToEnd(begunAt: string | null | undefined) {
-  const hours = begunAt ? dayjs().diff(begunAt, 'hour', true) : 0;
+/**
+ * Whether somebody means to end now what began then. Only after a very long time they are asked, with what it would come to: once more
+ * where that is another figure by the time they answer.
+ */
+export async function meansToEnd(begunAt: string | null | undefined): Promise<boolean> {
+  const hoursByNow = () => (begunAt ? dayjs().diff(begunAt, 'hour', true) : 0);
+  const hours = hoursByNow();
   if (!(hours > LONGEST_STRETCH)) return true;
-  const work = [shownDate(begunAt, 'dddd, DD MMMM YYYY'), counted('hours', Math.round(hours), localizeFns)];
-  return unlessLoggedOut(askAbove(textKey('Are you sure?'), '', work));
+  const told = Math.round(hours);
+  const work = [shownDate(begunAt, 'dddd, DD MMMM YYYY'), counted('hours', told, localizeFns)];
+  if (!(await unlessLoggedOut(askAbove(textKey('Are you sure?'), '', work)))) return false;
+  return Math.round(hoursByNow()) === told || meansToEnd(begunAt);
 }

@@ -58,6 +58,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
         id: slot.sign_in_id,
         emp_id,
         date: slot.date,
+        opening: slot.sign_in_start_datetime,
         ...asRecorded(slot),
       }),
     );

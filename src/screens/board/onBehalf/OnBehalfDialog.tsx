@@ -24,19 +24,10 @@ import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
 import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
-import { expectedTimes } from '@/screens/requests';
+import { workMeant } from '@/screens/requests';
 import type { DayRecord, OnBehalfSlot } from '../entry';
 import { recordsOfDay } from './recordsOfDay';
-import {
-  atWorkplace,
-  changedMoment,
-  placesIn,
-  type Step,
-  saysSo,
-  type Told,
-  toldPlace,
-  type Workplaces,
-} from './told';
+import { atWorkplace, placesIn, type Step, saysSo, type Told, toldPlace, type Workplaces } from './told';
 
 export interface OnBehalfProps {
   slot: OnBehalfSlot;
@@ -65,9 +56,20 @@ interface OnBehalfDialogProps extends OnBehalfProps {
   askedAbout?: Told['time'];
 }
 
-const onBehalf = entriesOf<Told>('on behalf');
+interface Entered extends Told {
+  /** Otherwise the day follows from the time. */
+  isDayPicked: boolean;
+}
 
-const nothingTold = (): Told => ({ time: null, workplaceId: null, placeId: null, isRemote: false });
+const onBehalf = entriesOf<Entered>('on behalf');
+
+const nothingTold = (): Entered => ({
+  time: null,
+  isDayPicked: false,
+  workplaceId: null,
+  placeId: null,
+  isRemote: false,
+});
 
 /** Records when and where somebody came or left, at a manager's word. */
 export function OnBehalfDialog({
@@ -145,9 +147,18 @@ export function OnBehalfDialog({
     if (expectedTime && !values.time) info.refresh();
   });
 
-  const expected = expectedTimes({ recorded: slot.sign_in_time, opening: slot.sign_in_start_datetime });
-  const pick = (part: 'day' | 'time') => (chosen: string) =>
-    change({ time: changedMoment(time ?? `${slot.date} ${dayjs().format('HH:mm')}`, chosen, part) });
+  const recorded = { day: slot.date, start: slot.sign_in_time, opening: slot.sign_in_start_datetime };
+  const side = step === 'sign_in' ? 'start' : 'end';
+  const { expected } = workMeant(recorded);
+
+  const pickDay = (day: string) =>
+    change({ time: `${day} ${time?.slice(11) ?? dayjs().format('HH:mm')}`, isDayPicked: true });
+
+  function pickTime(picked: string) {
+    const moment = { day: values.isDayPicked ? time?.slice(0, 10) : undefined, time: picked };
+    const { day } = workMeant(recorded, { [side]: moment })[side];
+    change({ time: `${day} ${picked}` });
+  }
 
   const [opens, closes] = [slot.sign_in_start_datetime, slot.sign_in_end_datetime].map(
     (moment) => timeText(moment) || '--:--',
@@ -181,16 +192,16 @@ export function OnBehalfDialog({
       <Text style={sharedStyles.selectLabel}>{t(timeLabel)}</Text>
       <View style={styles.pickers}>
         <View style={styles.picker}>
-          <DatePicker label="Date" format="DD/MM/YYYY" value={time} onChange={pick('day')} />
+          <DatePicker label="Date" format="DD/MM/YYYY" value={time} onChange={pickDay} />
         </View>
         <View style={styles.picker}>
           <DatePicker
             label="time"
             mode="time"
             value={time?.slice(11)}
-            near={step === 'sign_in' ? expected.start : expected.end}
+            near={expected[side]}
             startsAt={time?.slice(11) ?? null}
-            onChange={pick('time')}
+            onChange={pickTime}
           />
         </View>
       </View>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atWorkplace, changedMoment, saysSo, toldPlace } from './told';
+import { atWorkplace, saysSo, toldPlace } from './told';
 
 const workplaces = [
   { id: '1', name: 'HQ', locations: [{ id: '11', name: 'Lobby' }] },
@@ -62,9 +62,4 @@ test.each([
   const record = { ...signedIn, sign_out_time: null, sign_out_location_name: null, ...changes };
   const told = { time: '2024-03-20 09:00', workplaceId: '2', placeId: '22', isRemote: false };
   expect(saysSo(record, 'sign_in', told, workplaces)).toBe(isSent);
-});
-
-test('a day and a time are changed apart from each other', () => {
-  expect(changedMoment('2024-03-20 09:00', '2024-03-21', 'day')).toBe('2024-03-21 09:00');
-  expect(changedMoment('2024-03-20 09:00', '00:05', 'time')).toBe('2024-03-20 00:05');
 });

@@ -53,9 +53,3 @@ export function saysSo(record: Mark, step: Step, told: Told, workplaces: Workpla
     [isThere ? told.workplaceId : named, told.workplaceId],
   );
 }
-
-/** "YYYY-MM-DD HH:mm" with another day or time of day. */
-export function changedMoment(moment: string, picked: string, part: 'day' | 'time') {
-  const [day, time] = moment.split(' ');
-  return part === 'day' ? `${picked} ${time}` : `${day} ${picked}`;
-}

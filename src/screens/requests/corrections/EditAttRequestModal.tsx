@@ -18,7 +18,7 @@ import { editAttRequestModalAttempt, hideEditAttRequestModal } from '@/state/act
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { EditAttRequestModalData } from '@/state/user/dialogs';
 import { remotePlaces } from '../choices';
-import { daysAround, expectedTimes, momentOf, momentText, type PickedMoment } from './moments';
+import { daysAround, momentText, type Picked, workMeant } from './moments';
 
 /** Asks for a correction of a recorded day. Opens by the store, from the cards of days. */
 export function EditAttRequestModal() {
@@ -27,8 +27,8 @@ export function EditAttRequestModal() {
 }
 
 interface Wish {
-  signIn: PickedMoment;
-  signOut: PickedMoment;
+  signIn: Picked;
+  signOut: Picked;
   home: number;
   from_home_field: 'home' | 'field';
   files: AttachmentItem[];
@@ -36,15 +36,9 @@ interface Wish {
 
 const wishes = entriesOf<Wish>('correction');
 
-const wishFrom = ({
-  date,
-  sign_in_time,
-  sign_out_time,
-  home,
-  from_home_field = 'home',
-}: EditAttRequestModalData): Wish => ({
-  signIn: momentOf(sign_in_time, date ?? ''),
-  signOut: momentOf(sign_out_time, date ?? ''),
+const wishFrom = ({ home, from_home_field = 'home' }: EditAttRequestModalData): Wish => ({
+  signIn: {},
+  signOut: {},
   home: home ? 1 : 0,
   from_home_field,
   files: [],
@@ -59,6 +53,13 @@ function EditAttRequest() {
   const { entry, state, change } = form;
   // What was not touched follows the record, which others may change.
   const { signIn, signOut, home, from_home_field, files } = { ...wishFrom(record), ...state.changes };
+  const recorded = {
+    day: date,
+    start: record.sign_in_time,
+    end: record.sign_out_time,
+    opening: record.opening,
+  };
+  const { start, end, expected } = workMeant(recorded, { start: signIn, end: signOut });
   const { leave } = useLeaving(wishes, entry, {
     about: () => shownDate(date),
     close: () => dispatch(hideEditAttRequestModal()),
@@ -78,8 +79,8 @@ function EditAttRequest() {
       id: record.id,
       emp_id: record.emp_id,
       home,
-      sign_in_time: momentText(signIn),
-      sign_out_time: momentText(signOut),
+      sign_in_time: momentText(start),
+      sign_out_time: momentText(end),
       date,
       from_field: home && from_home_field === 'field' ? 1 : 0,
       files,
@@ -88,7 +89,6 @@ function EditAttRequest() {
     dispatch(editAttRequestModalAttempt(correction, attemptsOn('correction', record.id), ended));
   }
 
-  const expected = expectedTimes({ recorded: record.sign_in_time, entered: signIn.time });
   const days = { data: daysAround(date, 'dddd (DD/MM)'), optionLabel: 'label', optionVal: 'value' } as const;
 
   return (
@@ -108,13 +108,13 @@ function EditAttRequest() {
       <SelectModal
         {...days}
         label="sign in time"
-        value={signIn.day}
+        value={start.day}
         onChange={(day) => day && change({ signIn: { ...signIn, day } })}
       />
       <SelectModal
         {...days}
         label="sign out time"
-        value={signOut.day}
+        value={end.day}
         onChange={(day) => day && change({ signOut: { ...signOut, day } })}
       />
       <View style={styles.row}>
@@ -122,7 +122,7 @@ function EditAttRequest() {
           <DatePicker
             mode="time"
             label="sign-in"
-            value={signIn.time}
+            value={start.time}
             near={expected.start}
             onChange={(time) => change({ signIn: { ...signIn, time } })}
           />
@@ -131,7 +131,7 @@ function EditAttRequest() {
           <DatePicker
             mode="time"
             label="sign-out"
-            value={signOut.time}
+            value={end.time}
             mustBeSet
             near={expected.end}
             onChange={(time) => change({ signOut: { ...signOut, time } })}

@@ -17,12 +17,10 @@ import { useAppSelector } from '@/state/hooks';
 import {
   askForCorrection,
   type FlexCorrection,
-  isComplete,
   type RecordedTimes,
   recordedTimes,
-  withMoments,
+  wishedWork,
 } from './flexCorrection';
-import { expectedTimes } from './moments';
 import type { RecordedClockIn } from './props';
 import { ResultingWork } from './ResultingWork';
 
@@ -37,7 +35,8 @@ const timeFields = [
   { name: 'clock_out_time', label: textKey('clock out time') },
 ] as const;
 
-interface Wish extends Pick<FlexCorrection, 'date' | 'clock_in_time' | 'clock_out_time' | 'home'> {
+interface Wish extends Pick<RecordedTimes, 'date' | 'clock_in_time' | 'clock_out_time'> {
+  home: 0 | 1;
   files: AttachmentItem[];
 }
 
@@ -45,21 +44,15 @@ const wishes = entriesOf<Wish>('flexible correction');
 
 const MISSING = textKey('This Field is required');
 
-function spanOf(correction: FlexCorrection) {
-  const { clock_in_time: start, clock_out_time: end } = withMoments(correction);
-  return { start, end };
-}
-
 /** Asks for other times of a clock-in. */
 export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProps) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id);
   const [known] = useState<Known<RecordedTimes>>(() => ({ shown: recordedTimes(clockIn) }));
-  const correctionOf = ({ date, clock_in_time, clock_out_time, home }: Wish): FlexCorrection => ({
+  const correctionOf = ({ date, home, ...wish }: Wish): FlexCorrection => ({
     id: clockIn.id,
     emp_id: userId,
     date,
-    clock_in_time,
-    clock_out_time,
+    ...wishedWork(known.shown, wish).times,
     home,
   });
 
@@ -82,8 +75,8 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
     onClose: dismiss,
   });
   const { values, change, errors } = form;
-  const correction = correctionOf(values);
-  const expected = expectedTimes({ recorded: known.shown.clock_in_time, entered: values.clock_in_time });
+  const { times, expected } = wishedWork(known.shown, values);
+  const { clock_in_time: start, clock_out_time: end } = times;
 
   return (
     <Dialog
@@ -98,7 +91,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
         </>
       }
     >
-      <Labelled label="date">{values.date && shownDate(values.date, 'ddd DD/MM/YYYY')}</Labelled>
+      <Labelled label="date">{values.date && shownDate(start, 'ddd DD/MM/YYYY')}</Labelled>
       <View style={styles.row}>
         {timeFields.map(({ name, label }) => (
           <View key={name} style={styles.share}>
@@ -115,7 +108,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
           </View>
         ))}
       </View>
-      {isComplete(correction) && <ResultingWork {...spanOf(correction)} />}
+      {values.date && start && end && <ResultingWork {...{ start, end }} />}
       <FormCheckBox
         title="work remotely"
         value={values.home}

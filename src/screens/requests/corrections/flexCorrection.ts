@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { client } from '@/api/client';
 import { flexAttendanceHistoryQuery } from '@/api/documents/attendance';
 import { flexEditAttendanceRequestMutation } from '@/api/documents/request-creation';
@@ -6,49 +5,54 @@ import { savedOf } from '@/api/errors';
 import { type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import type { AttachmentItem } from '@/components/attachments/attachments';
-import { dayText } from '@/foundation/time';
+import { today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { momentOf } from './moments';
+import { momentOf, momentText, workMeant } from './moments';
 import type { RecordedClockIn } from './props';
 
 /** The times that a clock-in should have had. */
 export interface FlexCorrection {
   id: string | null | undefined;
   emp_id: string | null | undefined;
-  /** "YYYY-MM-DD" */
+  /** Of what is recorded, "YYYY-MM-DD". */
   date: string;
-  /** "HH:mm", or empty */
-  clock_in_time: string;
-  clock_out_time: string;
+  /** "YYYY-MM-DD HH:mm"; null where none is known. */
+  clock_in_time: string | null;
+  clock_out_time: string | null;
   home: 0 | 1;
-}
-
-export const isComplete = ({ date, clock_in_time, clock_out_time }: FlexCorrection) =>
-  Boolean(date && clock_in_time && clock_out_time);
-
-/** Whoever stops before they began has worked past midnight. */
-export function withMoments(correction: FlexCorrection) {
-  const { date, clock_in_time, clock_out_time } = correction;
-  const lastDay = clock_out_time < clock_in_time ? dayText(dayjs(date).add(1, 'day')) : date;
-  return {
-    ...correction,
-    clock_in_time: `${date} ${clock_in_time}`,
-    clock_out_time: `${lastDay} ${clock_out_time}`,
-  };
 }
 
 /** What is recorded of a clock-in, as the dialog shows it, and whether a correction of it waits for a decision. */
 export function recordedTimes(clockIn: RecordedClockIn, isPending: boolean | null = false) {
   const begun = momentOf(clockIn.clock_in_time, '');
+  const ended = momentOf(clockIn.clock_out_time, begun.day);
   return {
     date: begun.day,
     clock_in_time: begun.time,
-    clock_out_time: momentOf(clockIn.clock_out_time, '').time,
+    clock_out_time: ended.time,
+    lastDay: ended.day,
     isPending: Boolean(isPending),
   };
 }
 
 export type RecordedTimes = ReturnType<typeof recordedTimes>;
+
+type Times = Pick<RecordedTimes, 'clock_in_time' | 'clock_out_time'>;
+
+/** No field asks for the days: they follow from the times that somebody wishes in place of the recorded ones. */
+export function wishedWork({ date, clock_in_time, clock_out_time, lastDay }: RecordedTimes, wish: Times) {
+  const recorded = {
+    // What has never begun has no date, and can't be corrected either.
+    day: date || today(),
+    start: `${date} ${clock_in_time}`,
+    end: `${lastDay} ${clock_out_time}`,
+  };
+  const { start, end, expected } = workMeant(recorded, {
+    start: { time: wish.clock_in_time },
+    end: { time: wish.clock_out_time },
+  });
+  return { times: { clock_in_time: momentText(start), clock_out_time: momentText(end) }, expected };
+}
 
 async function lookUp({ id, date }: FlexCorrection): Promise<RecordedTimes | undefined> {
   const input = { date_range: { from: date, to: date } };
@@ -74,7 +78,7 @@ export const askForCorrection = (
     async send() {
       const { data } = await client.mutate({
         mutation: flexEditAttendanceRequestMutation,
-        variables: { input: { ...withMoments(correction), files } },
+        variables: { input: { ...correction, files } },
       });
       const answer = data?.flexEditAttendanceRequest;
       return savedOf(answer?.__typename === 'FlexEditAttendance' ? answer.flex_request : answer);

@@ -1,4 +1,6 @@
+import { useRef } from 'react';
 import { Calendar } from '@/components/dates/Calendar';
+import { DOUBLE_PRESS } from '@/platform/strayPresses';
 
 interface DatePickerDropDownProps {
   /** "YYYY-MM-DD"; alone, or the first day of a range. */
@@ -20,8 +22,16 @@ export function DatePickerDropDown({
 }: DatePickerDropDownProps) {
   const lacksEnd = isRange && isPicked && timeTo === timeFrom;
 
-  const pick = (day: string) =>
-    onChange(lacksEnd && day > timeFrom ? { timeFrom, timeTo: day } : { timeFrom: day });
+  /** The last day, and when it was tapped. */
+  const end = useRef({ day: '', at: 0 });
+
+  function pick(day: string) {
+    const isEnd = lacksEnd && day > timeFrom;
+    const isDouble = !isEnd && day === end.current.day && Date.now() - end.current.at < DOUBLE_PRESS.time;
+    if (isEnd || isDouble) end.current = { day, at: Date.now() };
+    // The second tap of a double one would make a first day of the last one.
+    if (!isDouble) onChange(isEnd ? { timeFrom, timeTo: day } : { timeFrom: day });
+  }
 
   return <Calendar from={timeFrom} to={isRange ? timeTo : undefined} onPick={pick} />;
 }

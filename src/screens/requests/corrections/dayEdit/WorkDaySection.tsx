@@ -9,9 +9,9 @@ import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '@/foundation/requests';
 import { halfDayPayments, isHalf } from '../leaveKinds';
-import { daysAround, expectedTimes } from '../moments';
+import { daysAround, workMeant } from '../moments';
 import { CostCenter } from './CostCenter';
-import { getMainWorkTimingsOptionsFromWorkTimingMenu } from './dayEdit';
+import { getMainWorkTimingsOptionsFromWorkTimingMenu, recordedWork } from './dayEdit';
 import type { SectionProps } from './useDayEdit';
 
 const wholeDay = { value: 'normal', label: textKey('normal') } as const;
@@ -35,12 +35,9 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
     [UNPAID_HALF_DAY]: reqFlags.isUnpaidHalf,
   };
   const payments = halfDayPayments.filter(({ value }) => isAllowed[value]);
-  const timings = [record.work_timing, ...(work_timings_menu ?? []), ...(half_work_timings_menu ?? [])];
-  const expected = expectedTimes({
-    recorded: record.sign_in_time,
-    entered: form.signInTime,
-    opening: timings.find((timing) => timing?.id === form.workTimingId)?.sign_in_start_time,
-  });
+  const recorded = recordedWork(record, { work_timings_menu, half_work_timings_menu }, form.workTimingId);
+  const start = { day: form.signInDate, time: form.signInTime };
+  const { expected } = workMeant(recorded, { start });
 
   return (
     <>

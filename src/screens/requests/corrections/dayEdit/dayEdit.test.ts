@@ -3,6 +3,7 @@ import type { DayRecord } from './dayDocuments';
 import {
   consequencesOf,
   type EditAttendanceFormState,
+  editedForm,
   formOf,
   getMainWorkTimingsOptionsFromWorkTimingMenu,
   lacksLeaveType,
@@ -50,6 +51,25 @@ test('what is not changed is sent as it was written down', () => {
     signOutTime: '2025-03-04 02:00',
     cost_center_id: '4',
   });
+});
+
+test.each<[string, Partial<EditAttendanceFormState>, object]>([
+  ['follows its time', { signOutTime: '23:30' }, { signOutDate: '2025-03-03' }],
+  [
+    'counts once it was picked',
+    { signOutTime: '23:30', signOutDate: '2025-03-04' },
+    { signOutDate: '2025-03-04' },
+  ],
+  ['follows a later beginning', { signInTime: '23:45', signOutTime: '23:30' }, { signOutDate: '2025-03-04' }],
+])('the day of a sign-out %s', (_, changes, days) => {
+  const answer = {
+    availableRequests,
+    work_timings_menu: [],
+    half_work_timings_menu: [],
+    employee: null,
+    signInOut: worked,
+  };
+  expect(editedForm(worked, answer, changes)).toMatchObject({ ...changes, ...days });
 });
 
 const form: EditAttendanceFormState = {

@@ -3,7 +3,7 @@ import { textKey } from '@/foundation/i18n';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
-import { momentOf, momentText } from '../moments';
+import { momentOf, momentText, type RecordedWork, workMeant } from '../moments';
 import type { DayAnswer, DayRecord, editAttendanceMutation } from './dayDocuments';
 
 export interface EditAttendanceFormState {
@@ -72,6 +72,34 @@ export function formOf(
     leaveType: dayType === 'normal' ? record.day_sub_type || null : null,
     costCenter: record.cost_center?.id ?? null,
   };
+}
+
+type Timings = Pick<DayAnswer, 'work_timings_menu' | 'half_work_timings_menu'>;
+
+/** When the day was worked by the record, and from when on the chosen timing takes sign-ins. */
+export function recordedWork(record: DayRecord, menus: Timings, workTimingId: string | null): RecordedWork {
+  const { work_timings_menu, half_work_timings_menu } = menus;
+  const timings = [record.work_timing, ...(work_timings_menu ?? []), ...(half_work_timings_menu ?? [])];
+  return {
+    day: record.date ?? '',
+    start: record.sign_in_time,
+    end: record.sign_out_time,
+    opening: timings.find((timing) => timing?.id === workTimingId)?.sign_in_start_time,
+  };
+}
+
+/** The form with what the manager has changed. A day that was not picked follows from the time beside it. */
+export function editedForm(
+  record: DayRecord,
+  answer: DayAnswer,
+  changes: Partial<EditAttendanceFormState>,
+): EditAttendanceFormState {
+  const form = { ...formOf(record, answer), ...changes };
+  const { start, end } = workMeant(recordedWork(record, answer, form.workTimingId), {
+    start: { day: changes.signInDate, time: changes.signInTime },
+    end: { day: changes.signOutDate, time: changes.signOutTime },
+  });
+  return { ...form, signInDate: start.day, signOutDate: end.day };
 }
 
 /** What a change of some fields brings along. */

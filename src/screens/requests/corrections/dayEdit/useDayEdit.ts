@@ -28,6 +28,7 @@ import {
   consequencesOf,
   drawnIn,
   type EditAttendanceFormState,
+  editedForm,
   formOf,
   lacksLeaveType,
   serializeEditAttendanceVariables,
@@ -74,7 +75,7 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
   const { answer } = loaded;
   const record = answer?.signInOut;
   const formWith = (changes: Partial<EditAttendanceFormState>) =>
-    answer && record ? { ...formOf(record, answer), ...changes } : undefined;
+    answer && record ? editedForm(record, answer, changes) : undefined;
 
   const inputOf = ({ costCenter, ...edited }: EditAttendanceFormState) =>
     serializeEditAttendanceVariables({ ...edited, costCenter: allowCostCenter ? costCenter : null });

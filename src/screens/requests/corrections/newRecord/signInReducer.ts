@@ -3,9 +3,8 @@ import { amountFault } from '@/components/form/amountFault';
 import type { Bonus } from '@/components/form/BonusFields';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
-import { dayText } from '@/foundation/time';
+import { dayText, USUAL_HOURS } from '@/foundation/time';
 import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
-import { USUAL_HOURS } from '../moments';
 
 export interface SignInRecordFormState extends Bonus {
   employee_id: string | null;
