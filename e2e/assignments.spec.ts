@@ -428,7 +428,10 @@ test('an exceptional shift on flexible hours makes up for a work day', async ({ 
   ]);
 });
 
-test('what is refused behind another tab is still there', async ({ person, service }) => {
+test('a refused assignment is told in an alert, and in the form where that was left', async ({
+  person,
+  service,
+}) => {
   await opensNewAssignment(person);
   await namesIt(person, 'Stocktaking', eman);
   await person.chooses('work timing', /^Late shift/);
@@ -440,6 +443,12 @@ test('what is refused behind another tab is still there', async ({ person, servi
   await person.isTold('Error', /March is paid already/);
   await person.goesBack();
   await expect(person.field('name')).toHaveValue('Stocktaking');
+  await person.sees('March is paid already');
+
+  service.answerOnce('updateOrCreateAssignment', refuse('April is paid too'));
+  await person.presses('save');
+  await person.isTold('Error', 'April is paid too');
+  await person.doesNotSee(/is paid/);
 });
 
 test('a form that was changed after a lost answer is not taken for what was saved', async ({

@@ -134,7 +134,7 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await fillsIn(person, '12.50');
   service.answerOnce('upsert_claim', data(null));
   await person.presses('save');
-  await person.isTold('something went wrong', /./);
+  await person.isTold('Error', /./);
   service.answerOnce('upsert_claim', doneSilently());
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
@@ -147,7 +147,7 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
     return breakConnection('after')(...request);
   });
   await person.presses('save');
-  await person.isTold('something went wrong', /./);
+  await person.isTold('Error', /./);
   service.answerAlways('my_claims', delay(0));
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
@@ -162,7 +162,7 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
     return breakConnection('after')(...request);
   });
   await person.presses('save');
-  await person.isTold('something went wrong', /./);
+  await person.isTold('Error', /./);
   await person.presses('cancel', person.dialog());
   await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await person.sees('88.10');

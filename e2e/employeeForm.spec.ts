@@ -523,6 +523,22 @@ test('a form that is opened again waits for its lists', async ({ person, service
   ]);
 });
 
+test('a new employee who is refused as a whole comes back with the reason', async ({ person, service }) => {
+  await opensForm(person, assistant);
+  await fillsInForm(person);
+  const answer = hold(refuse('The plan has room for nobody else'));
+  service.answerOnce('store_user_with_user_salary_config', answer);
+  await person.presses('save');
+  await person.presses('dashboard');
+  await person.getsLate(answer);
+  await person.isTold('something went wrong', /Sara Fawzy\s*The plan has room for nobody else/);
+  await person.presses('quick actions');
+  await person.presses('Add new employee');
+  await person.sees('The plan has room for nobody else');
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
+});
+
 test('managers who have left are chosen no longer', async ({ person, service, company }) => {
   company.people.push(
     makePerson({ id: '17', name: 'Omar Samir' }),

@@ -101,7 +101,7 @@ test('the decisions keep their sides in Arabic', async ({ person, service, page 
   expect(reject?.x).toBeLessThan(approve?.x ?? 0);
 });
 
-test('overtime is paid on a date, and above a limit only on purpose', async ({ person, service }) => {
+async function reviewsOvertimeAboveLimit(person: Visitor, service: Service) {
   asksFor(service, '4', '2025-03-03', { overtime: { hours: '02:30:00', payableHours: '02:30:00' } });
   service.answerOnce(
     'accept_overtime',
@@ -109,6 +109,10 @@ test('overtime is paid on a date, and above a limit only on purpose', async ({ p
   );
   await opensInbound(person);
   await person.presses('review');
+}
+
+test('overtime is paid on a date, and above a limit only on purpose', async ({ person, service }) => {
+  await reviewsOvertimeAboveLimit(person, service);
   await expect(person.control('payable at: 04 Mar 2025')).toBeVisible();
   await person.presses('save');
   await person.sees('override Max over time per day', person.alert('are you sure'));
@@ -120,6 +124,17 @@ test('overtime is paid on a date, and above a limit only on purpose', async ({ p
   await expect(person.dialog()).toHaveCount(0);
   expect(service.sent('acceptOvertimeRequest')[1]).toEqual({ ...payment, force_confirm: true });
   expect(fetchesOf(service).slice(fetched)).toMatchObject([{ page: 1 }]);
+});
+
+test('"cancel" at the limit of overtime gives up what was entered', async ({ person, service }) => {
+  await reviewsOvertimeAboveLimit(person, service);
+  await person.types('hours', '5');
+  await person.presses('save');
+  await person.isTold('are you sure', /override Max over time per day/, 'Cancel');
+  await expect(person.dialog()).toHaveCount(0);
+  await person.presses('review');
+  await expect(person.field('hours')).toHaveValue('02');
+  expect(service.sent('acceptOvertimeRequest')).toHaveLength(1);
 });
 
 test('overtime is known to be accepted after a lost answer, however it was typed', async ({

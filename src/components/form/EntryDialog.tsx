@@ -9,7 +9,7 @@ interface EntryDialogProps {
   title: string;
   accept?: string;
   /** What `useEntry` gives. */
-  form: { isSaving: boolean; save: () => unknown; leave: () => unknown; cameBackFor?: string };
+  form: { isSaving: boolean; save: () => unknown; leave: () => unknown; refusal?: string };
   position?: 'center' | 'bottom';
   children: ReactNode;
 }
@@ -30,6 +30,6 @@ export const EntryDialog = ({ title, accept = 'save', form, position, children }
     }
   >
     {children}
-    <FieldError>{form.cameBackFor}</FieldError>
+    <FieldError>{form.refusal}</FieldError>
   </Dialog>
 );

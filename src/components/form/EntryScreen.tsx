@@ -1,48 +1,50 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MainHeader } from '../frame/MainHeader';
-import { Screen } from '../frame/Screen';
+import { Screen, type ScreenProps } from '../frame/Screen';
 import { useOnBack } from '../hooks/useOnBack';
 import { BackButton } from '../press/BackButton';
+import { AcceptButton, CancelButton } from '../press/Buttons';
 import { FieldError } from './FieldError';
 
-interface EntryScreenProps {
+interface EntryScreenProps extends Pick<ScreenProps, 'busy' | 'onRefresh' | 'contentStyle' | 'children'> {
   /** Translation key. */
   title: string;
   /** What `useEntry` gives. */
-  form: { isSaving: boolean; isHeld: boolean; leave: () => unknown; cameBackFor?: string };
-  /** Follows the fields, and can be used while they are sent: the buttons, and what keeps the form from being saved. */
-  end: ReactNode;
-  /** Called when the screen is pulled down. */
-  onRefresh?: () => unknown;
-  contentStyle?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  form: { isSaving: boolean; isHeld: boolean; save: () => unknown; leave: () => unknown; refusal: string };
+  /** Follows the fields, and can be used while they are sent: the buttons, where they aren't "cancel" and "save". */
+  end?: ReactNode;
 }
 
 /** A form that fills a screen. Back asks before anything is lost. */
-export function EntryScreen({ title, form, end, onRefresh, contentStyle, children }: EntryScreenProps) {
+export function EntryScreen({ title, form, end, ...content }: EntryScreenProps) {
   useOnBack(form.isHeld, form.leave);
   return (
     <Screen
+      {...content}
       scrolls
-      onRefresh={onRefresh}
-      contentStyle={contentStyle}
       header={<MainHeader title={title} leftButton={<BackButton onPress={form.leave} />} />}
       isSending={form.isSaving}
       end={
         <>
-          {form.cameBackFor && (
-            <View style={styles.reason}>
-              <FieldError>{form.cameBackFor}</FieldError>
+          {form.refusal && (
+            <View style={styles.refusal}>
+              <FieldError>{form.refusal}</FieldError>
             </View>
           )}
-          {end}
+          {end ?? (
+            <View style={styles.buttons}>
+              <CancelButton disabled={form.isSaving} onPress={form.leave} />
+              <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
+            </View>
+          )}
         </>
       }
-    >
-      {children}
-    </Screen>
+    />
   );
 }
 
-const styles = StyleSheet.create({ reason: { marginHorizontal: 20 } });
+const styles = StyleSheet.create({
+  refusal: { marginHorizontal: 20, marginBottom: 10 },
+  buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
+});

@@ -29,9 +29,9 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
    * What the service calls each field that shows what is wrong with it; from the values where these decide which are drawn, or
    * where it names single rows. What it has against anything else is told of the whole form.
    */
-  names: FieldNames<Field> | ((values: Values) => FieldNames<Field>);
+  names?: FieldNames<Field> | ((values: Values) => FieldNames<Field>);
   /** What is missing, or can't be read. */
-  check: (values: Values) => Faults<Field>;
+  check?: (values: Values) => Faults<Field>;
   /** The alert over a form in which something is missing, where it has one: translation keys. */
   missing?: { title: string; text: string };
   /** The thing that lost attempts are remembered by, where the kind alone doesn't say it. */
@@ -40,10 +40,11 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
   send: (values: Values, attempts: KnownAttempts) => Promise<unknown>;
   /** What `sendChange` knows of the record: after a refusal because of others the form shows what holds, under what was touched. */
   known?: { readonly shown: Partial<Values> };
-  /** The title of the alert where no answer came. */
-  lostTitle?: string;
-  /** The title of the alert for what belongs to no field. Without one it stands in `refusal`, for the form to draw. */
-  refusalTitle?: string;
+  /**
+   * The title of the alert for what belongs to no field: a translation key. Without one only a lost answer is told in an alert, and
+   * what the service refuses stands in the form.
+   */
+  title?: string;
   /** What it is about, for whoever has left it by then or is about to: its title, a translation key, and what tells it from others. */
   about?: (values: Values) => readonly [title: string, detail?: string | null];
   /** Who stands before a kiosk. */
@@ -52,8 +53,8 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
   sent?: (values: Values) => Sent;
   /** The form can be opened from anywhere: the next one tells what was saved behind its back. */
   opensAnywhere?: boolean;
-  /** The way back, to where what was saved can be seen. */
-  onSaved: () => unknown;
+  /** The way back, to where what was saved can be seen, unless that is where one comes from. */
+  onSaved?: () => unknown;
   /** The same where the record has gone or, without `known`, was changed by somebody else. */
   onOutdated?: () => unknown;
   /** Closes the form; without it one goes a screen back. */
@@ -89,6 +90,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
 ) {
   const screen = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
+  const { title, onClose = goBack, onSaved = onClose } = rules;
   const { entry, state, values, change, begin } = useOpenEntry(entries, rules, rules.initial);
   const { isTried, told } = state;
   const isInView = useIsInView();
@@ -109,11 +111,12 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
 
   const nameLeft = () => {
     if ((isInView() && entries.isOpen(entry)) || !rules.about) return undefined;
-    const [title, detail] = rules.about(values);
-    return [localizeFns(title), detail].filter(Boolean).join('\n');
+    const [what, detail] = rules.about(values);
+    return [localizeFns(what), detail].filter(Boolean).join('\n');
   };
 
-  const names = typeof rules.names === 'function' ? rules.names(values) : rules.names;
+  const names = (typeof rules.names === 'function' ? rules.names(values) : rules.names) ?? {};
+  const faultsOf = (entered: Values): Faults<Field> => rules.check?.(entered) ?? {};
 
   function keepReasons(error: unknown, entered: Values) {
     const { fields, general } = messagesOf(error, names);
@@ -157,8 +160,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       const general = keepReasons(error, entered);
       // Whoever has left the form reads it in an alert.
       if (!isInView()) throw new Error(allReasonsOf(error));
-      if (general && rules.refusalTitle)
-        showAlert(localizeFns(rules.refusalTitle), localizeFns(general), [], rules.whose);
+      if (general && title) showAlert(localizeFns(title), localizeFns(general), [], rules.whose);
       return false;
     } finally {
       entry.change({ isSending: false });
@@ -176,8 +178,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   }
 
   const saving = useChange(send, {
-    title: rules.lostTitle,
-    refusalTitle: rules.refusalTitle,
+    title,
     whose: rules.whose,
     about: nameLeft,
     whenUnseen() {
@@ -187,7 +188,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       wayOut.current = () => {
         if (!entry.edits && !(screen && hasListBelow(screen))) return tellSaved();
         entries.change({ savedUnseen: undefined });
-        rules.onSaved();
+        onSaved();
       };
     },
   });
@@ -223,18 +224,17 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   const isSaving = saving.running || state.isSending;
   const { isHeld, leave } = useLeaving(entries, entry, {
     about: () => rules.about?.(values)[1],
-    close: rules.onClose ?? goBack,
+    close: onClose,
   });
 
-  const errors = errorsIn(state, names, isTried ? rules.check(values) : {});
+  const errors = errorsIn(state, names, isTried ? faultsOf(values) : {});
 
   return {
     values,
     ...writersOf(entry),
     errors,
-    refusal: rules.refusalTitle ? '' : told.general,
-    /** Why it came back, where only an alert has told it: drawn by the frame of the form. */
-    cameBackFor: rules.refusalTitle && told.isUnseen ? told.general : '',
+    /** What keeps the whole of it from being saved, where no alert has told it over the form. Its frame draws it. */
+    refusal: title && !told.isUnseen ? '' : told.general,
     isSaving,
     /** It holds what would be lost: whoever leaves it is asked first. */
     isHeld,
@@ -243,7 +243,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       entry.change({ isTried: true });
       // A button may have changed them as it was pressed.
       const entered = valuesOf(entry.current());
-      const faults = rules.check(entered);
+      const faults = faultsOf(entered);
       const faulty = Object.keys(faults).filter((field) => Reflect.get(faults, field));
       if (faulty.length > 0) {
         const { missing } = rules;
@@ -255,7 +255,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       }
       const save = () => saving.run();
       const isMade = await (entry.edits ? entries.keepBusy(entry.edits, save) : save());
-      if (isMade) rules.onSaved();
+      if (isMade) onSaved();
     },
 
     leave,

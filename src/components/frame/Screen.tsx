@@ -12,7 +12,7 @@ import { PullToRefresh } from './PullToRefresh';
 import { ScrollView } from './scrolling';
 import { EndRoom, TAB_BAR_ROOM } from './tabBarRoom';
 
-interface ScreenProps {
+export interface ScreenProps {
   children: ReactNode;
   header?: ReactNode;
   /** Stay in view below the content, side by side. */

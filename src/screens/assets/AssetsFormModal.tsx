@@ -37,10 +37,8 @@ export function AssetsFormModal({ types, refetch, dismiss }: AssetsFormModalProp
       await refetch();
     },
     about: ({ description }) => [textKey('new asset request'), description],
-    lostTitle: 'error',
-    refusalTitle: 'error',
+    title: 'error',
     sent: () => undefined,
-    onSaved: dismiss,
     onClose: dismiss,
   });
 

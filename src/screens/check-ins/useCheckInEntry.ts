@@ -35,12 +35,8 @@ export function useCheckInEntry(entries: Entries<Told>, about: readonly unknown[
         const texts = { ...present.texts, [id]: text };
         return { ...present, texts: Object.values(texts).some(Boolean) ? texts : nothing.texts };
       }),
-    /** On its way it can be left without a question. */
-    async keepWhile(sending: () => Promise<unknown>) {
-      entry.change({ isSending: true });
-      await sending();
-      entry.change({ isSending: false });
-    },
+    /** `save` answers `false` where it wasn't recorded. */
+    send: (save: () => Promise<unknown>) => entries.send(entry, save),
     leave,
   };
 }

@@ -136,6 +136,8 @@ export function useEmployeeForm() {
     leave: () => (previous && !entry.isSaving ? show(previous.value, false) : entry.leave()),
     /** All that the service refused in the last save, unless the fields of e-mail address and phone number tell it. */
     refused: form.has_credentials && refused.every(isContact) ? [] : refused,
+    /** Why the last save was refused, where that names no field. */
+    refusal: refused.length === 0 ? entry.refusal : '',
     question,
   };
 }

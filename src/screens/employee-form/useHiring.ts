@@ -5,7 +5,6 @@ import { useQuestion } from '@/components/float/useQuestion';
 import type { KnownAttempts } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
 import { useIsInView } from '@/components/hooks/useInView';
-import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
@@ -29,14 +28,10 @@ export function useHiring({ hired, refresh }: HiringRules) {
   const isInView = useIsInView();
   const entry = useEntry(employeeEntries, {
     initial: () => newEmployee,
-    // Each step is checked as it is left, and shows itself what the service has against it.
-    names: {},
-    check: () => ({}),
     send,
     about: ({ name }) => [textKey('new employee'), name],
-    refusalTitle: 'something went wrong',
+    title: 'something went wrong',
     opensAnywhere: true,
-    onSaved: goBack,
   });
 
   async function askToShareAddress(name: string) {

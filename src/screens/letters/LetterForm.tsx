@@ -49,10 +49,8 @@ export function LetterForm({ types, refetch, onCancel }: LetterFormProps) {
       await refetch();
     },
     about: ({ destination }) => [textKey('new letter request'), destination],
-    lostTitle: 'something went wrong',
-    refusalTitle: 'something went wrong',
+    title: 'something went wrong',
     sent: () => status.current,
-    onSaved: onCancel,
     onClose: onCancel,
   });
 

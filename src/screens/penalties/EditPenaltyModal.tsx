@@ -65,7 +65,6 @@ export function EditPenaltyModal(props: EditPenaltyModalProps) {
       hasOtherUnit: false,
     }),
     edits: keyOf(penalty),
-    names: {},
     check: faultsOf,
     async send({ unit = '', amount }) {
       if (!(await isMeant())) return false;
@@ -81,9 +80,7 @@ export function EditPenaltyModal(props: EditPenaltyModalProps) {
       await refetch();
     },
     about: () => [textKey('edit penalty'), user?.name],
-    lostTitle: 'something went wrong',
-    refusalTitle: 'something went wrong',
-    onSaved: onClose,
+    title: 'something went wrong',
     onOutdated() {
       void refetch();
       onClose();

@@ -3,7 +3,6 @@ import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { attachedTo } from '@/components/attachments/attachments';
 import { EntryScreen } from '@/components/form/EntryScreen';
-import { FieldError } from '@/components/form/FieldError';
 import { Card } from '@/components/looks/Card';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import type { ChangeShiftParams, ScreenProps } from '@/navigation/routes';
@@ -34,9 +33,6 @@ function ChangeShift(params: ChangeShiftParams) {
       onRefresh={options.offered.refresh}
       end={
         <>
-          <View style={styles.refusal}>
-            <FieldError>{shift.refusal}</FieldError>
-          </View>
           <View style={styles.buttons}>
             {request && (
               <CancelButton
@@ -102,6 +98,5 @@ function ChangeShift(params: ChangeShiftParams) {
 
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
-  refusal: { marginHorizontal: 20, marginBottom: 10 },
   buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
 });

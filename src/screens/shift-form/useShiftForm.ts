@@ -110,7 +110,6 @@ export function useShiftForm({ isRequest, req, isChangeShift = false, ...given }
       return [title, [nameOf(entered), timing?.name].filter(Boolean).join('\n')];
     },
     opensAnywhere: !request,
-    onSaved: goBack,
     onOutdated: goBack,
   });
   const { values, update, fill, isSaving } = entry;

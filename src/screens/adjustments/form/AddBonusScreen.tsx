@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { attachedTo } from '@/components/attachments/attachments';
@@ -9,7 +9,6 @@ import { Labelled } from '@/components/form/Labelled';
 import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import type { BonusFormParams, ScreenProps } from '@/navigation/routes';
 import { formTexts } from './formTexts';
@@ -25,17 +24,7 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
   const texts = formTexts[form.isBonus ? 'bonus' : 'deduction'];
 
   return (
-    <EntryScreen
-      contentStyle={styles.content}
-      title={record ? texts.editTitle : texts.newTitle}
-      form={form}
-      end={
-        <View style={styles.buttons}>
-          <CancelButton disabled={form.isSaving} onPress={form.leave} />
-          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
-        </View>
-      }
-    >
+    <EntryScreen contentStyle={styles.content} title={record ? texts.editTitle : texts.newTitle} form={form}>
       <FetchAgain of={options} />
       {!record && (
         <Card>
@@ -84,7 +73,4 @@ export function AddBonusScreen({ route }: ScreenProps<BonusFormParams>) {
   );
 }
 
-const styles = StyleSheet.create({
-  content: { paddingTop: 10 },
-  buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
-});
+const styles = StyleSheet.create({ content: { paddingTop: 10 } });

@@ -82,8 +82,7 @@ export function useBonusForm(params: BonusFormParams) {
         : await sendBonus(attempts, values, isBonus);
     },
     about: ({ name }) => (record ? [texts.editTitle, record.user?.name ?? name] : [texts.newTitle, name]),
-    lostTitle: textKey('warning'),
-    refusalTitle: textKey('warning'),
+    title: textKey('warning'),
     sent: ({ bonusType, employee, payroll_at }): SentAdjustment => ({
       isBonus,
       isCommission: bonusType === 'bonus' ? 0 : 1,

@@ -42,8 +42,7 @@ export function AnnouncementsFormScreen({
       return edited ? changeDraft(known, edited, entered) : addAnnouncement(attempts, entered);
     },
     about: ({ title }) => [edited ? textKey('edit announcement') : textKey('new announcement'), title],
-    lostTitle: 'error',
-    refusalTitle: 'error',
+    title: 'error',
     sent: statusOf,
     onSaved: () => backTo('AnnouncementsListScreen'),
   });

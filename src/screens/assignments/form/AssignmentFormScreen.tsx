@@ -36,20 +36,15 @@ export function AssignmentFormScreen() {
       form={assignment}
       onRefresh={() => Promise.all([options.refresh(), timings.refresh()])}
       end={
-        <>
-          <View style={styles.refusal}>
-            <FieldError>{assignment.refusal}</FieldError>
-          </View>
-          <View style={styles.buttons}>
-            <CancelButton title="reset" disabled={assignment.isSaving} onPress={assignment.reset} />
-            <AcceptButton
-              title="save"
-              disabled={!assignment.canSave}
-              loading={assignment.isSaving}
-              onPress={assignment.save}
-            />
-          </View>
-        </>
+        <View style={styles.buttons}>
+          <CancelButton title="reset" disabled={assignment.isSaving} onPress={assignment.reset} />
+          <AcceptButton
+            title="save"
+            disabled={!assignment.canSave}
+            loading={assignment.isSaving}
+            onPress={assignment.save}
+          />
+        </View>
       }
     >
       <FetchAgain of={options} />
@@ -105,6 +100,5 @@ const styles = StyleSheet.create({
   content: { paddingTop: 10 },
   period: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
-  refusal: { marginHorizontal: 20, marginBottom: 10 },
   buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
 });

@@ -76,7 +76,7 @@ export function useAssignmentForm() {
         inLieuOfWorkdayRequestable:
           requestables.find(({ id }) => id === entered.inLieuOfWorkdayRequestable) ?? null,
       }),
-    lostTitle: textKey('Error'),
+    title: textKey('Error'),
     about: ({ name }) => [textKey('new assignment'), name],
     sent: ({ isFlex, from }) => ({ isFlex, from }),
     opensAnywhere: true,

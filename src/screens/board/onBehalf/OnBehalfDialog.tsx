@@ -123,15 +123,12 @@ export function OnBehalfDialog({
     opensWith: about,
     attemptsOn: about,
     initial: nothingTold,
-    names: {},
-    check: () => ({}),
     send(values, attempts) {
       setRefused(toldBy(values));
       // Whoever is refused may look at an old board: the employee has signed in or out since.
       return unlessLoggedOut(record(toldBy(values), attempts)).finally(refreshQuery);
     },
     about: () => [title, slot.name],
-    onSaved: onDismiss,
     onClose: onDismiss,
   });
   const { values, change } = form;

@@ -35,7 +35,7 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
       showAlert(localizeFns('Error'), localizeFns('Please upload the required attachment'));
       return;
     }
-    return entry.keepWhile(() => handleSubmit({ answers: texts, notes: texts[NOTES], attachments: files }));
+    return entry.send(() => handleSubmit({ answers: texts, notes: texts[NOTES], attachments: files }));
   }
 
   return (

@@ -98,9 +98,7 @@ export function AcceptClaim({ claim, accept, dismiss }: AcceptClaimProps) {
       textKey('accept request'),
       [claim.user?.name, inMoney(claim.amount, claim.currency?.symbol)].join('\n'),
     ],
-    lostTitle: textKey('Error'),
-    refusalTitle: textKey('Error'),
-    onSaved: dismiss,
+    title: textKey('Error'),
     onOutdated: dismiss,
     onClose: dismiss,
   });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { EntryScreen } from '@/components/form/EntryScreen';
-import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { ClaimFields } from './ClaimFields';
 import { useNewClaim } from './useNewClaim';
 
@@ -8,17 +7,7 @@ import { useNewClaim } from './useNewClaim';
 export function SelfClaimRequestFormScreen() {
   const form = useNewClaim({});
   return (
-    <EntryScreen
-      title="new claim"
-      form={form}
-      end={
-        <View style={styles.buttons}>
-          <CancelButton disabled={form.isSaving} onPress={form.leave} />
-          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
-        </View>
-      }
-      contentStyle={styles.form}
-    >
+    <EntryScreen title="new claim" form={form} contentStyle={styles.form}>
       <View style={styles.fields}>
         <ClaimFields form={form} />
       </View>
@@ -27,7 +16,6 @@ export function SelfClaimRequestFormScreen() {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 14, paddingHorizontal: 20 },
-  fields: { gap: 14 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  form: { gap: 14 },
+  fields: { gap: 14, marginHorizontal: 20 },
 });

@@ -2,7 +2,6 @@ import type { AttachmentItem } from '@/components/attachments/attachments';
 import { amountFault, MISSING } from '@/components/form/amountFault';
 import { entriesOf } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
-import { goBack } from '@/components/navigate';
 import { plainNumber } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { upsertClaimRequestAction } from '@/state/actions/claims';
@@ -33,7 +32,7 @@ export interface NewClaimOptions {
 }
 
 /** A claim from its first letter until it is filed. */
-export function useNewClaim({ refetch, onClose = goBack }: NewClaimOptions) {
+export function useNewClaim({ refetch, onClose }: NewClaimOptions) {
   const dispatch = useAppDispatch();
 
   return useEntry(newClaims, {
@@ -44,10 +43,9 @@ export function useNewClaim({ refetch, onClose = goBack }: NewClaimOptions) {
       title: textKey('Error Create Claim Request'),
       text: textKey('Please fill all the Required Fields'),
     },
-    refusalTitle: textKey('Error'),
+    title: textKey('Error'),
     about: ({ amount }) => [textKey('new claim'), amount],
     sent: () => undefined,
-    onSaved: onClose,
     onClose,
 
     async send({ incurred_at, amount, reason, files }, attempts) {

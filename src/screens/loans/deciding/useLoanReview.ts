@@ -42,8 +42,7 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     check: (entered) => (allowEdit ? faultsOf(entered) : {}),
     send: async (entered) => (await isMeant(entered)) && approveLoan(known, req, entered),
     about: () => [textKey('review loan request'), aboutLoan(req)],
-    lostTitle: 'warning',
-    refusalTitle: 'warning',
+    title: 'warning',
     onSaved: leave,
     onOutdated: leave,
   });

@@ -48,7 +48,7 @@ export function SelfLoanRequestFormScreen() {
     check: (entered) => faultsOf(entered, mayPlan),
     send: (entered, attempts) => sendLoanRequest(attempts, requestInput(entered, mayPlan)),
     about: ({ name }) => [textKey('request new loan'), name],
-    refusalTitle: 'something went wrong',
+    title: 'something went wrong',
     sent: () => undefined,
     onSaved: () => backTo('SelfLoanRequests'),
   });

@@ -42,9 +42,8 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
     },
     check: (entered) => faultsOf(entered, movement),
     missing: { title: textKey('Error'), text: textKey('Please fill all the Required Fields') },
-    refusalTitle: textKey('Error'),
     about: ({ amount }) => [textKey('add expense'), amount],
-    lostTitle: textKey('Error'),
+    title: textKey('Error'),
     async send(entered, attempts) {
       try {
         await (listed ? correctExpense(known, listed, entered) : sendExpense(attempts, entered, owner));
@@ -56,7 +55,6 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
       refetch();
     },
     sent: ({ date }) => date.slice(0, 10),
-    onSaved: onClose,
     onOutdated: onClose,
     onClose,
   });

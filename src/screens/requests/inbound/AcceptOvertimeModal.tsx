@@ -1,20 +1,19 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isOvertimeQuestion, sendAsking } from '@/api/questions';
 import type { RequestRecord } from '@/api/records';
 import { useChange } from '@/components/answers/useChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { Dialog } from '@/components/float/Dialog';
+import { EntryDialog } from '@/components/form/EntryDialog';
 import { entriesOf, useOpenEntry } from '@/components/form/entries';
 import { Labelled } from '@/components/form/Labelled';
 import { useShowFault } from '@/components/form/marks';
 import { useLeaving } from '@/components/form/useLeaving';
 import { useIsDrawn } from '@/components/hooks/general';
 import { sharedStyles } from '@/components/looks/styles';
-import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { wholeNumberFault } from '@/foundation/amounts';
 import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
@@ -80,18 +79,14 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
         ask: askToOverride,
         agreed: { force_confirm: true },
       };
-      entry.change({ isSending: true });
-      try {
-        const answer = await sendAsking(
+      const answer = await payments.send(entry, () =>
+        sendAsking(
           ({ force_confirm = false }) => acceptOvertime({ ...request, files }, { ...payment, force_confirm }),
           [question],
-        );
-        payments.remove(entry);
-        if (!answer && isDrawn()) dismiss();
-        return answer ?? false;
-      } finally {
-        entry.change({ isSending: false });
-      }
+        ),
+      );
+      if (!answer && isDrawn()) dismiss();
+      return answer ?? false;
     },
     { after: refetch, onOutdated: dismiss, about: () => employee },
   );
@@ -103,17 +98,9 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
   }
 
   return (
-    <Dialog
+    <EntryDialog
       title={filledIn(t('accept {{name}} overtime'), { name: employee ?? '' })}
-      onClose={leave}
-      onBackdropPress={Keyboard.dismiss}
-      isSending={saving.running}
-      buttons={
-        <>
-          <CancelButton disabled={saving.running} onPress={leave} />
-          <AcceptButton title="save" loading={saving.running} onPress={handelAccept} />
-        </>
-      }
+      form={{ isSaving: saving.running, save: handelAccept, leave }}
     >
       <View style={styles.row}>
         <Labelled label="date">{shownDate(request.req_day)}</Labelled>
@@ -144,7 +131,7 @@ export function AcceptOvertimeModal({ request, refetch, dismiss }: AcceptOvertim
       />
       {/* The service takes no files with the overtime of shifts. */}
       {isFlexRequest(request) && <AttachmentsInput {...attachedTo(form)} />}
-    </Dialog>
+    </EntryDialog>
   );
 }
 

@@ -45,15 +45,11 @@ export function useNewRequest(params: NewRequestParams) {
     opensWith: { onBehalf, visit },
     isKept: !isRoster,
     attemptsOn: [visit],
-    names: {},
-    // What a type asks for depends on what the service offers: see `missing`.
-    check: () => ({}),
     send: (_, attempts) => send(attempts),
     // At a kiosk it is somebody else who reads it.
     about: isRoster ? undefined : () => [textKey('new request'), subject.filter(Boolean).join(' · ')],
     whose,
-    lostTitle: 'error',
-    refusalTitle: 'error',
+    title: 'error',
     sent: onBehalf || isRoster ? undefined : () => PENDING,
     opensAnywhere: !isRoster,
     onSaved() {
@@ -90,6 +86,7 @@ export function useNewRequest(params: NewRequestParams) {
     ...(kind && permissions.includes(kind.type) && permissionHours(entered, shiftStart)),
   };
   const showWorkTimingsMenu = kind !== undefined && offersTimings(kind, form.requestable);
+  // What a type asks for depends on what the service offers.
   const missing = handleValidate(form, { kind, isFlex: applicant.isFlex, comment });
   const lacksShift = kind?.needsShift === true && !form.requestable;
 

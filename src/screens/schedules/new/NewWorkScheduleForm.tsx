@@ -47,8 +47,6 @@ export function NewWorkScheduleForm() {
   const drawn = useRef<string>(null);
   const form = useEntry(scheduleEntries, {
     initial: () => newSchedule,
-    names: {},
-    check: () => ({}),
     async send(entered, attempts) {
       const checkAccount = accountCheck();
       try {

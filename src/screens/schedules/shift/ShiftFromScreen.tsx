@@ -10,7 +10,6 @@ import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { goBack } from '@/components/navigate';
-import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ScreenProps, ShiftFormParams } from '@/navigation/routes';
@@ -39,14 +38,12 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
     opensWith: day,
     edits: shift_id,
     known: shift_id ? known : undefined,
-    names: {},
     check: (entered) => ({ day: checkValidation(entered) ? undefined : MISSING }),
     attemptsOn: day,
     send: (entered, attempts) =>
       shift_id ? changeShift(known, shift_id, entered, planned) : addShift(attempts, entered, planned),
-    refusalTitle: 'something went wrong',
+    title: 'something went wrong',
     about: () => ['shift form', `${data.title}\n${shownDate(date)}`],
-    onSaved: goBack,
     onOutdated: goBack,
   });
   const { values, change, update } = form;
@@ -54,17 +51,7 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
   const missing = isChecked ? missingTerms(values.dayOffWork) : [];
 
   return (
-    <EntryScreen
-      contentStyle={styles.content}
-      title="shift form"
-      form={form}
-      end={
-        <View style={styles.buttons}>
-          <CancelButton disabled={form.isSaving} onPress={form.leave} />
-          <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
-        </View>
-      }
-    >
+    <EntryScreen contentStyle={styles.content} title="shift form" form={form}>
       <Card>
         <View>
           <Text style={sharedStyles.headerSemiBold}>{shownDate(date, 'dddd , DD MMMM YYYY')}</Text>
@@ -102,5 +89,4 @@ export function ShiftFromScreen({ route: { params } }: ScreenProps<ShiftFormPara
 const styles = StyleSheet.create({
   content: { paddingTop: 10 },
   whose: { ...typeface('regular', 14, colors.accentText), textAlign: textStart },
-  buttons: { flexDirection: 'row', gap: 12, marginHorizontal: 20 },
 });

@@ -53,8 +53,7 @@ export function TaskForm({ route }: ScreenProps<TasksRoutes['TaskForm']>) {
     missing: { title: 'warning', text: textKey('Please fill in all required fields') },
     send: (entered, attempts) => (edited ? changeTask(known, entered) : addTask(attempts, entered)),
     about: ({ title }) => [edited ? textKey('update task') : textKey('add new task'), title],
-    lostTitle: 'warning',
-    refusalTitle: 'warning',
+    title: 'warning',
     sent: ({ status, priority, assign_to, due_date }) => ({ status, priority, assign_to, due_date }),
     onSaved: () => backTo('TasksList'),
   });

@@ -125,7 +125,6 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
     },
     send: (changes) => unlessLoggedOut(save(changes)).finally(refetchAllEmployees),
     about: () => [textKey('edit attendance'), day.name],
-    onSaved: close,
     onClose: close,
   });
   const form = formWith(entry.values);

@@ -1,12 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
-import { FieldError } from '@/components/form/FieldError';
-import { MainHeader } from '@/components/frame/MainHeader';
-import { Screen } from '@/components/frame/Screen';
+import { EntryScreen } from '@/components/form/EntryScreen';
 import { useLasting } from '@/components/hooks/general';
-import { useOnBack } from '@/components/hooks/useOnBack';
 import { SectionTitle } from '@/components/looks/SectionTitle';
-import { BackButton } from '@/components/press/BackButton';
 import { Button } from '@/components/press/Buttons';
 import type { ScreenProps, SignInRecordParams } from '@/navigation/routes';
 import { KindOfDayCard } from './KindOfDayCard';
@@ -25,21 +21,18 @@ function NewSignInRecord(params: SignInRecordParams) {
   const { form, options, employee, timings } = record;
   const isSlow = useLasting(options.loading || employee.loading);
   const isDayOff = form.status === 'DayOff';
-  useOnBack(record.isHeld, record.leave);
 
   return (
-    <Screen
-      scrolls
+    <EntryScreen
+      title="new record"
+      form={record}
       busy={isSlow}
       onRefresh={options.refresh}
-      header={<MainHeader title="new record" leftButton={<BackButton onPress={record.leave} />} />}
-      isSending={record.isSaving}
       end={
         <View style={styles.end}>
           <FetchAgain of={options} />
           <FetchAgain of={employee} />
           <FetchAgain of={timings} />
-          <FieldError>{record.refusal}</FieldError>
           <Button title="save" loading={record.isSaving} disabled={record.isAsking} onPress={record.save} />
         </View>
       }
@@ -49,7 +42,7 @@ function NewSignInRecord(params: SignInRecordParams) {
       {!isDayOff && <WorkCard record={record} />}
       {!isDayOff && <SectionTitle title="work timing" />}
       {!isDayOff && <TimingCard record={record} />}
-    </Screen>
+    </EntryScreen>
   );
 }
 

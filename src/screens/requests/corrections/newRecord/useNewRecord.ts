@@ -10,7 +10,6 @@ import { entriesOf } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { useLatest } from '@/components/hooks/general';
-import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { getReqData } from '@/foundation/requestData';
 import { shownDate } from '@/foundation/shownDate';
@@ -76,7 +75,6 @@ export function useNewRecord(params: SignInRecordParams) {
     check: faultsOf,
     send: (_, attempts) => save(attempts),
     about: ({ date }) => [textKey('new record'), shownDate(date)],
-    onSaved: goBack,
   });
   const { employee_id, date } = entered;
   const options = useAnswer(fetchSignInOptions, { allowCostCenter });
