@@ -204,7 +204,7 @@ async function main() {
     const shift = await measureShift(browser, application);
     const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
     report([
-      { what: 'script loaded before the login form shows', value: size, most: 320_000, write: kilobytes },
+      { what: 'script loaded before the login form shows', value: size, most: 305_000, write: kilobytes },
       {
         what: 'work of the processor until it shows, against one text',
         value: ratio,

@@ -1,9 +1,9 @@
 import { brotliCompressSync } from 'node:zlib';
 import { employee, expect, test } from './fixtures';
 
-const MOST_BYTES = 320_000;
+const MOST_BYTES = 305_000;
 
-test('the login needs no feature, and a script of at most 320 KB', async ({ person, page, service }) => {
+test('the login needs no feature, and a script of at most 305 KB', async ({ person, page, service }) => {
   const html = await (await page.request.get(service.url)).text();
   const named = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => `${service.url}${address}`);
   expect(named).not.toEqual([]);

@@ -111,7 +111,7 @@ test('a double tap on the last day keeps the first one', async ({ person, servic
   for (const pause of [150, 500]) {
     await person.presses('new request');
     await fillsIn(person, 'Normal Leaves', '10');
-    await person.tapsTwice('13 March 2025', pause);
+    await person.tapsTwice('Thursday, 13 March 2025', pause);
     await submits(person);
     expect(service.company.requests).toMatchObject([{ from: '2025-03-10', to: '2025-03-13' }]);
     service.company.requests.length = 0;
