@@ -8,6 +8,7 @@ import {
   removeAdjustment,
 } from '../service/pay/adjustments/adjustments';
 import type { Service } from '../service/start';
+import { asksBeforeClosing } from './closing';
 import { breakConnection, data, delay, expect, hold, test, type Visitor } from './fixtures';
 
 const hr = makePerson({
@@ -465,6 +466,21 @@ test('a correction undoes nobody else’s', async ({ person, service, company })
   await person.isTold('warning', /Somebody else has changed it meanwhile/);
   await person.isOn('adjustments');
   await expect(person.row(mona.name)).toHaveCount(0);
+});
+
+test('what was half changed of a bonus goes with it', async ({ person, page, company }) => {
+  give(company, mona);
+  await opensAdjustments(person);
+  await person.presses('edit', person.row(mona.name));
+  await person.types('Value', '30');
+  await person.presses('dashboard');
+  await person.presses('menu');
+  await person.presses('adjustments');
+  expect(await asksBeforeClosing(page)).toBe(true);
+  await person.presses('delete', person.row(mona.name));
+  await person.presses('confirm');
+  await person.doesNotSee(mona.name);
+  expect(await asksBeforeClosing(page)).toBe(false);
 });
 
 test('what somebody else has changed is not deleted', async ({ person, service, company }) => {

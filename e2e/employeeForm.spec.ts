@@ -3,6 +3,7 @@ import { offersOf } from '../service/hiring/offers';
 import { addSampleHiring } from '../service/hiring/samples';
 import type { Service } from '../service/start';
 import { expectUsableByAll } from './accessibility';
+import { asksBeforeClosing } from './closing';
 import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const D = '2024-03-20';
@@ -710,6 +711,14 @@ test('Back goes one step back, and asks before anything is lost', { tag: '@ios' 
   await expect(person.field('name')).toHaveValue('');
   await person.goesBack();
   await person.isOn('menu');
+});
+
+test('a phone number that was typed and deleted is nothing entered', async ({ person, page }) => {
+  await opensForm(person, assistant);
+  await person.types('phone number', '0100');
+  expect(await asksBeforeClosing(page)).toBe(true);
+  await person.types('phone number', '');
+  expect(await asksBeforeClosing(page)).toBe(false);
 });
 
 test('half an employee stays until it is saved or given up', async ({ person, service }) => {

@@ -626,6 +626,7 @@ test('a manager gives somebody one more shift', async ({ person, service }) => {
   expect(service.sent('changeShift')).toMatchObject([
     { input: { name: 'change shift - 2025-03-11 - Eman Adel', applicable_on_ids: [21], from: '2025-03-11' } },
   ]);
+  await expect(person.control('save')).toHaveCount(0);
 });
 
 test('a shift waits for the timings of its day, and takes none of another', async ({ person, service }) => {

@@ -2,6 +2,7 @@ import { makePerson } from '../service/company';
 import { accept, addLoan, type Loan, loansOf, withdraw } from '../service/loans/loans';
 import { salariesOf } from '../service/pay/salaries';
 import type { Service } from '../service/start';
+import { asksBeforeClosing } from './closing';
 import { breakConnection, data, expect, hold, refuse, test, type Visitor } from './fixtures';
 
 const mona = makePerson({
@@ -323,6 +324,54 @@ test('a loan with interest that was granted earlier is approved after one questi
   await person.presses('confirm');
   await person.isOn('loan requests');
   await expect.poll(() => loan.status).toBe('accepted');
+});
+
+test('a plan that begins anew keeps the days that were agreed, and is asked about with the amount entered', async ({
+  person,
+  service,
+}) => {
+  const parts = [
+    ['2025-12-20', 200],
+    ['2026-01-15', 200],
+    ['2026-06-30', 600],
+  ] as const;
+  asksFor(service, 'Car', {
+    startsOn: '2025-12-15',
+    installments: parts.map(([day, amount], place) => ({ id: `${place}`, amount, day })),
+  });
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  // The day of the first part, whatever the plan began with.
+  await expect(person.control(/^Starting From: .*20/)).toBeVisible();
+  await person.picks('Starting From', '2026-01-31');
+  await person.chooses('currency', 'US Dollar');
+  await person.picks('Granted on', '2026-01-20');
+  await person.field('Amount').first().fill('500');
+  await person.presses('approve');
+  await person.sees(/add up to 1000\.00, but the loan is 500\.00/, person.dialog());
+  await person.sees('Mona Adel · Car · 500.00', person.dialog());
+  await person.presses('confirm');
+  await person.isOn('loan requests');
+  const installments = ['2026-01-31', '2026-02-28', '2026-06-30'].map((payment_date) => ({ payment_date }));
+  expect(service.sent('acceptLoanRequest')).toMatchObject([
+    { input: { starting_from: '2026-01-31', installments } },
+  ]);
+});
+
+test('what was half settled of a loan goes with its rejection', async ({ person, page, service }) => {
+  asksFor(service, 'Car');
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  await person.field('Amount').first().fill('500');
+  await person.presses('dashboard');
+  await goesToEmployees(person);
+  expect(await asksBeforeClosing(page)).toBe(true);
+  await person.presses('reject');
+  await person.presses('confirm');
+  await person.sees('no data available');
+  expect(await asksBeforeClosing(page)).toBe(false);
 });
 
 test('a loan waits for the currency that the salary decides, and for every row', async ({

@@ -177,6 +177,21 @@ test('whoever publishes reads which days nobody planned, but for days off and bl
   await expect(warning).not.toContainText('Unplanned days');
 });
 
+test('employees of one name are told apart wherever a draft names them', async ({ person, service }) => {
+  const { company } = service;
+  company.people.push({ ...structuredClone(omar), id: '9', code: '1043' });
+  company.workGroups[0]?.memberIds.push('9');
+  company.schedules = [{ ...draft(), employeeIds: ['3', '9'] }];
+  await opensOnlyDraft(person);
+  await person.presses(/Night Team/);
+  await person.presses('Omar Samir · 1043');
+  await person.presses('confirm');
+  await person.presses('publish schedule');
+  await expect(person.dialog('warning!')).toContainText(
+    'Unplanned days: Night Team (14), Omar Samir · T0003 (14), Omar Samir · 1043 (14)',
+  );
+});
+
 test('shows what becomes of each day in the month of an employee, and all its shifts', async ({
   person,
   service,

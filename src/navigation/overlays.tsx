@@ -56,7 +56,14 @@ function OverlayOnDemand({ wanted, fetch }: OverlayOnDemandProps) {
       (overlay) => setOverlay(() => overlay),
       () =>
         showAlert(t('check your internet connection'), t(newVersionAdvice), [
-          { text: t('restart'), onPress: restartWhenAsked },
+          {
+            text: t('restart'),
+            onPress() {
+              restartWhenAsked();
+              // Whoever stays on the page, since the browser asks or has no connection, still wants it.
+              load();
+            },
+          },
           { text: t('please try again'), onPress: load },
         ]),
     );

@@ -3,14 +3,22 @@ import { leaveSilently } from './unload.web';
 
 export type { UpdateStatus } from './types';
 
-/** Starts the application anew; without a connection once it is back, since a browser would lose the page. */
-export async function restartApplication(): Promise<void> {
+/** Without a connection a browser would lose the page. */
+async function connection() {
   if (!navigator.onLine) await new Promise((back) => addEventListener('online', back, { once: true }));
+}
+
+/** Starts the application anew, without a connection once it is back. */
+export async function restartApplication(): Promise<void> {
+  await connection();
   leaveSilently(() => location.reload());
 }
 
 /** The same for whoever asks for it: the browser asks back where something entered would be lost. */
-export const restartWhenAsked = () => location.reload();
+export async function restartWhenAsked(): Promise<void> {
+  await connection();
+  location.reload();
+}
 
 /** Fetches a new version, without a word. A browser loads the newest at each start. */
 export async function checkForUpdate(): Promise<void> {}

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { attemptsOn, entriesOf } from './entries';
+import { attemptsOn, entriesOf, forgetEverywhere } from './entries';
 import { type Entry, isTouched, type Subject, valuesOf } from './entry';
 
 const session = vi.hoisted(() => ({ number: 1, account: '7' }));
@@ -96,6 +96,42 @@ test('what was entered ends with the session; what is known of its attempts stay
   expect(attemptsOn('wish', 'office')).toBe(known);
   session.account = '8';
   expect(attemptsOn('wish', 'office')).not.toBe(known);
+});
+
+test('what was half made of a record goes with it, but not what is on its way', () => {
+  const aside = (subject: Subject) => write('Laptop', subject).change({ isAside: true });
+  aside({ edits: '4' });
+  aside({ edits: '5' });
+  write('Sent', { edits: '4', opensWith: 'list' }).change({ isSending: true });
+  wishes.forget('4');
+  wishes.forget(null);
+  expect(wishes.current().entries.map(({ edits, opensWith }) => [edits, opensWith])).toEqual([
+    ['5', undefined],
+    ['4', 'list'],
+  ]);
+
+  write('Laptop', { opensWith: ['Request', '4'] });
+  write('Laptop', { edits: 'FlexRequest 4' });
+  forgetEverywhere('Request 4');
+  expect(textIn({ opensWith: ['Request', '4'] })).toBe('');
+  expect(textIn({ edits: 'FlexRequest 4' })).toBe('Laptop');
+});
+
+test('what has parts counts by what they say, a file by itself', () => {
+  const file = () => new File([], 'receipt.pdf');
+  const entry = entriesOf<{ phone: object; files: File[] }>('call').open(
+    {},
+    {
+      phone: { country: 'eg', number: '' },
+      files: [file()],
+    },
+  );
+  entry.change({ changes: { phone: { country: 'eg', number: '' } } });
+  expect(isTouched(entry.current())).toBe(false);
+  entry.change({ changes: { phone: { country: 'eg', number: '1' } } });
+  expect(isTouched(entry.current())).toBe(true);
+  entry.change({ changes: { files: [file()] } });
+  expect(isTouched(entry.current())).toBe(true);
 });
 
 test('what a form fills in itself touches nothing', () => {

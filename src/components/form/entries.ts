@@ -6,6 +6,17 @@ import { countAsEntered } from '@/foundation/unfinished';
 import { type Entry, isTouched, nothingTold, type State, type Subject, valuesOf, writersOf } from './entry';
 import { observable } from './observable';
 
+const kinds = new Set<(record: string) => void>();
+
+/** `forget` for a record that forms of several features may be about: its type stands in its name, as in "Request 5". */
+export function forgetEverywhere(record: string) {
+  for (const forget of kinds) forget(record);
+}
+
+/** Whether it changes the record, or goes along with a decision on it. */
+const isAbout = ({ edits, opensWith }: Subject, record: string) =>
+  edits === record || (Array.isArray(opensWith) && opensWith.join(' ') === record);
+
 interface Kept<Values, Sent> {
   entries: readonly (Entry<Values> & { begin: (base: Values) => void })[];
   /** What was saved last, or may have been, until the list that shows it has drawn it. */
@@ -39,6 +50,15 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
     change({ entries: present().entries.filter((one) => one !== entry) });
   }
 
+  /** Whoever deletes a record, or decides on it, gives up what they had half made of it. */
+  function forget(record: string | null) {
+    if (!record) return;
+    change({
+      entries: present().entries.filter((one) => one.current().isSending || !isAbout(one, record)),
+    });
+  }
+  kinds.add(forget);
+
   return {
     kind,
     subscribe: kept.subscribe,
@@ -63,6 +83,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
       });
       const entry = {
         key,
+        opensWith,
         edits,
         isKept,
         current: state.current,
@@ -101,6 +122,8 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
 
     /** It is given up. */
     remove,
+
+    forget,
 
     /** Sends what was entered, for whatever is no whole form. Where it wasn't saved it stays. */
     async send<Answer>(entry: Entry<Values>, save: () => Promise<Answer>) {

@@ -52,13 +52,22 @@ export const valuesOf = <Values extends object>({ base, fills, changes }: State<
   ...changes,
 });
 
+/** Not a file, which says nothing by its fields. */
+const hasParts = (value: unknown): value is object =>
+  Array.isArray(value) || Object.prototype.toString.call(value) === '[object Object]';
+
+/** Whatever has parts, such as a phone number, is made anew with each change: it counts by what it says. */
+function saysTheSame(one: unknown, other: unknown): boolean {
+  if (Object.is(one, other) || (isNothing(one) && isNothing(other))) return true;
+  if (!hasParts(one) || !hasParts(other)) return false;
+  const parts = Object.keys({ ...one, ...other });
+  return parts.every((part) => saysTheSame(Reflect.get(one, part), Reflect.get(other, part)));
+}
+
 /** Whether somebody has changed anything that they would miss. */
 export function isTouched<Values extends object>({ base, fills, changes }: State<Values>) {
   const begun = { ...base, ...fills };
-  return Object.entries(changes).some(([field, value]) => {
-    const before: unknown = Reflect.get(begun, field);
-    return !Object.is(value, before) && !(isNothing(value) && isNothing(before));
-  });
+  return Object.entries(changes).some(([field, value]) => !saysTheSame(value, Reflect.get(begun, field)));
 }
 
 /** What a rule makes of the present values, as far as it differs from them. */

@@ -54,7 +54,7 @@ test('people of one name are told apart by their codes, as far as they have any'
     { id: '1', name: 'Mona Adel', emp_code: '1042' },
     { id: '2', name: 'Omar', emp_code: '1043' },
     { id: '3', name: 'Mona Adel', emp_code: null },
-    { id: '4', name: 'Mona Adel', emp_code: 'A-7' },
+    { id: '4', name: 'Mona Adel ', emp_code: 'A-7' },
   ];
   const nodes = readOptions(people, { optionLabel: 'name', optionVal: 'id' });
   expect(nodes.map(({ label }) => label)).toEqual([

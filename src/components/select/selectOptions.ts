@@ -35,10 +35,11 @@ function childrenOf<Option extends object>(option: Option, key?: keyof Option): 
 function toldApart<Option extends object, Value>(nodes: SelectNode<Option, Value>[]) {
   const seen = new Set<string>();
   const shared = new Set<string>();
-  for (const { label } of nodes) (seen.has(label) ? shared : seen).add(label);
+  const nameOf = ({ label }: SelectNode<Option, Value>) => label.trim();
+  for (const name of nodes.map(nameOf)) (seen.has(name) ? shared : seen).add(name);
   return nodes.map((node) => {
     const code = 'emp_code' in node.option && node.option.emp_code;
-    return code && shared.has(node.label) ? { ...node, label: `${node.label} · ${code}` } : node;
+    return code && shared.has(nameOf(node)) ? { ...node, label: `${nameOf(node)} · ${code}` } : node;
   });
 }
 

@@ -35,8 +35,10 @@ export function useCheckInEntry(entries: Entries<Told>, about: readonly unknown[
         const texts = { ...present.texts, [id]: text };
         return { ...present, texts: Object.values(texts).some(Boolean) ? texts : nothing.texts };
       }),
-    /** `save` answers `false` where it wasn't recorded. */
+    /** `save` answers `false` where it wasn't recorded, or nobody saw it. */
     send: (save: () => Promise<unknown>) => entries.send(entry, save),
+    /** It stands in the list by now: nobody would miss what was written for it. */
+    recorded: () => entries.remove(entry),
     leave,
   };
 }

@@ -6,10 +6,9 @@ import { Card } from '@/components/looks/Card';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
-import { RecordSelect } from '@/components/select/RecordSelect';
+import { SelectModal } from '@/components/select/SelectModal';
 import { filledIn } from '@/foundation/filledIn';
 import { shownDate } from '@/foundation/shownDate';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftSection } from './ShiftSection';
 
 interface Employee {
@@ -46,14 +45,17 @@ export function EmployeeAndDay({
   return (
     <Card>
       {name === undefined ? (
-        <RecordSelect
+        <SelectModal
           label="employee"
-          data={withoutGaps(employees).filter(({ work_day_type }) => work_day_type === kind)}
+          data={employees}
+          optionLabel="name"
+          optionVal="id"
+          isListed={({ work_day_type }) => work_day_type === kind}
           searchable
           placeholder="select employee"
           error={errors.employee_id}
           value={form.employee_id}
-          onChange={(id) => change({ employee_id: id })}
+          onChange={(id) => id && change({ employee_id: id })}
         />
       ) : (
         <Labelled label="employee">{name}</Labelled>

@@ -1,7 +1,12 @@
 import type { CheckInAttempt, CheckOutAttempt } from '@/api/wrappers/check-ins';
 import type { CheckInDay, CheckInForm, CheckInPlace, CheckInProfile } from '../checkInTypes';
 
-type WithoutPhoto<Attempt> = Omit<Attempt, 'face' | 'liveness'>;
+/** Whoever asks for a visit to be recorded may hear of it. */
+interface Told {
+  onRecorded?: () => void;
+}
+
+type WithoutPhoto<Attempt> = Omit<Attempt, 'face' | 'liveness'> & Told;
 
 /** Where a check-out began: at the prompt that stands before a sign-out, or anywhere else. */
 export type CheckOutPage = 'cameFromPleaseCheckOutBeforeAlert' | '' | null;
@@ -63,7 +68,7 @@ export const checkInAction = ({
     payload: { ...attempt, locationMocked, attachments, isAuthFlex, projectId },
   }) as const;
 
-export const checkInActionSubmit = (payload: CheckInAttempt) =>
+export const checkInActionSubmit = (payload: CheckInAttempt & Told) =>
   ({ type: 'CHECK_IN_ATTEMPT_SUBMIT', payload }) as const;
 
 export const checkInSuccess = (check_in_id: string | null) =>
@@ -79,7 +84,7 @@ export const checkOutAction = ({
 }: WithoutPhoto<CheckOutAttempt>) =>
   ({ type: 'CHECK_OUT_ATTEMPT', payload: { ...attempt, locationMocked, attachments, isAuthFlex } }) as const;
 
-export const checkOutActionSubmit = (payload: CheckOutAttempt) =>
+export const checkOutActionSubmit = (payload: CheckOutAttempt & Told) =>
   ({ type: 'CHECK_OUT_ATTEMPT_SUBMIT', payload }) as const;
 
 export const checkOutSuccess = (check_in_id: string | null) =>

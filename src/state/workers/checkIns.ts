@@ -84,6 +84,7 @@ function* handleCheckInSaga({ payload }: ActionOf<'CHECK_IN_ATTEMPT_SUBMIT'>) {
 
   const { data } = yield* forThisAccount(() => checkIn(payload));
   const record = namedRecordOf(data?.check_in ?? data?.flex_check_in, 'CheckIn', 'FlexCheckIn');
+  payload.onRecorded?.();
   yield* put(checkInSuccess(record.check_in_id));
   yield* put(fetchCheckInsOutAction());
 }
@@ -93,6 +94,7 @@ function* handleCheckOutSaga({ payload }: ActionOf<'CHECK_OUT_ATTEMPT_SUBMIT'>) 
 
   const { data } = yield* forThisAccount(() => checkOut(payload));
   const record = namedRecordOf(data?.check_out ?? data?.flex_check_out, 'CheckIn', 'FlexCheckIn');
+  payload.onRecorded?.();
   yield* put(checkOutSuccess(record.check_in_id));
   yield* put(fetchCheckInsOutAction());
 }

@@ -2,6 +2,7 @@ import { client } from '@/api/client';
 import { deleteBonusMutation } from '@/api/documents/pay';
 import { successOf } from '@/api/errors';
 import { sendChange } from '@/api/sendChange';
+import { adjustments, editsOf } from '../adjustmentEntries';
 import { editedBonus } from '../form/bonusForm';
 import { type ListedAdjustment, lookUpAdjustment } from '../lookUpAdjustment';
 
@@ -14,6 +15,7 @@ export interface ChosenAdjustment extends ListedAdjustment {
 /** Deletes a record as it was shown. Throws the reason of a refusal. */
 export function deleteAdjustment(chosen: ChosenAdjustment) {
   const { __typename, id, record, listed } = chosen;
+  adjustments.forget(editsOf(listed.isBonus, id));
   return sendChange(
     { shown: editedBonus(record) },
     {

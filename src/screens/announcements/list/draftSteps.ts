@@ -8,6 +8,7 @@ import {
 import type { ResultOf } from '@/api/graphql';
 import { sendChange } from '@/api/sendChange';
 import { localizeFns } from '@/foundation/localize';
+import { announcementEntries } from '../form/announcementEntries';
 import { wordingNow, wordingOf } from '../wording';
 
 type Page = NonNullable<ResultOf<typeof announcementsListQuery>['announcements']>;
@@ -29,8 +30,9 @@ const mutations = {
 export type Step = keyof typeof mutations;
 
 /** Takes the step with a draft as it was shown, once. */
-export const takeStep = (step: Step) => (draft: Announcement) =>
-  sendChange(
+export const takeStep = (step: Step) => (draft: Announcement) => {
+  announcementEntries.forget(draft.id);
+  return sendChange(
     { shown: wordingOf(draft) },
     {
       of: ['announcement', draft.id],
@@ -43,3 +45,4 @@ export const takeStep = (step: Step) => (draft: Announcement) =>
       },
     },
   );
+};

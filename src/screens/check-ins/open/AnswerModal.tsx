@@ -22,7 +22,7 @@ interface AnswerModalProps {
   loading: boolean;
   dismiss: () => void;
   /** Called once nothing required is missing. */
-  handleSubmit: (filled: FilledForm) => Promise<unknown>;
+  handleSubmit: (filled: FilledForm, onRecorded: () => void) => Promise<unknown>;
 }
 
 /** The company's questions about an open check-in, with notes and files. */
@@ -35,7 +35,8 @@ export function AnswerModal({ openCheckInForm, recorded, loading, dismiss, handl
       showAlert(localizeFns('Error'), localizeFns('Please upload the required attachment'));
       return;
     }
-    return entry.send(() => handleSubmit({ answers: texts, notes: texts[NOTES], attachments: files }));
+    const filled = { answers: texts, notes: texts[NOTES], attachments: files };
+    return entry.send(() => handleSubmit(filled, entry.recorded));
   }
 
   return (

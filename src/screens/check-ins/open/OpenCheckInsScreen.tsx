@@ -22,6 +22,11 @@ import { OpenCheckInCard } from './OpenCheckInCard';
 import { type Draft, type OpenCheckInInput, openCheckInInput } from './openCheckIn';
 import { prepareDraft } from './prepareDraft';
 
+interface Filled {
+  input: OpenCheckInInput;
+  onRecorded: () => void;
+}
+
 /** Check-ins outside any shift. */
 export function OpenCheckInsScreen() {
   const { data, loading, error, refetch } = useQuery(openCheckInQuery);
@@ -35,10 +40,11 @@ export function OpenCheckInsScreen() {
   // The list says itself that it could not be fetched.
   const refresh = () => refetch().catch(() => {});
 
-  async function send(input: OpenCheckInInput) {
+  async function send({ input, onRecorded }: Filled) {
     const sending = client.mutate({ mutation: OPEN_CHECKIN_MUTATION, variables: { input } });
     const answer = await sending.finally(() => setDraft(null));
     recordOf(answer.data?.open_check_in);
+    onRecorded();
     discard(withoutGaps(input.open_check_in_files));
   }
   // The list tells what was recorded, also where the answer was lost: until then nobody checks in once more.
@@ -79,7 +85,9 @@ export function OpenCheckInsScreen() {
           recorded={checkIns.map(({ id }) => id)}
           loading={sending.running}
           dismiss={() => setDraft(null)}
-          handleSubmit={(filled) => sending.run(openCheckInInput(draft, filled))}
+          handleSubmit={(filled, onRecorded) =>
+            sending.run({ input: openCheckInInput(draft, filled), onRecorded })
+          }
         />
       )}
     </Screen>

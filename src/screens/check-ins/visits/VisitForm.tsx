@@ -65,7 +65,8 @@ export function VisitForm({
       if (isLeaving.current) return;
       if (position) {
         const projectId = project?.chosenId ?? null;
-        const visit = { ...place, position, texts, attachments: files, projectId };
+        const { recorded: onRecorded } = entry;
+        const visit = { ...place, position, texts, attachments: files, projectId, onRecorded };
         dispatch(visitAction(way, visit, Store.getState()));
       }
       onClose();

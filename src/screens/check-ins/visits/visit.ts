@@ -23,6 +23,7 @@ export interface Visit extends VisitPlace {
   attachments: AttachmentItem[];
   /** Only for check-ins. */
   projectId: string | null;
+  onRecorded?: () => void;
 }
 
 /** A field of the form: for a text, or for files. */
@@ -68,7 +69,7 @@ export function subjectOf(way: Way, { checkInOutsInfo, checkInOutSettings }: Che
 export function visitAction(way: Way, visit: Visit, { auth, user }: Slices) {
   const { checkInOutForm: form, data: today } = user.checkInOutSettings;
   const { coords, mocked } = visit.position;
-  const { location_id, sub_location_id, texts, attachments, projectId } = visit;
+  const { location_id, sub_location_id, texts, attachments, projectId, onRecorded } = visit;
   const answers = form?.checkInOutFormFields ? answersTo(form, texts) : undefined;
   const record = {
     lng: coords.longitude,
@@ -79,6 +80,7 @@ export function visitAction(way: Way, visit: Visit, { auth, user }: Slices) {
     validate_against_location: location_id !== null,
     description: form ? undefined : (texts[notes.id] ?? null),
     attachments,
+    onRecorded,
     isAuthFlex: isFlexible(auth.userProfile),
   };
   return way === 'in'

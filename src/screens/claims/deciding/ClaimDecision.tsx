@@ -134,6 +134,7 @@ export function AcceptClaim({ claim, accept, dismiss }: AcceptClaimProps) {
 
 export function RejectClaim({ claim, reject, dismiss }: SheetProps & { reject: () => void }) {
   function confirm() {
+    payments.forget(claim.id);
     reject();
     dismiss();
   }

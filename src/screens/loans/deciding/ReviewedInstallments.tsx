@@ -49,7 +49,8 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
         <DatePicker
           label="Starting From"
           disabled={!allowEdit}
-          value={starting_from}
+          // The first part may have been given another day than the plan began with: that one is moved.
+          value={starting_from && (rows[0]?.payment_date || starting_from)}
           error={errors.starting_from}
           onChange={(picked) =>
             change({ starting_from: picked, installments: movedTo(picked, starting_from, rows) })

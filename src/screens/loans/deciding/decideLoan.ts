@@ -14,7 +14,7 @@ import { withCents } from '@/foundation/amounts';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { LOAN } from '../loanStatuses';
-import { approvalInput, type LoanReviewFormState, reviewOf } from './loanReview';
+import { approvalInput, type LoanReviewFormState, loanReviews, reviewOf } from './loanReview';
 
 /** Somebody may have asked for several loans. */
 export const aboutLoan = ({ employee, name }: LoanRequest) =>
@@ -93,8 +93,9 @@ export function approveLoan(known: Known<Standing>, req: LoanRequest, form: Loan
   });
 }
 
-export const rejectLoan = (req: LoanRequest) =>
-  sendChange(
+export function rejectLoan(req: LoanRequest) {
+  loanReviews.forget(req.id);
+  return sendChange(
     { shown: standingOf(req) },
     {
       of: ['loan request', req.id],
@@ -109,3 +110,4 @@ export const rejectLoan = (req: LoanRequest) =>
       },
     },
   );
+}

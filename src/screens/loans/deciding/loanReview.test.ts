@@ -67,11 +67,26 @@ test('a loan needs a start, and parts that are made of it', () => {
   });
 });
 
-test('the parts follow their start, unless they have days of their own', () => {
-  const { installments } = divided({ ...reviewOf(req), starting_from: '2016-01-31', count: 2 });
-  const daysOf = (rows: typeof installments) => rows.map(({ payment_date }) => payment_date);
-  expect(daysOf(movedTo('2026-01-31', '2016-01-31', installments))).toEqual(['2026-01-31', '2026-02-28']);
-  expect(movedTo('2026-01-31', '', installments)).toBe(installments);
+test.each([
+  ['a month apart', '2016-01-31', '2016-01-31 2016-02-29 2016-03-29', '2026-01-31 2026-02-28 2026-03-28'],
+  [
+    'the last one agreed',
+    '2025-12-15',
+    '2025-12-15 2026-01-15 2026-06-30',
+    '2026-01-31 2026-02-28 2026-06-30',
+  ],
+  [
+    'the first one agreed',
+    '2025-12-15',
+    '2025-12-20 2026-01-15 2026-03-01',
+    '2026-01-31 2026-02-28 2026-03-01',
+  ],
+  ['all after the first one', '2025-12-15', '2025-12-20 2026-01-20', '2026-01-31 2026-02-28'],
+  ['without a start', '', '2025-12-20 2026-01-20', '2026-01-31 2026-02-28'],
+])('the first part follows its start, and those after it by the month: %s', (_, former, days, moved) => {
+  const rows = days.split(' ').map((payment_date) => ({ id: null, amount: 200, payment_date }));
+  const present = movedTo('2026-01-31', former, rows);
+  expect(present.map(({ payment_date }) => payment_date).join(' ')).toBe(moved);
 });
 
 test('each row needs an amount and a day', () => {

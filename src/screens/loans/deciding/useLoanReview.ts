@@ -6,6 +6,7 @@ import { useArrival } from '@/components/answers/useArrival';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useEntry } from '@/components/form/useEntry';
 import { backTo } from '@/components/navigate';
+import { numberIn } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import type { EmployeeLoanRequestsRoutes } from '@/navigation/routes';
 import { loanSubject } from '../loanSubject';
@@ -22,7 +23,8 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
 
   async function isMeant(entered: LoanReviewFormState) {
     const question = questionOf(entered);
-    return !question || ask(question, loanSubject(req.employee?.user?.name, req));
+    const settled = { ...req, amount: numberIn(entered.amount) ?? null };
+    return !question || ask(question, loanSubject(req.employee?.user?.name, settled));
   }
 
   const form = useEntry(loanReviews, {

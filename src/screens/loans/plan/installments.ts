@@ -36,14 +36,23 @@ export function withOneMore(rows: readonly Installment[]): Installment[] {
   return [...rows, { id: null, amount: 0, payment_date: last ? monthAfter(last) : today() }];
 }
 
-/** The same parts from another start on; those that were given days of their own keep them. */
-export function movedTo(start: string, former: string | null, rows: Installment[]) {
-  if (rows[0]?.payment_date !== former) return rows;
-  const days = monthlyFrom(
+const daysFrom = (start: string, rows: readonly Installment[]) =>
+  monthlyFrom(
     start,
     rows.map(() => 0),
-  );
-  return rows.map((row, place) => ({ ...row, payment_date: days[place]?.payment_date ?? start }));
+  ).map(({ payment_date }) => payment_date);
+
+/**
+ * The same parts from another start on: the first one is due then, and those that followed it month by month still do. What was given
+ * a day of its own keeps it.
+ */
+export function movedTo(start: string, former: string | null, rows: readonly Installment[]): Installment[] {
+  const days = daysFrom(start, rows);
+  const usual = [former, rows[0]?.payment_date].flatMap((begin) => (begin ? [daysFrom(begin, rows)] : []));
+  return rows.map((row, place) => {
+    const isMoved = place === 0 || !row.payment_date || usual.some((one) => one[place] === row.payment_date);
+    return isMoved ? { ...row, payment_date: days[place] ?? start } : row;
+  });
 }
 
 export const sentInstallments = (rows: readonly Installment[]) =>

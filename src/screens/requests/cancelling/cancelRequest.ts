@@ -4,7 +4,7 @@ import { isLost, recordOf } from '@/api/errors';
 import type { RequestRecord } from '@/api/records';
 import { isRefusedUnfound } from '@/api/sendChange';
 import { DAY_OFF, NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES } from '@/foundation/requests';
-import { decideOn, type ShownRequest } from '../inbound/decideOn';
+import { decideOn, forgetRequest, type ShownRequest } from '../inbound/decideOn';
 import { isFlexRequest } from '../requestKey';
 
 const leavesByDays = [NORMAL_LEAVES, SICK_LEAVES, UNPAID_LEAVES, DAY_OFF];
@@ -36,6 +36,7 @@ const inDoubt = new WeakSet<ShownRequest>();
 export async function cancelRequest(request: ShownRequest, end_date?: string) {
   const endDay = dayOf(end_date);
   const isWhole = !endDay || endDay === dayOf(request.time_to);
+  forgetRequest(request);
   try {
     return await decideOn(request, {
       isDone: isWhole ? 'gone' : ({ time_to }) => dayOf(time_to) === endDay,

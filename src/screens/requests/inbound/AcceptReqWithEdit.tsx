@@ -23,7 +23,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { AcceptWithEdit } from '@/state/user/dialogs';
 import { momentOf, momentText, type PickedMoment } from '../corrections/moments';
 import { acceptableTimings } from './correctedTimes';
-import { decideOn, isAcceptedByUser } from './decideOn';
+import { decideOn, forgetRequest, isAcceptedByUser } from './decideOn';
 import { acceptMutation, recordQuery } from './halfDayDocuments';
 import { MomentInput } from './MomentInput';
 
@@ -57,7 +57,7 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
   const loaded = useAnswer(recordQuery, { SignInId: asked.SignInId });
   const { entry, values, change } = useOpenEntry(
     corrections,
-    { opensWith: asked.reqId },
+    { opensWith: ['Request', asked.reqId] },
     (): Corrected => ({}),
   );
 
@@ -92,7 +92,10 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
             },
           },
         );
-      return corrections.send(entry, accept);
+      const answer = await corrections.send(entry, accept);
+      // The files of the first try stay behind.
+      forgetRequest({ id: asked.reqId });
+      return answer;
     },
     { after: handleFetchRequests, onOutdated: close, about: () => record?.employee?.name },
   );

@@ -14,7 +14,7 @@ import type { AttachmentItem } from '@/components/attachments/attachments';
 import { REQUESTS_STATUS } from '@/foundation/requests';
 import { timeToSeconds } from '@/foundation/time';
 import { isFlexRequest } from '../requestKey';
-import { decideOn, isAcceptedByUser, type ShownRequest } from './decideOn';
+import { decideOn, forgetRequest, isAcceptedByUser, type ShownRequest } from './decideOn';
 
 // Fixed and flexible requests share their numbers, so each decision goes by the kind of the record. All throw the reason
 // of a refusal, and answer true where the request was decided so already.
@@ -25,8 +25,9 @@ export type Acceptance = ShownRequest & { files?: AttachmentItem[] };
 /** Files can't be told from the request: where there are any, somebody else's acceptance isn't the same. */
 const enteredIn = (files: AttachmentItem[]) => (files.length > 0 ? files.length : undefined);
 
-export const rejectRequest = (request: ShownRequest) =>
-  decideOn(request, {
+export function rejectRequest(request: ShownRequest) {
+  forgetRequest(request);
+  return decideOn(request, {
     isDone: ({ status }) => status === REQUESTS_STATUS.rejected,
     async send() {
       const variables = { id: request.id };
@@ -38,6 +39,7 @@ export const rejectRequest = (request: ShownRequest) =>
       return recordOf(data?.reject);
     },
   });
+}
 
 /** Answers with what is wrong where the day's attendance has to be corrected first. */
 export const acceptRequest = ({ files = [], ...request }: Acceptance) =>

@@ -4,6 +4,7 @@ import { GONE, Gone, lookInLists } from '@/api/lookInLists';
 import type { RequestRecord } from '@/api/records';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
+import { forgetEverywhere } from '@/components/form/entries';
 import { REQUESTS_STATUS } from '@/foundation/requests';
 import { readProfile } from '@/foundation/session';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -76,6 +77,10 @@ async function lookUpRequest(request: ShownRequest): Promise<PresentRequest | Go
   const single = await unlessRefused(() => askService(requestNowQuery, asked));
   return single ? (single.flex_request ?? single.get_request ?? GONE) : lookAmongRequests(request);
 }
+
+/** Gives up what was half entered to accept a request. */
+export const forgetRequest = (request: RequestKey) =>
+  forgetEverywhere(`${isFlexRequest(request) ? 'FlexRequest' : 'Request'} ${request.id}`);
 
 interface Decision<Answer> {
   /** Whether the request says by now what is being decided; "gone" where it no longer exists then. */

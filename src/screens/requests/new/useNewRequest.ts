@@ -172,7 +172,7 @@ export function useNewRequest(params: NewRequestParams) {
     },
 
     submit() {
-      entry.change({ isTried: true });
+      entry.fill((present) => ({ ...present, isTried: true }));
       if (missing.length > 0 || lacksShift) return showFault();
       // After a refusal the next tap is a first day again.
       entry.change({ form: entered, wasSent: true, isDayPicked: false });

@@ -9,12 +9,12 @@ import { colors, sharedStyles } from '@/components/looks/styles';
 import { backTo } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
-import { type ScheduleGridRow, transformScheduleData } from '@/foundation/scheduleGrid';
-import { withoutGaps } from '@/foundation/withoutGaps';
+import type { ScheduleGridRow } from '@/foundation/scheduleGrid';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/state/hooks';
 import { StepCard } from '../StepCard';
 import { DayLine } from './DayLine';
+import { rowsOf } from './rowsOf';
 import { usePublishing } from './usePublishing';
 import { useShifts } from './useShifts';
 
@@ -27,18 +27,11 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
   const authId = useAppSelector(({ auth }) => auth.userProfile.id);
   const { answer, loading, error, refresh } = useAnswer(FETCH_WORK_SCHEDULE, { id, authId });
   const [place, setPlace] = useState(0);
-  const schedule = answer?.schedule;
-  const rows = answer ? transformScheduleData(answer) : [];
+  const rows = answer ? rowsOf(answer) : [];
   const row = rows[place];
   const intervals = row?.intervals ?? [];
 
-  const resources = [
-    ...withoutGaps(schedule?.teams).map((team) => ({ id: `team-${team.id}`, name: team.name })),
-    ...withoutGaps(schedule?.employees).map((employee) => ({
-      id: `emp-${employee.id}`,
-      name: employee.name,
-    })),
-  ];
+  const resources = rows.map((one) => ({ id: resourceOf(one), name: one.emp_or_work_team.name }));
 
   const shifts = useShifts({ schedule_id: id, answer, row, refresh });
   const publishing = usePublishing({ schedule_id: id, answer, rows, refresh });

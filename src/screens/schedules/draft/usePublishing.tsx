@@ -11,6 +11,7 @@ import { useIsInView } from '@/components/hooks/useInView';
 import { backTo } from '@/components/navigate';
 import type { ScheduleGridRow } from '@/foundation/scheduleGrid';
 import { fetchSchedule, type Schedule, shownShifts } from '../plannedShifts';
+import { forgetShiftsOf } from '../shift/shiftEntries';
 import { type ChangedShifts, PublishWarning } from './PublishWarning';
 import { unplannedDays } from './unplannedDays';
 
@@ -102,7 +103,9 @@ export function usePublishing({ schedule_id, answer, rows, refresh }: Shown) {
         start={answer?.schedule?.start}
         dismiss={() => setAsking(false)}
         submit={async () => {
-          if (await publishing.run()) backTo('WorkSchedules');
+          if (!(await publishing.run())) return;
+          forgetShiftsOf(schedule_id);
+          backTo('WorkSchedules');
         }}
       />
     ),

@@ -44,6 +44,7 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
 
   const removing = useChange(
     (id: string) => {
+      shiftEntries.forget(id);
       const shift = withoutGaps(answer?.schedule_shifts).find((one) => one.id === id);
       return sendChange(
         { shown: shift && shownShift(shift) },

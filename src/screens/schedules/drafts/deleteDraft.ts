@@ -5,6 +5,7 @@ import { graphql, type VariablesOf } from '@/api/graphql';
 import { Gone, lookInLists, readFound, shownPageOf } from '@/api/lookInLists';
 import { sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
+import { forgetShiftsOf } from '../shift/shiftEntries';
 import type { Draft } from './DraftCard';
 
 const deleteDraftMutation = graphql(`
@@ -22,6 +23,7 @@ export type ListedDrafts = VariablesOf<typeof GET_FIXED_SCHEDULE_DRAFTS>;
 /** Deletes a draft as it was shown. Throws the reason of a refusal. */
 export function deleteDraft(draft: Draft, listed: ListedDrafts) {
   const { id } = draft;
+  forgetShiftsOf(id);
   let isSent = false;
   const look = () =>
     lookInLists(

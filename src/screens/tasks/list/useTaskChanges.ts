@@ -7,6 +7,7 @@ import { sendChange } from '@/api/sendChange';
 import { useChange } from '@/components/answers/useChange';
 import { openAbove } from '@/components/navigate';
 import { localizeFns } from '@/foundation/localize';
+import { taskEntries } from '../form/taskEntries';
 import { lookUpTask } from '../lookUpTask';
 import type { Task, TaskStatus } from '../taskKinds';
 
@@ -34,6 +35,7 @@ const cardOf = ({ title, status, priority, due_date, assign_to }: Task | TaskEdi
 
 async function deleteTask(task: Task) {
   const { id } = task;
+  taskEntries.forget(id);
   await sendChange(
     { shown: cardOf(task) },
     {
