@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { makePerson } from '../service/company';
 import { lettersOf } from '../service/letters/letters';
 import { addTask } from '../service/tasks/tasks';
@@ -123,13 +124,19 @@ test('what is refused after its form was closed comes back, after the one begun 
   expect(lettersOf(service.company).requests).toHaveLength(2);
 });
 
-test('a page that is closed asks while something entered would be lost', async ({ person, page }) => {
-  const title = person.field('Task Title');
+/** Answers every question of the browser by staying, and tells which there were. */
+function staysOnPage(page: Page) {
   const asked: string[] = [];
   page.on('dialog', (dialog) => {
     asked.push(dialog.type());
     return dialog.dismiss();
   });
+  return asked;
+}
+
+test('a page that is closed asks while something entered would be lost', async ({ person, page }) => {
+  const title = person.field('Task Title');
+  const asked = staysOnPage(page);
   await person.startsAs(salma);
   await beginsTask(person);
   await person.types('Task Title', 'Count the badges');
@@ -143,11 +150,7 @@ test('a page that is closed asks while something entered would be lost', async (
 });
 
 test('the application starts anew by itself without asking', async ({ person, page }) => {
-  const asked: string[] = [];
-  page.on('dialog', (dialog) => {
-    asked.push(dialog.type());
-    return dialog.dismiss();
-  });
+  const asked = staysOnPage(page);
   await person.startsAs(salma);
   await beginsTask(person);
   await person.types('Task Title', 'Count the badges');
