@@ -1,5 +1,5 @@
-import { type Assignment, publish } from '../service/assignments/assignments';
-import { makePerson, type Person } from '../service/company';
+import { type Assignment, assignedPeople, publish } from '../service/assignments/assignments';
+import { type Company, makePerson, type Person } from '../service/company';
 import { dayShift } from '../service/testCompany';
 import { expectUsableByAll } from './accessibility';
 import { breakConnection, expect, flexibleEmployee, hold, refuse, test, type Visitor } from './fixtures';
@@ -21,6 +21,9 @@ test.beforeEach(({ company }) => {
   company.people = structuredClone([manager, eman, farid]);
   company.costCenters = [{ id: '1', name: 'Harbour' }];
 });
+
+const isMade = (company: Company, assignment: Assignment) =>
+  publish(company, assignment, assignedPeople(company, assignment));
 
 async function opensNewAssignment(person: Visitor) {
   await person.startsAs(manager);
@@ -152,7 +155,7 @@ test('assignments and one of them', async ({ person, service }) => {
       },
     },
   ];
-  service.company.assignments = known;
+  for (const assignment of known) isMade(service.company, assignment);
 
   await person.startsAs(manager);
   await person.presses('menu');
@@ -470,17 +473,20 @@ test('a form that was changed after a lost answer is not taken for what was save
 });
 
 test('150 long assignments are drawn as they come into view', async ({ person, service }) => {
-  service.company.assignments = Array.from({ length: 150 }, (_, place) => ({
-    id: String(place + 1),
-    createdById: manager.id,
-    isFlexible: false,
-    input: {
-      name: `Harbour ${place + 1}`,
-      from: '2024-03-01',
-      to: '2024-03-31',
-      applicable_on_ids: [eman.id],
-    },
-  }));
+  for (let place = 1; place <= 150; place += 1) {
+    isMade(service.company, {
+      id: String(place),
+      createdById: manager.id,
+      isFlexible: false,
+      input: {
+        name: `Harbour ${place}`,
+        from: '2024-03-01',
+        to: '2024-03-31',
+        applicable_on_ids: [eman.id],
+        retain_default_work_timing: 1,
+      },
+    });
+  }
   await person.startsAs(manager);
   await person.presses('menu');
   await person.presses('assignments');

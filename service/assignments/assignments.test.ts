@@ -8,6 +8,7 @@ import { makePerson, type Person } from '../company';
 import { addRequest } from '../requests/request';
 import { type Service, startService } from '../start';
 import { dayShift, testCompany } from '../testCompany';
+import { giveShift } from './assignments';
 
 const day = '2024-03-20';
 const period = { from: day, to: day, type: ['fixed'] };
@@ -96,4 +97,27 @@ test('is made only for the people under somebody, and seen by them and by whoeve
   expect(own?.myAssignments).toMatchObject(made);
   const { data: others } = await askAs(service, other)(fetchMyAssignmentsQuery, period);
   expect(others?.myAssignments).toMatchObject([{ date: day, assignments: [] }]);
+});
+
+test('is listed only on the days on which its shifts hold', async () => {
+  const to = addDays(day, 2);
+  await assigns({ applicable_on_ids: [3, 4], normal_work_timing_id: 2, to });
+  const listed = async () => {
+    const asked = { ...period, to };
+    const { data: all } = await askAs(service, manager)(GET_ASSIGNMENTS, asked);
+    const { data: own } = await askAs(service, mona)(fetchMyAssignmentsQuery, asked);
+    return [all?.Assignments, own?.myAssignments].map((days) =>
+      days?.map((one) => one?.assignments?.length).join(''),
+    );
+  };
+  expect(await listed()).toEqual(['111', '111']);
+  const replaces = (person: Person, on: string) =>
+    giveShift(service.company, service.company.person(person.id) ?? expect.fail(), on, {
+      ...dayShift,
+      isInstead: true,
+    });
+  replaces(mona, day);
+  replaces(mona, to);
+  replaces(sami, to);
+  expect(await listed()).toEqual(['110', '010']);
 });

@@ -149,6 +149,15 @@ export function giveHolidays(company: Company, person: Person) {
   }
 }
 
+/** Tells on which days an assignment holds for any of these people: on others it may have made way for something else. */
+export function daysAssignedTo(people: Person[]) {
+  const keyOf = (assignmentId: string | undefined, day: string | undefined) => `${assignmentId} ${day}`;
+  const held = new Set(
+    people.flatMap(({ shifts }) => shifts.map((shift) => keyOf(shift.assignmentId, shift.day))),
+  );
+  return ({ id }: Assignment, day: string) => held.has(keyOf(id, day));
+}
+
 /** Whether somebody's days follow it: they may have been out of reach for whoever made it, or have got another one since. */
 export const appliesTo = (person: Person, { id }: Assignment) =>
   person.shifts.some(({ assignmentId }) => assignmentId === id);

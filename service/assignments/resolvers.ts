@@ -7,7 +7,15 @@ import { nameIn } from '../lists';
 import { employmentAnswer, officeAnswer, userAnswer } from '../people/people';
 import { has, peopleUnder, type Right } from '../rights';
 import type { Answer, Input, Mutations, Queries } from '../types';
-import { type Assignment, appliesTo, assignedPeople, excludedIds, publish, timingIdOf } from './assignments';
+import {
+  type Assignment,
+  appliesTo,
+  assignedPeople,
+  daysAssignedTo,
+  excludedIds,
+  publish,
+  timingIdOf,
+} from './assignments';
 
 /** By whom a right counts: everybody under one's management, or those of one's own or of the other groups. */
 type Reach = [right: Right, isReached: (asking: Person, person: Person) => boolean][];
@@ -171,14 +179,20 @@ interface Listed {
   input: Input<'AssignmentFilterInput'>;
 }
 
-/** Every day of the period with its assignments, also where there are none. */
-function dayList(company: Company, assignments: Assignment[], { input: { from, to, type } }: Listed) {
-  const listed = assignments.filter(({ isFlexible }) => type?.includes(isFlexible ? 'flex' : 'fixed'));
+/** Every day of the period with the assignments that hold on it, also where there are none. */
+function dayList(
+  company: Company,
+  holds: (assignment: Assignment, day: string) => boolean,
+  { input: { from, to, type } }: Listed,
+) {
+  const listed = company.assignments.filter(({ isFlexible }) =>
+    type?.includes(isFlexible ? 'flex' : 'fixed'),
+  );
   return daysBetween(from ?? '', to ?? '').map((date) => ({
     day: date,
     date,
     assignments: listed
-      .filter(({ input }) => (input.from ?? '') <= date && date <= (input.to ?? ''))
+      .filter((assignment) => holds(assignment, date))
       .map((assignment) => answerOf(company, assignment)),
   }));
 }
@@ -199,14 +213,18 @@ function visibleAssignment(context: Context, id: string) {
 }
 
 export const assignmentQueries: Queries = {
-  Assignments: (asked: Listed, context) => dayList(context.company, visibleAssignments(context), asked),
-
-  AssignmentsForEmployee(asked: Listed, context) {
+  Assignments(asked: Listed, context) {
     const { company } = context;
     const asking = caller(context);
-    const own = company.assignments.filter((assignment) => appliesTo(asking, assignment));
-    return dayList(company, own, asked);
+    const holds = daysAssignedTo(company.people);
+    const holdsInReach = daysAssignedTo(reachedPeople(context, toView));
+    const isSeen = (assignment: Assignment, day: string) =>
+      assignment.createdById === asking.id ? holds(assignment, day) : holdsInReach(assignment, day);
+    return dayList(company, isSeen, asked);
   },
+
+  AssignmentsForEmployee: (asked: Listed, context) =>
+    dayList(context.company, daysAssignedTo([caller(context)]), asked),
 
   assignment({ id }: { id: string }, context) {
     const found = visibleAssignment(context, id);

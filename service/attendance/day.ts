@@ -59,7 +59,10 @@ function workOn(company: Company, person: Person, day: string) {
 }
 
 /** The name of a request that takes whole days off; some hours of leave leave the day a working one. */
-export function wholeDayOff(company: Company, { typeId, leaveHours }: FiledRequest) {
+export function wholeDayOff(
+  company: Company,
+  { typeId, leaveHours }: Pick<FiledRequest, 'typeId' | 'leaveHours'>,
+) {
   const kind = kindOf(company, typeId);
   return !leaveHours && (kind?.isLeave || typeId === DAY_OFF) ? kind?.name : undefined;
 }
@@ -81,14 +84,18 @@ export const isAssigned = ({ configuration }: Shift) => configuration === 'excep
 /** On top of whatever else the day has: assigned, and in place of no other shift. */
 export const isExtra = (shift: Shift) => isAssigned(shift) && !shift.isInstead;
 
-/** What the record of a day without work says; once somebody worked after all, the work counts. */
-function toldOf(company: Company, person: Person, day: string) {
-  const records = recordsOf(company, person, day);
+/** Whether somebody did the work of a day, whatever had freed it; what was added to a free day leaves it one. */
+export function hasWorked(company: Company, person: Person, day: string) {
   const isExtraWork = ({ shiftId }: Attendance) =>
     person.shifts.some((shift) => shift.id === shiftId && isExtra(shift));
-  const hasWorked = records.some((record) => record.in && !isExtraWork(record));
-  return hasWorked ? undefined : records.find((record) => !record.in && record.status);
+  return recordsOf(company, person, day).some((record) => record.in && !isExtraWork(record));
 }
+
+/** What the record of a day without work says; once somebody worked after all, the work counts. */
+const toldOf = (company: Company, person: Person, day: string) =>
+  hasWorked(company, person, day)
+    ? undefined
+    : recordsOf(company, person, day).find((record) => !record.in && record.status);
 
 function plannedRest(company: Company, person: Person, day: string) {
   const assigned = person.shifts.findLast((shift) => shift.day === day && shift.isInstead);
@@ -128,7 +135,7 @@ export function workingStatus(company: Company, person: Person, day = company.to
   if (rest) return daysWithoutWork.includes(rest) ? 'Day Off' : 'Leave';
   if (hasOnlyPunched(company, person, day)) return 'Present';
   const hasMissedAll =
-    !person.isFlexible && shiftsOn(company, person, day).length > 0 && !canStillSignIn(company, person, day);
+    shiftsShownOn(company, person, day).length > 0 && !canStillSignIn(company, person, day);
   return hasMissedAll ? 'Absent' : 'Not signed in';
 }
 
@@ -148,17 +155,32 @@ export function shiftsOn(company: Company, person: Person, day: string): Shift[]
   return person.shifts.filter(isToBeWorked).toSorted(extraLast);
 }
 
-/** The shifts that a day shows: those to be worked, and those begun before the day became a free one. */
+/** Stands for a shift that was taken away after somebody had signed in to it. */
+const formerShift = ({ shiftId, timingId, day }: Attendance): Shift => ({
+  id: shiftId,
+  configuration: 'exception',
+  day,
+  timingIds: [timingId],
+  workplaceIds: [],
+});
+
+/** The shifts that a day shows: those to be worked, and those of which a record says that they were, or should have been. */
 export function shiftsShownOn(company: Company, person: Person, day: string): Shift[] {
   const isOffByPlan = person.shifts.some((shift) => shift.day === day && shift.rest);
   // On a planned day off somebody may work, and nobody is absent who doesn't.
   const planned = shiftsOn(company, person, day).filter(
     (shift) => !isOffByPlan || isExtra(shift) || mayBegin(company, person, shift, day),
   );
-  const worked = recordsOf(company, person, day).filter((record) => record.in);
-  return person.shifts
-    .filter((shift) => planned.includes(shift) || worked.some(({ shiftId }) => shiftId === shift.id))
-    .toSorted(extraLast);
+  const told = recordsOf(company, person, day).filter(
+    ({ in: start, status }) => start || status === 'Absent',
+  );
+  const former = told.filter(({ shiftId }) => !person.shifts.some(({ id }) => id === shiftId));
+  return [
+    ...person.shifts
+      .filter((shift) => planned.includes(shift) || told.some(({ shiftId }) => shiftId === shift.id))
+      .toSorted(extraLast),
+    ...former.map(formerShift),
+  ];
 }
 
 export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {
@@ -204,15 +226,14 @@ export function timingOn(company: Company, person: Person, timing: WorkTiming, d
   };
 }
 
-/** Whether nobody has signed in to a shift yet, and one still can. */
+/** Whether nobody has signed in to a shift yet, and one still can: on flexible hours until the day is over. */
 function mayBegin(company: Company, person: Person, shift: Shift, day: string) {
-  return (
-    !recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id) &&
-    company.timings.some(
-      (timing) =>
-        shift.timingIds.includes(timing.id) &&
-        company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
-    )
+  if (recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id)) return false;
+  if (person.isFlexible) return day >= company.today();
+  return company.timings.some(
+    (timing) =>
+      shift.timingIds.includes(timing.id) &&
+      company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
   );
 }
 
@@ -223,7 +244,6 @@ function hasMissedExtra(company: Company, person: Person, day: string) {
   const extra = person.shifts.filter((shift) => shift.day === day && isExtra(shift) && !shift.rest);
   return (
     extra.length > 0 &&
-    !person.isFlexible &&
     !recordsOf(company, person, day).some((record) => record.in) &&
     !extra.some((shift) => mayBegin(company, person, shift, day))
   );

@@ -25,6 +25,10 @@ export interface DayCard {
   requestStatus?: string;
 }
 
+/** What is said of work that can no longer begin. */
+const missed = (company: Company, person: Person, day: string) =>
+  hasOnlyPunched(company, person, day) ? undefined : 'Absent';
+
 /** A shift that nobody has signed in to, with a card for each timing that the employee may still choose. */
 function shiftCards(company: Company, person: Person, day: string, shift: Shift): DayCard[] {
   const cards = company.timings
@@ -33,8 +37,7 @@ function shiftCards(company: Company, person: Person, day: string, shift: Shift)
     .map(({ id, name, ...times }) => ({ shift, timingId: id, name, window: windowOf(times, day) }));
   const open = cards.filter(({ window }) => company.now() <= window.until);
   if (open.length > 0) return open;
-  const status = hasOnlyPunched(company, person, day) ? undefined : 'Absent';
-  return cards.slice(-1).map((card) => ({ ...card, status }));
+  return cards.slice(-1).map((card) => ({ ...card, status: missed(company, person, day) }));
 }
 
 function toldCard(company: Company, person: Person, record: Attendance): DayCard {
@@ -55,7 +58,8 @@ function openCards(company: Company, person: Person, day: string, records: Atten
   const open = shiftsShownOn(company, person, day).filter(({ id }) => !begun.has(id));
   if (person.isFlexible) {
     const frames = company.templates.filter(({ id }) => open.some(({ timingIds }) => timingIds.includes(id)));
-    return records.length > 0 ? [] : frames.map(({ id, name }) => ({ timingId: id, name }));
+    const status = day < company.today() ? missed(company, person, day) : undefined;
+    return records.length > 0 ? [] : frames.map(({ id, name }) => ({ timingId: id, name, status }));
   }
   return open.flatMap((shift) => shiftCards(company, person, day, shift));
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { NORMAL_LEAVES } from '@/foundation/requests';
-import { instantOf } from '../clock';
+import { instantOf, weekdayOf } from '../clock';
 import { type Company, makePerson, type Person } from '../company';
 import { addRequest } from '../requests/request';
 import { dayShift, testCompany } from '../testCompany';
@@ -31,6 +31,18 @@ const begins = (company: Company, person: Person, at: string) =>
     status: 'Ontime',
     in: { at },
   });
+
+const isGranted = (company: Company, { id }: Person) =>
+  addRequest(company, {
+    personId: id,
+    typeId: NORMAL_LEAVES,
+    status: 'Accepted',
+    from: yesterday,
+    to: yesterday,
+  });
+
+const isAdded = (person: Person) =>
+  person.shifts.push({ ...dayShift, id: '9', configuration: 'exception', day: yesterday });
 
 test.each<[string, Partial<Person>, string, string, string]>([
   ['the day’s work, still at it late', mona, `${today} 08:00:00`, `${today} 23:00:00`, 'Present'],
@@ -111,4 +123,33 @@ test.each([mona, karim])('a past day with only fingerprints is no absence of $na
   company.begin(person, { day: yesterday, shiftId: '1', timingId: '1', status: 'Absent' });
   expect(cardsOf(company, person, yesterday).map(({ status }) => status)).toEqual(['Absent']);
   expect(absences()).toBe(2);
+});
+
+test.each<[string, (company: Company, person: Person) => void, string[], number]>([
+  ['nothing', () => undefined, ['Absent'], 1],
+  ['a leave', isGranted, ['Leave'], 0],
+  [
+    'work that was added to a leave',
+    (company, person) => {
+      isGranted(company, person);
+      isAdded(person);
+    },
+    ['Leave'],
+    0,
+  ],
+  [
+    'work that was added to a weekend',
+    (_, person) => {
+      person.daysOff = [weekdayOf(yesterday)];
+      isAdded(person);
+    },
+    ['Absent'],
+    1,
+  ],
+])('whoever stays away on flexible hours, with %s on that day', (_, happens, board, missed) => {
+  const { company, person } = companyOf(karim);
+  happens(company, person);
+  expect(cardsOf(company, person, yesterday).map(({ status }) => status)).toEqual(board);
+  expect(workingStatus(company, person, yesterday)).toBe(board[0]);
+  expect(periodFigures(company, person, { from: yesterday, to: today }).missedDays).toBe(missed);
 });

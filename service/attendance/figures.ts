@@ -2,7 +2,7 @@ import * as types from '@/foundation/requests';
 import { addDays, daysBetween, duration, minutesBetween } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { leavesWrittenDown, quantityOf } from '../requests/balance';
-import { hasOnlyPunched, minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf } from './day';
+import { minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf, workingStatus } from './day';
 import { templateOf } from './flexibleHours';
 import { historyOf, statusOf } from './history';
 import { timingOf } from './shifts';
@@ -96,13 +96,8 @@ export function monthFigures(company: Company, person: Person, month: string) {
 export function periodFigures(company: Company, person: Person, period: Period) {
   const figures = figuresOf(company, person, period);
   const hoursADay = company.templates[0]?.hours ?? 0;
-  const worked = new Set(figures.records.filter((record) => record.in).map(({ day }) => day));
   const missed = daysBetween(period.from, period.to).filter(
-    (day) =>
-      day < company.today() &&
-      !worked.has(day) &&
-      !hasOnlyPunched(company, person, day) &&
-      shiftsOn(company, person, day).length > 0,
+    (day) => workingStatus(company, person, day) === 'Absent',
   );
   return {
     ...figures,

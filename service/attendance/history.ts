@@ -1,6 +1,6 @@
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
 import { daysBetween } from '../clock';
-import type { Attendance, Company, Person, Punch } from '../company';
+import type { Attendance, Company, Person, Punch, Shift } from '../company';
 import {
   closeRecord,
   currentDay,
@@ -119,10 +119,20 @@ export function forget(record: Attendance) {
   Object.assign(record, { ...nothing, isWrittenDown: false });
 }
 
-/** The shift that the record of a day belongs to, where it says none itself. */
+/** The shift that was worked on a day, also on a free one: by its timing, and one without a record if there is any. */
+function shiftWorked(company: Company, person: Person, { id, day, timingId }: Attendance) {
+  const isOfDay = (shift: Shift) => !shift.rest && (!shift.day || shift.day === day);
+  const freed = person.shifts.filter(isOfDay).toSorted((one, other) => Number(!one.day) - Number(!other.day));
+  const shifts = [...shiftsOn(company, person, day), ...freed];
+  const others = recordsOf(company, person, day).filter((record) => record.id !== id);
+  const open = shifts.filter((shift) => !others.some(({ shiftId }) => shiftId === shift.id));
+  return open.find(({ timingIds }) => timingIds.includes(timingId)) ?? open[0] ?? shifts[0];
+}
+
+/** Gives the record of a day its shift, where it has none yet. */
 export function tieToShift(company: Company, record: Attendance) {
   const person = company.person(record.personId);
-  const [shift] = person ? shiftsOn(company, person, record.day) : [];
+  const shift = person && shiftWorked(company, person, record);
   record.shiftId ||= shift?.id ?? '';
   record.timingId ||= shift?.timingIds[0] ?? '';
 }

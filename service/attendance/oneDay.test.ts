@@ -7,13 +7,14 @@ import {
 } from '@/api/documents/attendance';
 import { allEmployeesQuery, getDashboardWidgetsQuery, myDashBord } from '@/api/documents/employees';
 import { acceptRequestMutation, rejectRequestMutation } from '@/api/documents/request-review';
-import { DAY_OFF, MARRIAGE_LEAVE, NORMAL_HALF_DAY, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
+import { DAY_OFF, NORMAL_HALF_DAY, NORMAL_LEAVES, SICK_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { addDays, instantOf, weekdayOf } from '../clock';
 import { type Company, makePerson, type Shift } from '../company';
 import { addRequest } from '../requests/request';
 import { type Service, startService } from '../start';
 import { dayShift, headOffice, testCompany } from '../testCompany';
+import { calendarDays } from './resolvers/calendar';
 
 const manager = makePerson({
   id: '1',
@@ -95,6 +96,13 @@ const isPlanned = (details: Partial<Shift> = {}, on = day) =>
     ...details,
   });
 
+/** Work of a day for which the history has nothing but an empty row. */
+const workIsWrittenDown = () => {
+  const person = company.person(mona.id) ?? expect.fail();
+  const empty = company.begin(person, { day, shiftId: '', timingId: '', status: '' });
+  return isWrittenDown({ ...worked, workTimingId: '1' }, empty);
+};
+
 const extra = { configuration: 'exception' };
 
 const isWeekend = () => Object.assign(company.person(mona.id) ?? {}, { daysOff: [weekdayOf(day)] });
@@ -125,6 +133,21 @@ async function seen() {
   };
 }
 
+/** What a month of work schedules says of a day that counts as this. */
+const inMonth: Partial<Record<string, string>> = {
+  leave: 'Leave---1',
+  weekend: 'weekend',
+  present: 'Ontime',
+  late: 'Late',
+  absent: 'Absent',
+};
+
+function seenInMonth() {
+  const person = company.person(mona.id) ?? expect.fail();
+  const [shown] = calendarDays(company, person, { start: day, end: day });
+  return shown?.request_data ?? shown?.sign_in_data ?? (shown?.weekend ? 'weekend' : undefined);
+}
+
 const untouched = { used: 0, left: 21 };
 const onLeave = { history: ['Leave'], board: ['Leave'], counted: ['leave'] };
 const atWork = {
@@ -152,7 +175,7 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
     'a leave that was accepted after the sign-in',
     async () => {
       hasBegun();
-      await isGranted(MARRIAGE_LEAVE);
+      await isGranted(NORMAL_LEAVES);
     },
     { ...atWork, ...untouched },
   ],
@@ -315,6 +338,56 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
     { ...onLeave, own: ['hide Normal Leaves'], used: 1, left: 20 },
   ],
   [
+    'work that a manager wrote down for a granted leave',
+    async () => {
+      await isGranted(NORMAL_LEAVES);
+      await workIsWrittenDown();
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
+    'work that a manager wrote down for a leave, which was rejected then',
+    async () => {
+      const id = await isGranted(NORMAL_LEAVES);
+      await workIsWrittenDown();
+      await decide(rejectRequestMutation, id);
+      time = `${day} 10:30:00`;
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
+    'work that a manager wrote down for a weekend',
+    () => {
+      isWeekend();
+      return workIsWrittenDown();
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
+    'work that a manager wrote down for a planned day off',
+    () => {
+      isPlanned({ isInstead: true, rest: 'Day Off', timingIds: [] });
+      return workIsWrittenDown();
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
+    'an absence that a manager wrote down for a planned day off',
+    () => {
+      isPlanned({ isInstead: true, rest: 'Day Off', timingIds: [] });
+      return isWrittenDown({ status: 'Absent' });
+    },
+    { own: ['hide Absent'], history: ['Absent'], board: ['Absent'], counted: ['absent'], ...untouched },
+  ],
+  [
+    'work in a shift that was taken away since',
+    () => {
+      hasBegun().shiftId = '77';
+      isPlanned({ isInstead: true, rest: 'Day Off', timingIds: [] });
+    },
+    { ...atWork, ...untouched },
+  ],
+  [
     'a granted leave that a manager turned into another one',
     async () => {
       const record = hasBegun();
@@ -326,6 +399,7 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
 ])('%s shows the same everywhere', async (_, happens, expected) => {
   await happens();
   expect(await seen()).toEqual(expected);
+  expect(seenInMonth()).toBe(inMonth[expected.counted?.[0] ?? '']);
 });
 
 test.each([

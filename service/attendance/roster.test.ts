@@ -5,9 +5,11 @@ import {
   signInRoster,
   signOutRoster,
 } from '@/api/documents/attendance';
+import { NORMAL_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { instantOf } from '../clock';
 import { makePerson } from '../company';
+import { addRequest } from '../requests/request';
 import { type Service, startService } from '../start';
 import { dayShift, testCompany } from '../testCompany';
 
@@ -63,4 +65,15 @@ test('an employee with several shifts chooses one; other accounts have no roster
   });
   const refused = await askAs(service, mona)(rosterEmployeesQuery, { first: 15 });
   expect(refused.errors?.[0]?.extensions.category).toBe('authorization');
+});
+
+test('a shared device tells why somebody is away, on flexible hours too', async () => {
+  for (const personId of [mona.id, karim.id]) {
+    const today = service.company.today();
+    const days = { from: today, to: today };
+    addRequest(service.company, { personId, typeId: NORMAL_LEAVES, status: 'Accepted', ...days });
+  }
+  const { data } = await askAs(service, desk)(rosterEmployeesQuery, { first: 15 });
+  const away = [{ sign_in_out_status: 'Normal Leaves', show_in_out: 'hide' }];
+  expect(data?.roasterEmployees?.data).toMatchObject([{ details: away }, { details: away }]);
 });

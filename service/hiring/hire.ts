@@ -3,6 +3,7 @@ import { giveHolidays, giveShift } from '../assignments/assignments';
 import { addDays, daysBetween, weekdayOf } from '../clock';
 import { type Company, makePerson, type Person } from '../company';
 import { salariesOf } from '../pay/salaries';
+import { joinTeam } from '../schedules/schedules';
 import { weekdayNamed } from './answers';
 import { check } from './check';
 import { mainLeaveProfile } from './leaves';
@@ -46,10 +47,11 @@ function givePlaces(company: Company, person: Person, places: Sent['input']['wor
 
 function joinGroup(company: Company, person: Person, { isFlexible, input }: Sent) {
   if (isFlexible || input.attendanceType?.type !== 'shifts') return;
-  const { workGroupId, workTeamId } = input.attendanceType;
+  const { workGroupId, workTeamId, start } = input.attendanceType;
   const group = company.workGroups.find(({ id }) => id === workGroupId);
   const team = group?.teams.find(({ id }) => id === workTeamId);
-  (team ?? group)?.memberIds.push(person.id);
+  if (!team) group?.memberIds.push(person.id);
+  else joinTeam(company, person, team, start && start > person.startsAt ? start : person.startsAt);
 }
 
 /** Takes somebody on: from the start date they work, and may log in at once. */
@@ -87,8 +89,8 @@ export function hire(company: Company, sent: Sent, pictureId: string | undefined
   });
   company.people.push(person);
   givePlaces(company, person, input.workday_locations);
-  giveHolidays(company, person);
   joinGroup(company, person, sent);
+  giveHolidays(company, person);
   salariesOf(company).set(person.id, { base: 0, allowances: [], isExternal: true });
   return person;
 }

@@ -14,6 +14,7 @@ import { reasonOfRest, shiftsOn, workingStatus } from '../attendance/day';
 import { instantOf } from '../clock';
 import { makePerson } from '../company';
 import { faceOwner } from '../faces/owner';
+import { publishSchedule } from '../schedules/schedules';
 import { type Service, startService } from '../start';
 import { testCompany } from '../testCompany';
 import { addSampleHiring } from './samples';
@@ -160,6 +161,36 @@ test('shifts come from the work group, whose team the employee joins', async () 
     daysOff: [5, 6],
   });
   expect(service.company.workGroups[0]?.teams[0]?.memberIds).toEqual([hired().id]);
+});
+
+test('whoever joins a team works by its published schedule, from the first day on', async () => {
+  const { company } = service;
+  const plans = (start: string, work_timing_id: string) =>
+    publishSchedule(
+      company,
+      {
+        id: work_timing_id,
+        groupId: '1',
+        start,
+        draftDate: start,
+        cycleDays: 2,
+        breakInto: 2,
+        teamIds: ['1'],
+        employeeIds: [],
+        isDraft: true,
+        changedAt: '',
+        shifts: [{ id: '1', detailId: '1', resource: 'team-1', day: start, input: { work_timing_id } }],
+      },
+      { teams: ['1'], employees: [] },
+    );
+  plans('2024-03-20', '3');
+  plans('2024-03-26', '2');
+  const type = { type: 'shifts', workGroupId: '1', workTeamId: '1' };
+  await hire({ starts_at: '2024-03-23', attendanceType: type });
+  const worked = ['22', '23', '24', '25', '26', '27'].map(
+    (day) => shiftsOn(company, hired(), `2024-03-${day}`)[0]?.timingIds[0] ?? '-',
+  );
+  expect(worked.join('')).toBe('--3-2-');
 });
 
 test('some weekdays are worked at places of their own', async () => {

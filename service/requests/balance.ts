@@ -1,4 +1,4 @@
-import { recordsOf } from '../attendance/day';
+import { hasWorked, recordsOf, wholeDayOff } from '../attendance/day';
 import { daysBetween, minutesBetween, weekdayOf } from '../clock';
 import type { Company, Person } from '../company';
 import { kindOf } from './kinds';
@@ -26,7 +26,7 @@ function partOfDay(company: Company, { leaveHours, timingId }: Omit<FiledRequest
 
 /**
  * How many days a request takes, of those in a period where one is given, or how many permissions. What a manager wrote down about
- * a day counts in its place.
+ * a day counts in its place, and so does the work of a whole day.
  */
 export function quantityOf(
   company: Company,
@@ -38,8 +38,9 @@ export function quantityOf(
   if (!person || !kind) return 0;
   if (kind.isPermission) return 1;
   const told = writtenDown(company, person).map(({ day }) => day);
+  const isWorked = (day: string) => wholeDayOff(company, request) && hasWorked(company, person, day);
   const days = workDays(company, person, request).filter(
-    (day) => period.from <= day && day <= period.to && !told.includes(day),
+    (day) => period.from <= day && day <= period.to && !told.includes(day) && !isWorked(day),
   ).length;
   if (kind.isHalfDay) return days / 2;
   return request.from === request.to ? days * partOfDay(company, request) : days;

@@ -7,6 +7,8 @@ import type { Input } from '../types';
 
 export interface WorkTeam extends Named {
   memberIds: string[];
+  /** The schedules that were published for it, the latest last. */
+  published?: WorkSchedule[];
 }
 
 /** Employees whose shifts are planned together, with the timings and workplaces that they share. */
@@ -112,7 +114,14 @@ function clearFrom(company: Company, person: Person, start: string) {
   person.shifts = person.shifts.filter(({ day }) => !day || day < start);
 }
 
-function place(company: Company, person: Person, schedule: WorkSchedule, planned: PlannedShift[]) {
+/** Gives somebody the shifts of a schedule, from a day on. */
+function place(
+  company: Company,
+  person: Person,
+  schedule: WorkSchedule,
+  planned: PlannedShift[],
+  since = schedule.start,
+) {
   const { start, draftDate, cycleDays } = schedule;
   const cycle = Array.from({ length: cycleDays }, (_, order) => {
     const day = addDays(draftDate, order);
@@ -125,8 +134,8 @@ function place(company: Company, person: Person, schedule: WorkSchedule, planned
   const passed = minutesBetween(draftDate, start) / (24 * 60);
   const offset = ((passed % cycleDays) + cycleDays) % cycleDays;
 
-  settle(company, person, () => clearFrom(company, person, start));
   for (const [index, day] of daysBetween(start, addDays(start, DAYS_AHEAD)).entries()) {
+    if (day < since) continue;
     for (const [order, shift] of (cycle[(offset + index) % cycleDays] ?? []).entries()) {
       giveShift(company, person, day, {
         ...shift,
@@ -137,23 +146,41 @@ function place(company: Company, person: Person, schedule: WorkSchedule, planned
   }
 }
 
+const plannedFor = ({ shifts }: WorkSchedule, resource: string) =>
+  shifts.filter((shift) => shift.resource === resource);
+
+/** Has somebody work by a schedule from its first day on, whatever was planned before. */
+function follow(company: Company, person: Person, schedule: WorkSchedule, resource: string) {
+  settle(company, person, () => clearFrom(company, person, schedule.start));
+  place(company, person, schedule, plannedFor(schedule, resource));
+}
+
 /** From its first day on these teams and employees work by the schedule. */
 export function publishSchedule(
   company: Company,
   schedule: WorkSchedule,
   applyOn: { teams: string[]; employees: string[] },
 ) {
-  const plannedFor = (resource: string) => schedule.shifts.filter((shift) => shift.resource === resource);
   for (const team of teamsOf(company, schedule)) {
     if (!applyOn.teams.includes(team.id)) continue;
     for (const person of peopleOf(company, team.memberIds)) {
-      place(company, person, schedule, plannedFor(`team-${team.id}`));
+      follow(company, person, schedule, `team-${team.id}`);
     }
+    team.published = [...(team.published ?? []), schedule];
   }
   for (const person of employeesOf(company, schedule)) {
     if (applyOn.employees.includes(person.id)) {
-      place(company, person, schedule, plannedFor(`emp-${person.id}`));
+      follow(company, person, schedule, `emp-${person.id}`);
     }
   }
   schedule.isDraft = false;
+}
+
+/** Somebody new in a team works by what was published for it, from a day on. */
+export function joinTeam(company: Company, person: Person, team: WorkTeam, since: string) {
+  team.memberIds.push(person.id);
+  for (const schedule of team.published ?? []) {
+    person.shifts = person.shifts.filter(({ day }) => !day || day < since || day < schedule.start);
+    place(company, person, schedule, plannedFor(schedule, `team-${team.id}`), since);
+  }
 }

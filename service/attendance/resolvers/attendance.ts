@@ -94,7 +94,9 @@ export function shiftRows(
   day: string,
 ): Partial<ReturnType<typeof shiftRow>>[] {
   const rows = shiftsShownOn(company, person, day).flatMap((shift) => {
-    const record = recordsOf(company, person, day).find(({ shiftId }) => shiftId === shift.id);
+    const records = recordsOf(company, person, day).filter(({ shiftId }) => shiftId === shift.id);
+    // What has no end yet can still be ended.
+    const record = records.find((one) => one.in && !one.out) ?? records[0];
     return company.timings
       .filter(({ id }) => (record ? id === record.timingId : shift.timingIds.includes(id)))
       .map((timing) => shiftRow(company, person, shift, timingOn(company, person, timing, day), day, record));

@@ -12,7 +12,9 @@ import { officesHere, positionOf } from '../stamp';
 import { choiceAnswer, clockInAnswer, placeChoices } from './records';
 
 function templateRow(company: Company, person: Person, shift: Shift, template: DayTemplate, day: string) {
-  const records = recordsOf(company, person, day).filter(({ shiftId }) => shiftId === shift.id);
+  const records = recordsOf(company, person, day).filter(
+    (record) => record.in && record.shiftId === shift.id,
+  );
   const total = minutesOf(company, records);
   const mayClockIn = day === company.today();
   return {
@@ -32,7 +34,7 @@ function templateRow(company: Company, person: Person, shift: Shift, template: D
   } satisfies Answer<'WorkingClockInDetails'>;
 }
 
-/** One row for each work-day template of a day, after one that tells of a day of rest. */
+/** One row for each work-day template of a day, after one that tells of a day of rest: phones know it by no other word. */
 export function templateRows(
   company: Company,
   person: Person,

@@ -6,7 +6,15 @@ import { faceOwner, rosterOf } from '../../faces/owner';
 import { pageOf } from '../../lists';
 import { fileAnswer, userAnswer } from '../../people/people';
 import type { Answer, Input, Mutations, Queries } from '../../types';
-import { breakTimeLeft, openBreakOf, openRecord, presentDay, presentRecord, workingStatus } from '../day';
+import {
+  breakTimeLeft,
+  openBreakOf,
+  openRecord,
+  presentDay,
+  presentRecord,
+  reasonOfRest,
+  workingStatus,
+} from '../day';
 import { clockIn, clockOut } from '../flexibleHours';
 import { signIn, signOut } from '../shifts';
 import { shiftRows } from './attendance';
@@ -19,6 +27,7 @@ const named = (people: Person[], name: string | null | undefined) =>
 /** On flexible hours a line of the roster is a work-day template with its latest clock-in. */
 function flexLines(company: Company, person: Person): Answer<'WorkIngSignInOutDetails'>[] {
   const open = openRecord(company, person);
+  const rest = reasonOfRest(company, person, company.today());
   return templateRows(company, person, company.today()).map((row) => {
     const isPresent = open?.day === row.date && open?.shiftId === row.applicable_type_config_id;
     const record = isPresent ? open : undefined;
@@ -29,7 +38,7 @@ function flexLines(company: Company, person: Person): Answer<'WorkIngSignInOutDe
       actual_date: row.date,
       actual_work_timing_id: row.actual_work_day_template_id,
       work_timing_name: row.work_day_template_name,
-      sign_in_out_status: row.status,
+      sign_in_out_status: row.work_day_template_name ? row.status : rest,
       show_in_out: record ? 'clockOut' : row.show_in_out,
       sign_in_id: record?.id,
       sign_in_time: record?.in?.at,

@@ -11,6 +11,7 @@ test.each([
   [null, 'Absent', false, 'absent'],
   [null, null, true, 'dayOff'],
   [null, 'Late', false, 'other'],
+  [null, 'Late', true, 'other'],
 ])('a request %o, a sign-in %o, weekend %o: %s', (request_data, sign_in_data, weekend, status) => {
   expect(statusName({ request_data, sign_in_data, weekend })).toBe(status);
 });

@@ -40,7 +40,8 @@ export function statusName({ request_data, sign_in_data, weekend }: CalendarDay)
   if (!sign_in_data && !weekend) return 'notSignedIn';
   if (sign_in_data === 'Ontime') return 'onTime';
   if (sign_in_data === 'Absent') return 'absent';
-  return weekend ? 'dayOff' : 'other';
+  // Whoever came late on a free day worked all the same.
+  return weekend && sign_in_data !== 'Late' ? 'dayOff' : 'other';
 }
 
 /** How a day is marked. Where the word isn't drawn, it only names the sign: "not signed in" marks every day to come. */
