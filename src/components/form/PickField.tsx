@@ -127,6 +127,13 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
     outlineColor: colors.accent,
   },
-  text: { flex: 1, minWidth: 0, ...typeface('interMedium', 13, colors.text), textAlign: textStart },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    ...typeface('interMedium', 13, colors.text),
+    // Letters of Hindi reach lower than others, and a single line cuts off what leaves it.
+    lineHeight: 24,
+    textAlign: textStart,
+  },
   prompt: { color: colors.muted, textTransform: 'capitalize' },
 });

@@ -66,6 +66,7 @@ export function EmployeeLoanRequestFormScreen({
               label="currency"
               placeholder="select currency"
               data={currencies.answer?.currencies}
+              skipLocalization={false}
               loading={currencies.loading}
               disabled={!allowEdit || values.hasPayrollCurrency}
               value={values.currency_id}
