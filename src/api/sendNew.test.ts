@@ -135,3 +135,17 @@ test('what is on its way from another form is not sent beside it', async () => {
   expect(await first).toBe('saved');
   expect(await press(attempts, { sent: 'a second one', gets: 'a second one' })).toBe('a second one');
 });
+
+test('two on their way at once are both told as they end', async () => {
+  const attempts: Attempts = {};
+  let end = (_: string) => {};
+  const slow = sendNew(attempts, {
+    list: async () => page({}),
+    isSent: () => false,
+    entered: 71,
+    send: () => new Promise<string>((answer) => (end = answer)),
+  });
+  expect(await press(attempts, { enters: 72, sent: 'saved', gets: 'saved' })).toBe('saved');
+  end('saved late');
+  expect(await slow).toBe('saved late');
+});

@@ -22,7 +22,7 @@ interface LostAttempt extends Doubt {
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
   /** What is on its way, as text, and whether it will have been saved. */
-  underWay?: { entry: string; isSaved: Promise<boolean> };
+  underWay?: readonly { entry: string; isSaved: Promise<boolean> }[];
   lost?: readonly LostAttempt[];
 }
 
@@ -56,20 +56,22 @@ export async function sendNew<Answer, Row extends Named>(
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
   const entry = JSON.stringify(record.entered);
-  if (attempts.underWay?.entry === entry && (await attempts.underWay.isSaved)) throw new SavedAfterAll();
+  const same = attempts.underWay?.find((one) => one.entry === entry);
+  if (same && (await same.isSaved)) throw new SavedAfterAll();
   checkAccount();
   const sending = sendAfterLost(attempts, entry, record);
   const isSaved = sending.then(
     () => true,
     () => false,
   );
-  attempts.underWay = { entry, isSaved };
+  const own = { entry, isSaved };
+  attempts.underWay = [...(attempts.underWay ?? []), own];
   try {
     const answer = await sending;
     for (const lost of attempts.lost ?? []) lost.isPast = true;
     return answer;
   } finally {
-    if (attempts.underWay.isSaved === isSaved) attempts.underWay = undefined;
+    attempts.underWay = attempts.underWay.filter((one) => one !== own);
   }
 }
 
