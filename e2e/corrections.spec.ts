@@ -274,6 +274,26 @@ test('a correction that is refused after its dialog was closed comes back, until
   await expect(person.control('sign-in: 08:30 am')).toBeVisible();
 });
 
+test('a correction that is refused while its dialog is open again shows what was entered', async ({
+  person,
+  service,
+}) => {
+  workedOnMonday(service, eman);
+  await opensProfile(person, service, eman);
+  const opens = () => person.presses('edit attendance', person.row('08:30:00'));
+  await opens();
+  await person.picks('sign-in', '08:00');
+  const late = hold(refuse('Try later'));
+  service.answerOnce('edit_attendance_request', late);
+  await person.presses('submit');
+  await person.presses('close');
+  await opens();
+  await expect(person.control('sign-in: 08:30 am')).toBeVisible();
+  late.release();
+  await person.isTold('Edit attendance request', /Try later/);
+  await expect(person.control('sign-in: 08:00 am')).toBeVisible();
+});
+
 test('a correction of one time undoes nothing that a manager has put right meanwhile', async ({
   person,
   service,

@@ -3,7 +3,7 @@ import { addRequest } from '../service/requests/request';
 import { type PlannedShift, publishSchedule, type WorkSchedule } from '../service/schedules/schedules';
 import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
-import { breakConnection, expect, hold, test, type Visitor } from './fixtures';
+import { breakConnection, expect, hold, refuse, test, type Visitor } from './fixtures';
 import { leastWorkOf } from './leastWork';
 
 const today = '2024-03-20';
@@ -617,17 +617,45 @@ test('a shift whose change is on its way waits for it, and a day that was begun 
   await expect(person.control('work timings: select work timing')).toBeVisible();
 });
 
+async function plansForOmar(person: Visitor) {
+  await opensSchedules(person);
+  await person.presses('new schedule');
+  await person.picks('apply starting from', start);
+  await person.chooses('work group', 'Harbour');
+  await person.chooses('employees / teams', 'Omar Samir');
+}
+
+test('a schedule that is refused after its form was left says what it is about, and why in the form again', async ({
+  person,
+  service,
+}) => {
+  await plansForOmar(person);
+  const validation = { 'input.start_date': ['The day is taken', 'Choose a later one'] };
+  const late = hold(refuse('validation', { validation }));
+  service.answerOnce('upsert_schedule', late);
+  await person.presses('draw schedule');
+  await person.presses('dashboard');
+  late.release();
+  const reason = /start_date: The day is taken,Choose a later one/;
+  await person.isTold('something went wrong', new RegExp(`new schedule\\s*${reason.source}`, 'i'));
+
+  await person.presses('menu');
+  await person.presses('work schedules');
+  await person.presses('new schedule');
+  await person.sees(reason);
+  await expect(person.control('work group: Harbour')).toBeVisible();
+  service.answerOnce('upsert_schedule', refuse('validation', { validation }));
+  await person.presses('draw schedule');
+  await person.isTold('Validation', reason);
+});
+
 test('a schedule whose answer was lost is drawn once, and waits among the drafts', async ({
   person,
   service,
 }) => {
   // Of the same days, and somebody else's.
   service.company.schedules = [draft([nightShift])];
-  await opensSchedules(person);
-  await person.presses('new schedule');
-  await person.picks('apply starting from', start);
-  await person.chooses('work group', 'Harbour');
-  await person.chooses('employees / teams', 'Omar Samir');
+  await plansForOmar(person);
   await person.types('no. of days in cycle', '14');
   service.answerOnce('upsert_schedule', breakConnection());
   await person.presses('draw schedule');

@@ -1,7 +1,7 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { useChange } from '../answers/useChange';
 import type { AttachmentItem } from '../attachments/attachments';
-import { entriesOf, useOpenEntry } from '../form/entries';
+import { entriesOf, useDrawnEntry } from '../form/entries';
 import { type Entry, valuesOf } from '../form/entry';
 import { useLeaving } from '../form/useLeaving';
 
@@ -29,7 +29,8 @@ interface Commenting {
 
 /** What somebody writes about a thing. The fields are empty as soon as it is on its way; what is not recorded comes back. */
 export function useComment({ on, send, after, about, onClose }: Commenting) {
-  const { entry, values, change, update, begin } = useOpenEntry(comments, { opensWith: on }, nothingWritten);
+  const form = useDrawnEntry(comments, { opensWith: on }, nothingWritten);
+  const { entry, values, change, update, begin, hasCome } = form;
   const sending = useChange(
     async ({ sent, ...written }: Written & { sent: Entry<Written> }) => {
       await send(written);
@@ -38,7 +39,6 @@ export function useComment({ on, send, after, about, onClose }: Commenting) {
     { after, about: () => about },
   );
   const { leave } = useLeaving(comments, entry, { about: () => about, close: onClose });
-  const hasCome = useSyncExternalStore(comments.subscribe, () => comments.others(entry).length > 0);
 
   useEffect(() => {
     if (!hasCome) return;

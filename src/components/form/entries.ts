@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
 import { presentSession, readProfile } from '@/foundation/session';
@@ -156,8 +156,8 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
 
 export type Entries<Values extends object, Sent = void> = ReturnType<typeof entriesOf<Values, Sent>>;
 
-/** Draws an entry, from its opening on. What becomes of it `useEntry` knows, for whatever is saved by a button. */
-export function useOpenEntry<Values extends object, Sent>(
+/** Draws an entry, from its opening on. When another one that has come back takes its place is for the caller to say. */
+export function useDrawnEntry<Values extends object, Sent>(
   entries: Entries<Values, Sent>,
   subject: Subject,
   initial: () => Values,
@@ -166,15 +166,47 @@ export function useOpenEntry<Values extends object, Sent>(
   const [entry, setEntry] = useState(open);
   const state = useSyncExternalStore(entry.subscribe, entry.current);
   useEffect(() => () => entries.close(entry), [entry, entries]);
+  const hasCome = useSyncExternalStore(entries.subscribe, () => entries.others(entry).length > 0);
+
+  /** Goes on with the next one. */
+  const begin = () => setEntry(open());
 
   return {
     entry,
     state,
     values: valuesOf(state),
     ...writersOf(entry),
-    /** Goes on with the next one. */
-    begin: () => setEntry(open()),
+    begin,
+    /** Another one like it was not saved. */
+    hasCome,
+    /** Puts right first what came back, unless something would be lost by it. Answers whether it does. */
+    takeBack() {
+      const present = entry.current();
+      const isInUse = !entries.isOpen(entry) || present.isSending || isTouched(present);
+      if (isInUse || entries.others(entry).length === 0) return false;
+      entries.remove(entry);
+      begin();
+      return true;
+    },
   };
+}
+
+/**
+ * The same for whatever is no whole form: what is refused while it is open again stands in it at once. What becomes of an entry
+ * `useEntry` knows, for whatever is saved by a button.
+ */
+export function useOpenEntry<Values extends object, Sent>(
+  entries: Entries<Values, Sent>,
+  subject: Subject,
+  initial: () => Values,
+) {
+  const form = useDrawnEntry(entries, subject, initial);
+  const { hasCome, takeBack } = form;
+  const onCome = useEffectEvent(takeBack);
+  useEffect(() => {
+    if (hasCome) onCome();
+  }, [hasCome]);
+  return form;
 }
 
 /** For the list behind a form: shows, once, what was saved from there. A later visit begins with its own filter. */

@@ -14,7 +14,7 @@ import { useChange } from '../answers/useChange';
 import { useIsDrawn } from '../hooks/general';
 import { useInView, useIsInView } from '../hooks/useInView';
 import { goBack, hasListBelow } from '../navigate';
-import { attemptsOn, type Entries, type KnownAttempts, useOpenEntry } from './entries';
+import { attemptsOn, type Entries, type KnownAttempts, useDrawnEntry } from './entries';
 import { nothingTold, type State, type Subject, valuesOf, writersOf } from './entry';
 import { useShowFault } from './marks';
 import { useLeaving } from './useLeaving';
@@ -91,7 +91,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   const screen = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const { title, onClose = goBack, onSaved = onClose } = rules;
-  const { entry, state, values, change, begin } = useOpenEntry(entries, rules, rules.initial);
+  const { entry, state, values, change, begin, takeBack } = useDrawnEntry(entries, rules, rules.initial);
   const { isTried, told } = state;
   const isInView = useIsInView();
   const isDrawn = useIsDrawn();
@@ -205,11 +205,9 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     wayOut.current = undefined;
     if (entry.current().isAside) entry.change({ isAside: false });
     if (!entries.isOpen(entry)) begin();
-    else if (entries.others(entry).length > 0 && !isHeld) {
-      // Nothing is lost by it: what came back is put right first.
-      entries.remove(entry);
-      begin();
-    } else if (!entry.edits && !entry.current().isSending) entry.change({ base: rules.initial() });
+    else if (!takeBack() && !entry.edits && !entry.current().isSending) {
+      entry.change({ base: rules.initial() });
+    }
     leave?.();
   }
 

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { FETCH_SCHEDULE_WORK_GROUPS } from '@/api/documents/schedules';
-import { isLost, reasonOf, validationOf } from '@/api/errors';
+import { isLost, reasonOf, refusedValues } from '@/api/errors';
 import { accountCheck } from '@/api/sameAccount';
 import { MayBeSaved } from '@/api/sendOnce';
 import { FetchAgain } from '@/components/answers/FetchAgain';
@@ -11,6 +11,7 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import { EntryScreen } from '@/components/form/EntryScreen';
 import { SuffixInput } from '@/components/form/SuffixInput';
 import { useEntry } from '@/components/form/useEntry';
+import { useIsInView } from '@/components/hooks/useInView';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { backTo } from '@/components/navigate';
@@ -31,20 +32,18 @@ const lengths = [
   { field: 'break_into', label: textKey('break into') },
 ] as const;
 
-/** Throws on what is no answer of the service about the schedule. */
-function tellRefusal(error: unknown, title: string) {
-  if (isLost(error) || error instanceof MayBeSaved) throw error;
-  const validation = Object.entries(validationOf(error));
-  if (validation.length === 0) return showAlert(reasonOf(error));
-  const lines = validation.map(([name, message]) => `${name.replace(/input./g, ' ')}: ${message}`);
-  showAlert(title, lines.join('\n'));
-}
+/** What the service has against each value, line by line. */
+const refusedLines = (error: unknown) =>
+  refusedValues(error)
+    .map(([name, messages]) => `${name.replace(/input./g, ' ')}: ${messages.join(',')}`)
+    .join('\n');
 
 /** The frame of a new schedule for a work group, which is then drawn as a draft. */
 export function NewWorkScheduleForm() {
   const { t } = useTranslation();
   const authId = useAppSelector(({ auth }) => auth.userProfile.id);
   const drawn = useRef<string>(null);
+  const isInView = useIsInView();
   const form = useEntry(scheduleEntries, {
     initial: () => newSchedule,
     async send(entered, attempts) {
@@ -53,7 +52,12 @@ export function NewWorkScheduleForm() {
         drawn.current = await drawSchedule(attempts, entered);
       } catch (error) {
         checkAccount();
-        tellRefusal(error, t('Validation'));
+        if (isLost(error) || error instanceof MayBeSaved) throw error;
+        const lines = refusedLines(error);
+        // Whoever has left the form reads what it is about, and finds the reason in it again.
+        if (!isInView()) throw lines ? new Error(lines) : error;
+        if (lines) showAlert(t('Validation'), lines);
+        else showAlert(reasonOf(error));
         return false;
       }
     },
