@@ -52,10 +52,10 @@ test('what keeps a form from being saved comes into view', { tag: '@ios' }, asyn
   await expect(person.text('This name is taken')).toBeInViewport();
   await expect(name).toBeFocused();
 
-  // What belongs to no field is read where it stands.
+  // What belongs to no field is told above them all.
   service.answerOnce('updateOrCreateAssignment', refuse('March is paid already'));
   await person.presses('save');
-  await expect(person.text('March is paid already')).toBeInViewport();
+  await person.isTold('Error', 'March is paid already');
 });
 
 test('the buttons of a long list stay where they are while somebody searches in it', async ({
