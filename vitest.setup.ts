@@ -14,7 +14,15 @@ globalThis.localStorage ??= {
   setItem: (key, value) => void items.set(key, String(value)),
 };
 
-Object.assign(globalThis, { location: new URL('http://app.test'), addEventListener: () => {} });
+/** A page that nobody looks at. */
+const document = {
+  activeElement: null,
+  body: { append: () => {} },
+  createElement: () => ({ style: {}, remove: () => {} }),
+  querySelectorAll: () => [],
+};
+
+Object.assign(globalThis, { location: new URL('http://app.test'), addEventListener: () => {}, document });
 
 // Where the bundler gives a font, a test gets its path.
 createRequire(import.meta.url).extensions['.ttf'] = (module, file) => {

@@ -16,6 +16,9 @@ test('a day is chosen with the keyboard, in one stop of the Tab key', async ({ p
   await expect.poll(() => service.sent('fetchMySchedule').at(-1)?.date).toBe('2024-03-21');
   await keyboard.press('Tab');
   await expect(focused).not.toHaveRole('radio');
+  // Back from there leads to the chosen day, not to the last one.
+  await keyboard.press('Shift+Tab');
+  await expect(focused).toHaveText('21');
 });
 
 test('the Escape key closes alerts and questions without an answer', async ({ person, service, page }) => {

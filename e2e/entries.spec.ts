@@ -87,6 +87,7 @@ test('changes to a record wait behind another tab, and go with whoever closes th
   await edits();
   await expect(title).toHaveValue('Count all badges');
   await person.presses('back');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
   await person.isOn('tasks');
   await person.presses('more actions');
   await person.presses('edit');

@@ -218,6 +218,28 @@ test('a changed movement stays what it was', async ({ person, service }) => {
   await expect(person.control(/^currency: US Dollar/)).toBeVisible();
 });
 
+test('changes to an expense are given up by "cancel", and by nothing else without a question', async ({
+  person,
+  service,
+}) => {
+  moves(service, { type: 'expense', amount: 61.5, at: '2024-03-05 10:00:00', categoryId: '2' });
+  await opensLedger(person);
+  const changes = async () => {
+    await person.presses('edit', person.row('61.5'));
+    await person.types('notes', 'Bus');
+  };
+  await changes();
+  await person.presses('close');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'cancel');
+  await expect(person.field('notes')).toHaveValue('Bus');
+  await person.goesBack();
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm');
+  await changes();
+  await person.presses('cancel');
+  await expect(person.dialog()).toHaveCount(0);
+  await expect(person.alert()).toHaveCount(0);
+});
+
 test('a stored receipt is opened and deleted, and nothing typed is lost by it', async ({
   person,
   service,

@@ -1,2 +1,7 @@
-/** Screen readers of phones find a new screen by themselves. */
+// Screen readers of phones find a new screen by themselves, and what was pressed on the one before.
+
 export function focusOn(_view: unknown) {}
+export const lendFocus = (_dialog: unknown) => () => {};
+export function leaveFocus() {}
+export function returnFocus(_view: unknown) {}
+export function passFocus(_entry: unknown) {}

@@ -5,8 +5,10 @@ import { accountCheck } from '@/api/sameAccount';
 import { isOutdated } from '@/api/sendChange';
 import { MayBeSaved } from '@/api/sendOnce';
 import { textKey } from '@/foundation/i18n';
+import { localizeFns } from '@/foundation/localize';
 import { presentSession } from '@/foundation/session';
 import { beginWork } from '@/foundation/unfinished';
+import { announce } from '@/platform/announce';
 import type { KioskVisitor } from '@/platform/types';
 import { askAbove } from '../float/askAbove';
 import { useShowFault } from '../form/marks';
@@ -31,6 +33,8 @@ export interface Following<Row> {
   about?: (row: Row) => string | null | undefined;
   /** The change is made, but whoever asked for it looks at something else by now. */
   whenUnseen?: (row: Row) => void;
+  /** What comes of it tells itself, or nothing is changed: screen readers don't say that it is saved. */
+  isTold?: boolean;
 }
 
 /** Rows are fetched anew while one of them is being changed: they are known by what names them. */
@@ -77,6 +81,7 @@ export function useChange<Row = void>(
     whose,
     about,
     whenUnseen,
+    isTold = false,
   }: Following<Row> = {},
 ) {
   const screen = useContext(NavigationContext);
@@ -123,6 +128,7 @@ export function useChange<Row = void>(
     if (!isLate) await after?.(row);
     const isSeen = isInView() && isDrawn();
     if (!isSeen) whenUnseen?.(row);
+    if (!isTold && (isSeen || !whenUnseen)) announce(localizeFns('Saved successfully'));
     if (isLate) await tellLateChange();
     return isSeen;
   }

@@ -9,7 +9,13 @@ interface EntryDialogProps {
   title: string;
   accept?: string;
   /** What `useEntry` gives. */
-  form: { isSaving: boolean; save: () => unknown; leave: () => unknown; refusal?: string };
+  form: {
+    isSaving: boolean;
+    save: () => unknown;
+    leave: () => unknown;
+    cancel?: () => unknown;
+    refusal?: string;
+  };
   position?: 'center' | 'bottom';
   children: ReactNode;
 }
@@ -24,7 +30,7 @@ export const EntryDialog = ({ title, accept = 'save', form, position, children }
     isSending={form.isSaving}
     buttons={
       <>
-        <CancelButton disabled={form.isSaving} onPress={form.leave} />
+        <CancelButton disabled={form.isSaving} onPress={form.cancel ?? form.leave} />
         <AcceptButton title={accept} loading={form.isSaving} onPress={form.save} />
       </>
     }

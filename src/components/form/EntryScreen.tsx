@@ -11,7 +11,14 @@ interface EntryScreenProps extends Pick<ScreenProps, 'busy' | 'onRefresh' | 'con
   /** Translation key. */
   title: string;
   /** What `useEntry` gives. */
-  form: { isSaving: boolean; isHeld: boolean; save: () => unknown; leave: () => unknown; refusal: string };
+  form: {
+    isSaving: boolean;
+    isHeld: boolean;
+    save: () => unknown;
+    leave: () => unknown;
+    cancel?: () => unknown;
+    refusal: string;
+  };
   /** Follows the fields, and can be used while they are sent: the buttons, where they aren't "cancel" and "save". */
   end?: ReactNode;
 }
@@ -34,7 +41,7 @@ export function EntryScreen({ title, form, end, ...content }: EntryScreenProps) 
           )}
           {end ?? (
             <View style={styles.buttons}>
-              <CancelButton disabled={form.isSaving} onPress={form.leave} />
+              <CancelButton disabled={form.isSaving} onPress={form.cancel ?? form.leave} />
               <AcceptButton title="save" loading={form.isSaving} onPress={form.save} />
             </View>
           )}

@@ -47,6 +47,8 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
   title?: string;
   /** What it is about, for whoever has left it by then or is about to: its title, a translation key, and what tells it from others. */
   about?: (values: Values) => readonly [title: string, detail?: string | null];
+  /** What comes of it tells itself: screen readers don't say that it is saved. */
+  isTold?: boolean;
   /** Who stands before a kiosk. */
   whose?: KioskVisitor;
   /** What the list behind the form must know to show what was saved, or may have been although the answer was lost. */
@@ -180,6 +182,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   const saving = useChange(send, {
     title,
     whose: rules.whose,
+    isTold: rules.isTold,
     about: nameLeft,
     whenUnseen() {
       // The next in line has saved nothing.
@@ -220,7 +223,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   useLateChange(arrive);
 
   const isSaving = saving.running || state.isSending;
-  const { isHeld, leave } = useLeaving(entries, entry, {
+  const { isHeld, leave, cancel } = useLeaving(entries, entry, {
     about: () => rules.about?.(values)[1],
     close: onClose,
   });
@@ -257,5 +260,6 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     },
 
     leave,
+    cancel,
   };
 }

@@ -21,22 +21,30 @@ export function useLeaving<Values extends object, Sent>(
   const isHeld = useSyncExternalStore(entry.subscribe, () => {
     const state = entry.current();
     // What nobody keeps goes without a word: the next in line could answer for somebody.
-    return !state.isSending && !entry.edits && entry.isKept !== false && isTouched(state);
+    return !state.isSending && entry.isKept !== false && isTouched(state);
   });
+
+  function giveUp() {
+    if (!entry.current().isSending) entries.remove(entry);
+    close();
+  }
+
+  /** Closes it and gives up what was entered, once somebody has said so. Where only the screen around it was left, it stays. */
+  async function leave() {
+    if (!isInView()) {
+      entry.change({ isAside: true });
+      return close();
+    }
+    const question = textKey('What you have entered will be lost');
+    if (isHeld && !(await askAbove(textKey('Are you sure?'), question, [about()]))) return;
+    giveUp();
+  }
 
   return {
     /** It holds what would be lost: whoever leaves it is asked first. */
     isHeld,
-    /** Closes it and gives up what was entered, once somebody has said so. Where only the screen around it was left, it stays. */
-    async leave() {
-      if (!isInView()) {
-        entry.change({ isAside: true });
-        return close();
-      }
-      const question = textKey('What you have entered will be lost');
-      if (isHeld && !(await askAbove(textKey('Are you sure?'), question, [about()]))) return;
-      if (!entry.current().isSending) entries.remove(entry);
-      close();
-    },
+    leave,
+    /** For the button of that name: it says itself that changes to a record are given up. */
+    cancel: () => (entry.edits ? giveUp() : leave()),
   };
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { focusOn } from '@/platform/focus';
+import { focusOn, returnFocus } from '@/platform/focus';
 import { Entered } from '../form/Entered';
 import { usePendingPress } from '../hooks/general';
 import { useInView } from '../hooks/useInView';
@@ -50,7 +50,7 @@ export function Screen({
   const { pending, press } = usePendingPress(onRefresh);
   const endRoom = buttons ? ABOVE_BUTTONS : TAB_BAR_ROOM;
   const frame = useRef<View>(null);
-  useInView(() => wasOpened() && focusOn(frame.current));
+  useInView(() => (wasOpened() ? focusOn : returnFocus)(frame.current));
 
   return (
     <KeyboardRoom ref={frame} role="main" style={styles.screen}>

@@ -1,7 +1,10 @@
+import { leaveFocus } from '@/platform/focus';
+
 let isOpening = false;
 
-/** For whoever opens a screen: it takes the focus, since what was pressed lies behind it. Tabs keep theirs. */
+/** For whoever opens a screen: it takes the focus until one comes back to what was pressed. Tabs keep theirs. */
 export function opensScreen() {
+  leaveFocus();
   isOpening = true;
 }
 

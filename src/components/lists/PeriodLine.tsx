@@ -3,6 +3,7 @@ import { shownPeriod } from '@/foundation/shownDate';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { GlyphButton } from '../press/GlyphButton';
+import { useHeardDays } from './heardTurns';
 
 /** Days, "YYYY-MM-DD"; a missing end is open. */
 export interface Period {
@@ -18,6 +19,9 @@ interface PeriodLineProps {
 
 /** Which days a list holds, between the ways to the months beside them. */
 export function PeriodLine({ period: { from, to }, onTurn }: PeriodLineProps) {
+  const days = shownPeriod(from, to);
+  useHeardDays(days);
+
   return (
     <View style={[styles.line, onTurn && styles.turnable]}>
       {onTurn && from && (
@@ -29,7 +33,7 @@ export function PeriodLine({ period: { from, to }, onTurn }: PeriodLineProps) {
           style={styles.back}
         />
       )}
-      <Text style={styles.days}>{shownPeriod(from, to)}</Text>
+      <Text style={styles.days}>{days}</Text>
       {onTurn && to && (
         <GlyphButton
           name="forward"

@@ -31,6 +31,7 @@ export function useHiring({ hired, refresh }: HiringRules) {
     send,
     about: ({ name }) => [textKey('new employee'), name],
     title: 'something went wrong',
+    isTold: true,
     opensAnywhere: true,
   });
 

@@ -11,6 +11,7 @@ import { inMoney } from '@/foundation/amounts';
 import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { showAlert } from '@/platform/alert';
+import { announce } from '@/platform/announce';
 import type { ActionOf, StoreAction } from '../actions';
 import {
   claimRequestActionFailed,
@@ -103,7 +104,9 @@ function* handleClaimActionsRequestSaga({
   try {
     const listed = { filter: payload.filter, status: payload.filterStatus };
     yield* forThisAccount(() => decideClaim(expected(claim), listed, payload));
-    sender?.callback();
+    // A form tells it itself.
+    if (sender) sender.callback();
+    else announce(localizeFns('Saved successfully'));
   } catch (error) {
     if (error instanceof Abandoned) return;
     if (sender) sender.onFailed(error);

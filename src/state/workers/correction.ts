@@ -10,6 +10,7 @@ import { localizeFns } from '@/foundation/localize';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { showAlert } from '@/platform/alert';
+import { announce } from '@/platform/announce';
 import {
   type ActionOf,
   editAttRequestModalFailed,
@@ -146,6 +147,7 @@ function* handleEditAttRequestModalSaga({
   } finally {
     ended?.(isSaved);
   }
+  announce(localizeFns('request submitted'));
   if (yield* select(isAwaited(payload))) yield* put(editAttRequestModalSuccess());
   yield* fetchDaysAgain(payload, emp_id);
 }

@@ -83,6 +83,7 @@ export function useBonusForm(params: BonusFormParams) {
     },
     about: ({ name }) => (record ? [texts.editTitle, record.user?.name ?? name] : [texts.newTitle, name]),
     title: textKey('warning'),
+    isTold: true,
     sent: ({ bonusType, employee, payroll_at }): SentAdjustment => ({
       isBonus,
       isCommission: bonusType === 'bonus' ? 0 : 1,

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { DateTrigger } from '@/components/dates/DateTrigger';
 import { CalendarSearch } from '@/components/icons/attendance';
+import { useHeardDays } from '@/components/lists/heardTurns';
 import { colors, roundControl } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { GlyphButton } from '@/components/press/GlyphButton';
@@ -19,11 +20,13 @@ interface MonthBarProps {
 export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) {
   const { t } = useTranslation();
   const firstDay = dayjs(`${month}-01`);
+  const name = firstDay.format('MMMM YYYY');
+  useHeardDays(name);
 
-  const arrow = (name: 'back' | 'forward', label: string, by: number) =>
+  const arrow = (glyph: 'back' | 'forward', label: string, by: number) =>
     hasArrows && (
       <GlyphButton
-        name={name}
+        name={glyph}
         label={label}
         style={styles.arrow}
         onPress={() => onChange((shown) => moveMonth(shown, by))}
@@ -41,7 +44,7 @@ export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) 
       >
         <CalendarSearch size={20} />
         <Text numberOfLines={1} style={styles.name}>
-          {firstDay.format('MMMM YYYY')}
+          {name}
         </Text>
       </DateTrigger>
       {arrow('forward', t('next'), 1)}

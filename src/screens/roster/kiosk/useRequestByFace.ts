@@ -28,18 +28,21 @@ async function formFor({ data: file, mime: extension }: FaceCaptureResult): Prom
  */
 export function useRequestByFace(takePicture: () => Promise<FaceCaptureResult | undefined>, title: string) {
   const form = useRef<NewRequestParams>(undefined);
-  const finding = useChange(async () => {
-    const visit = presentVisit();
-    const picture = await takePicture();
-    if (!picture) return false;
-    try {
-      form.current = await formFor(picture);
-    } catch (error) {
-      // The next in line has asked for nothing.
-      if (visit === presentVisit()) tellFailure(error, title, { face: picture.still ?? picture });
-      return false;
-    }
-  });
+  const finding = useChange(
+    async () => {
+      const visit = presentVisit();
+      const picture = await takePicture();
+      if (!picture) return false;
+      try {
+        form.current = await formFor(picture);
+      } catch (error) {
+        // The next in line has asked for nothing.
+        if (visit === presentVisit()) tellFailure(error, title, { face: picture.still ?? picture });
+        return false;
+      }
+    },
+    { isTold: true },
+  );
 
   async function run() {
     if (!(await finding.run())) return false;

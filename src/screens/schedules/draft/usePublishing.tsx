@@ -61,7 +61,7 @@ export function usePublishing({ schedule_id, answer, rows, refresh }: Shown) {
       setChanged(changedShiftCheck);
       setSeen(shownShifts(answer));
     },
-    { title: 'error' },
+    { title: 'error', isTold: true },
   );
 
   const publish = () =>

@@ -81,6 +81,7 @@ export function useTaskChanges(refresh: () => unknown) {
     after: ({ known }) => known ?? refresh(),
     afterRefusal: true,
     about: title,
+    isTold: true,
   });
 
   return {

@@ -27,7 +27,7 @@ export function EditAttendanceLogScreen({ close = () => undefined, ...day }: Edi
       buttons={
         form && (
           <>
-            <CancelButton disabled={isSaving} onPress={edit.leave} />
+            <CancelButton disabled={isSaving} onPress={edit.cancel} />
             <AcceptButton title="submit" loading={isSaving} onPress={edit.save} />
           </>
         )

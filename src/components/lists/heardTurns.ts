@@ -1,0 +1,32 @@
+import { createContext, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { announce } from '@/platform/announce';
+
+/** What shows the days of a list tells it that others are asked for. */
+export const Turned = createContext(() => {});
+
+/** Has screen readers say which days are shown now, each time that these are others. */
+export function useHeardDays(days: string) {
+  const tellList = useContext(Turned);
+  const heard = useRef(days);
+  const onTurn = useEffectEvent(() => {
+    if (heard.current === days) return;
+    heard.current = days;
+    announce(days);
+    tellList();
+  });
+  useEffect(() => onTurn(), [days]);
+}
+
+/** For the list: has them say that the days it was turned to hold nothing. `nothing` is null while that isn't known. */
+export function useHeardAnswer(isAnswered: boolean, nothing: string | null) {
+  const isAwaited = useRef(false);
+  useEffect(() => {
+    if (!isAnswered) return;
+    if (isAwaited.current && nothing) announce(nothing);
+    isAwaited.current = false;
+  }, [isAnswered, nothing]);
+
+  return () => {
+    isAwaited.current = true;
+  };
+}
