@@ -8,6 +8,9 @@ const config = getDefaultConfig(__dirname);
 delete require.cache[require.resolve('./app.config.js')];
 config.cacheVersion = JSON.stringify(require('./app.config.js'));
 
+// Fonts as browsers take them.
+config.resolver.assetExts.push('woff2');
+
 // Packages come as the modules for bundlers, in one form each: else some are there twice, and others in older script.
 config.resolver.unstable_conditionsByPlatform.web = ['browser', 'module', 'es2015'];
 

@@ -1,13 +1,15 @@
 import { type Browser, type CDPSession, chromium, type Page, type Request } from '@playwright/test';
-import { findChromium } from '../scripts/prepare.mjs';
+import { browserApplication, findChromium } from '../scripts/prepare.mjs';
 import { sampleCompany, samplePassword } from '../service/sample/company';
 import { type Service, startService } from '../service/start';
 import { packWell } from '../service/static';
 
-const dist = process.env.DIST ?? 'dist';
+const dist = process.env.DIST ?? browserApplication;
 const ROUNDS = 25;
 /** Long enough that two requests in a row can be told from two at the same time. */
 const ANSWER_TIME = 60;
+/** Bytes a second: 300 kbit/s, as in a warehouse. */
+const WEAK_LINE = 37_500;
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1000)} KB`;
 const hundredths = (value: number) => value.toFixed(2);
@@ -40,6 +42,19 @@ async function slowDown(page: Page, bytesPerSecond = -1) {
 }
 
 const loginForm = (page: Page) => page.getByRole('button', { name: /^log ?in$/i });
+const shiftCard = (page: Page) => page.getByRole('button', { name: /^sign in$/i }).first();
+
+async function fillIn(page: Page, email: string) {
+  await page.getByRole('button', { name: /log ?in with your email/i }).click();
+  await page
+    .getByLabel(/^email/i)
+    .first()
+    .fill(email);
+  await page
+    .getByLabel(/^password/i)
+    .first()
+    .fill(samplePassword);
+}
 
 interface Showing {
   /** Seconds that the page has kept the processor busy, on all its threads. */
@@ -140,19 +155,32 @@ function longestChain(spans: Span[]) {
   return length;
 }
 
+/** What a phone on a weak line has loaded, from the page on, until the login stands in its words, and until the shift card does. */
+async function loadedUntil(browser: Browser, { url }: Service, email: string) {
+  const page = await openPage(browser);
+  await slowDown(page, WEAK_LINE);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  let loaded = 0;
+  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    loaded += encodedDataLength;
+  });
+  await page.goto(url, { waitUntil: 'commit' });
+  await page.getByText('Log in with your email', { exact: true }).waitFor();
+  const login = loaded;
+  await fillIn(page, email);
+  await loginForm(page).click();
+  await shiftCard(page).waitFor();
+  const firstScreen = loaded;
+  await page.context().close();
+  return { login, firstScreen };
+}
+
 async function requestsToShiftCard(browser: Browser, { url }: Service, email: string) {
   const page = await openPage(browser);
   await slowDown(page);
   await page.goto(url);
-  await page.getByRole('button', { name: /log ?in with your email/i }).click();
-  await page
-    .getByLabel(/^email/i)
-    .first()
-    .fill(email);
-  await page
-    .getByLabel(/^password/i)
-    .first()
-    .fill(samplePassword);
+  await fillIn(page, email);
 
   const spans = new Map<Request, Span>();
   page.on('request', (request) => {
@@ -164,10 +192,7 @@ async function requestsToShiftCard(browser: Browser, { url }: Service, email: st
     if (span) span.to = performance.now();
   });
   await loginForm(page).click();
-  await page
-    .getByRole('button', { name: /^sign in$/i })
-    .first()
-    .waitFor();
+  await shiftCard(page).waitFor();
   const answered = [...spans.values()].filter(({ to }) => Number.isFinite(to));
   await page.context().close();
   return { count: spans.size, chain: longestChain(answered) };
@@ -202,9 +227,22 @@ async function main() {
   try {
     const { size, ratio } = await measureStart(browser, application, baseline);
     const shift = await measureShift(browser, application);
+    const loaded = await loadedUntil(browser, application, employee.email);
     const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
     report([
       { what: 'script loaded before the login form shows', value: size, most: 305_000, write: kilobytes },
+      {
+        what: 'everything loaded until the login stands',
+        value: loaded.login,
+        most: 360_000,
+        write: kilobytes,
+      },
+      {
+        what: 'everything loaded until the first screen after it stands',
+        value: loaded.firstScreen,
+        most: 700_000,
+        write: kilobytes,
+      },
       {
         what: 'work of the processor until it shows, against one text',
         value: ratio,

@@ -46,3 +46,42 @@ test('a page from before a newer version can be loaded again', async ({ person, 
   await Promise.all([page.waitForEvent('load'), person.presses('restart')]);
   await expect(person.control('sign in')).toBeEnabled();
 });
+
+test('the page has its picture before its script, and can be loaded again where that is lost', async ({
+  person,
+  page,
+  service,
+}) => {
+  let isLost = true;
+  await page.route(/\/index-[^/]*\.js$/, (route) => (isLost ? route.abort() : route.continue()));
+  await page.goto(service.url);
+  await expect(page.locator('#root svg').first()).toBeVisible();
+  const reload = page.getByRole('link', { name: 'Reload' });
+  await expect(reload).toBeHidden();
+  const minutes = await page.evaluate(() => {
+    const [waiting] = document.getAnimations();
+    waiting?.finish();
+    return Number(waiting?.effect?.getTiming().delay) / 60_000;
+  });
+  expect(minutes).toBe(1);
+  isLost = false;
+  await reload.click();
+  await expect(person.control('login')).toBeVisible();
+  await expect(reload).toBeHidden();
+});
+
+test.describe(() => {
+  test.use({ isTranslated: true });
+
+  test('the texts are asked for once, before the script has come', async ({ person, page }) => {
+    const asked: string[] = [];
+    page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+    await page.route(/\/index-[^/]*\.js$/, async (route) => {
+      await expect.poll(() => asked).toContain('/locales/en-US/translation.json');
+      await route.continue();
+    });
+    await person.opens();
+    await person.sees('Log in with your email');
+    expect(asked.filter((path) => path.startsWith('/locales'))).toEqual(['/locales/en-US/translation.json']);
+  });
+});

@@ -74,7 +74,7 @@ export const test = base.extend<Options & Fixtures, Places>({
     const options = {
       company,
       locales: isTranslated ? 'locales' : null,
-      dist: process.env.DIST ?? 'dist',
+      dist: process.env.DIST,
       now: clockStartingAt(now, timezoneId),
       keepsRequests: true,
       answersOtherwise: answersOtherwise || scenario.tags.includes('@otherwise'),

@@ -16,7 +16,8 @@ const children = [
   spawn(tool('expo'), ['start', '--port', port], {
     cwd: root,
     stdio: 'inherit',
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+    // The settings of the .env files name another service.
+    env: { ...process.env, EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
   }),
 ];
 

@@ -2,14 +2,17 @@
 // Plain JavaScript without packages, since it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { basename, delimiter, join, resolve } from 'node:path';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { basename, delimiter, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { loadSharedScriptLater } from './sharedScript.mjs';
+import { finishPage } from './page.mjs';
 import { writeTexts } from './texts.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
-const stamps = join(root, '.cache');
+const cache = join(root, '.cache');
+
+/** The browser application as this checkout tries it. What is to be taken into service stands in `dist/`. */
+export const browserApplication = join(cache, 'browser-application');
 
 /** Runs a command to its end, its output shown as it comes; answers whether it succeeded. */
 export function run(command, args, options = {}) {
@@ -36,16 +39,6 @@ export function runAside(command, args, options = {}) {
 /** A program that a package brings. */
 export const tool = (name) => join(root, 'node_modules', '.bin', name);
 
-function stampOf(name) {
-  const file = join(stamps, name);
-  return existsSync(file) ? readFileSync(file, 'utf8') : '';
-}
-
-function setStamp(name, value) {
-  mkdirSync(stamps, { recursive: true });
-  writeFileSync(join(stamps, name), value);
-}
-
 const packagesOf = (lockFile) => JSON.parse(readFileSync(join(root, lockFile), 'utf8')).packages;
 
 /** Whether each library is there as the lock file names it; optional ones may be for other machines. */
@@ -61,7 +54,8 @@ function hasLibraries() {
 export function installLibraries() {
   if (hasLibraries()) return;
   console.log('Installing the libraries ...');
-  if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) return;
+  // Most commands need those for development too, which npm leaves out where NODE_ENV says "production".
+  if (run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])) return;
   console.error('The libraries could not be installed.');
   process.exit(1);
 }
@@ -75,11 +69,9 @@ const sources = [
   'package-lock.json',
   'tsconfig.json',
   'public',
+  'scripts/page.mjs',
   'src',
 ];
-
-/** Settings beside the environment. Only a build that is to be taken into service holds them. */
-const settingsFiles = ['.env', '.env.local', '.env.production', '.env.production.local'];
 
 function* filesBelow(path) {
   if (!existsSync(path)) return;
@@ -90,9 +82,10 @@ function* filesBelow(path) {
   for (const name of readdirSync(path).sort()) yield* filesBelow(join(path, name));
 }
 
-function stampFor({ forService }) {
+/** Stands for all that a build is made from. */
+function stampOfSources() {
   const hash = createHash('sha256');
-  for (const source of forService ? [...sources, ...settingsFiles] : sources) {
+  for (const source of sources) {
     for (const file of filesBelow(join(root, source))) {
       if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
     }
@@ -116,34 +109,55 @@ export const exportOf = (platforms, folder, ...options) => [
   { env: { ...surroundings, EXPO_NO_DOTENV: '1' } },
 ];
 
-/** Runs a build unless its last one stands there and the sources are the same. */
-async function buildOnce(name, proof, [command, args, options], { forService = false } = {}) {
-  const wanted = stampFor({ forService });
-  if (existsSync(join(root, proof)) && stampOf(name) === wanted)
-    return { passed: true, output: `The ${name} build is up to date.\n` };
-  const result = await runAside(command, args, forService ? { env: surroundings } : options);
-  if (result.passed) setStamp(name, wanted);
-  return result;
+/** Stands in a folder that was built, with what it was built from. */
+const STAMP = 'built-from';
+
+/** Builds aside, and puts the folder in its place once it is whole: what a broken build leaves behind is never used. */
+async function build(folder, platforms, { options = [], takesSettings = false, finish = () => {} }) {
+  const draft = join(cache, 'drafts', basename(folder));
+  const [command, args, { env }] = exportOf(platforms, draft, ...options);
+  const { passed, output } = await runAside(command, args, { env: takesSettings ? surroundings : env });
+  if (passed) {
+    finish(draft);
+    // First goes what the rest is known by: half a folder must not pass for a whole one either.
+    for (const name of [STAMP, 'index.html', ''])
+      rmSync(join(folder, name), { recursive: true, force: true });
+    renameSync(draft, folder);
+  }
+  return { passed, output: output.replaceAll(draft, folder) };
 }
 
-/** Builds the browser application and its texts into `dist/`; for service with the settings of the `.env` files. */
-export async function buildBrowserApplication(purpose) {
-  const result = await buildOnce('browser', 'dist/index.html', exportOf(['web'], 'dist'), purpose);
-  if (!result.passed) return result;
-  loadSharedScriptLater(join(root, 'dist'));
-  writeTexts(join(root, 'dist', 'locales'));
-  return result;
+/** Builds for this checkout alone, unless its last build was made from the same sources. */
+async function buildOnce(folder, platforms, { finish = () => {}, ...options }) {
+  const wanted = stampOfSources();
+  const last = join(folder, STAMP);
+  if (existsSync(last) && readFileSync(last, 'utf8') === wanted)
+    return { passed: true, output: `${relative(root, folder)} is up to date.\n` };
+  return build(folder, platforms, {
+    ...options,
+    finish(draft) {
+      finish(draft);
+      writeFileSync(join(draft, STAMP), wanted);
+    },
+  });
 }
 
-const phoneScripts = '.cache/phone-scripts';
+/** Builds the browser application that this checkout runs and tests. */
+export const buildBrowserApplication = () => buildOnce(browserApplication, ['web'], { finish: finishPage });
+
+/** Builds the browser application that is to be taken into service: with the settings of `.env`, and with its texts. */
+export const buildForService = () =>
+  build(join(root, 'dist'), ['web'], {
+    takesSettings: true,
+    finish(draft) {
+      finishPage(draft);
+      writeTexts(join(draft, 'locales'));
+    },
+  });
 
 /** Builds the phones' scripts as text, which the scenarios play in Node.js. */
 export const buildPhoneScripts = () =>
-  buildOnce(
-    'phone',
-    join(phoneScripts, 'metadata.json'),
-    exportOf(['android', 'ios'], phoneScripts, '--no-bytecode'),
-  );
+  buildOnce(join(cache, 'phone-scripts'), ['android', 'ios'], { options: ['--no-bytecode'] });
 
 /** Has no window of its own: scenarios take half the time in it. */
 const headlessShell = 'chromium-headless-shell';

@@ -1,3 +1,4 @@
+import { browserApplication } from '../scripts/prepare.mjs';
 import { greet } from './greeting';
 import { sampleCompany } from './sample/company';
 import { type Service, startService } from './start';
@@ -20,7 +21,7 @@ async function startNear(port: number): Promise<Service> {
 async function main() {
   const { url } = await startNear(wantedPort);
   greet(url, sample);
-  await packWell('dist');
+  await packWell(browserApplication);
 }
 
 main().catch((error) => {

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resolve } from 'node:path';
+import { browserApplication } from '../scripts/prepare.mjs';
 import { textsByLanguage } from '../scripts/texts.mjs';
 import type { Company } from './company';
 import type { Context } from './context';
@@ -18,7 +19,7 @@ import {
 import { isDemoAccount } from './people/account';
 import { callRest, RestAnswer } from './rest';
 import { sampleCompany } from './sample/company';
-import { sendBuiltFile, sendKeptFile } from './static';
+import { sendBuiltFile, sendKeptFile, sendTexts } from './static';
 
 export * from './replies';
 
@@ -26,7 +27,7 @@ interface ServiceOptions {
   /** A free one when left out. */
   port?: number;
   company?: Company;
-  /** Folder of the browser build. */
+  /** Folder of the browser build; the one of this checkout when left out. */
   dist?: string;
   /** Folder of the texts' tables, one for each feature; null serves translation files without texts. */
   locales?: string | null;
@@ -155,7 +156,7 @@ export class Service extends Control {
     const { dist, locales } = this.folders;
     if (folder === 'storage') return sendKeptFile(this.company, key, res);
     if (folder !== 'locales') return sendBuiltFile(dist, sent.path, req, res);
-    return sendJson(res, 200, locales ? (textsByLanguage(locales)[key ?? ''] ?? {}) : {});
+    return sendTexts((locales && textsByLanguage(locales)[key ?? '']) || {}, req, res);
   }
 }
 
@@ -164,7 +165,7 @@ export async function startService(options: ServiceOptions = {}): Promise<Servic
   const company = options.company ?? sampleCompany().company;
   if (options.now) company.clock = options.now;
   const folders = {
-    dist: resolve(options.dist ?? 'dist'),
+    dist: resolve(options.dist ?? browserApplication),
     locales: options.locales === null ? null : resolve(options.locales ?? 'locales'),
   };
   const { keepsRequests = false, answersOtherwise = false } = options;

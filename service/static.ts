@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import { extname, join, normalize, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
@@ -33,11 +33,14 @@ const pagePolicy = [
   ...['object-src', 'base-uri', 'form-action', 'frame-ancestors'].map((what) => `${what} 'none'`),
 ].join('; ');
 
-interface BuiltFile {
+interface SentFile {
   type: string;
-  changedAt: number;
   content: Buffer;
   packed?: Promise<Buffer>;
+}
+
+interface BuiltFile extends SentFile {
+  changedAt: number;
 }
 
 const compress = promisify(brotliCompress);
@@ -58,7 +61,7 @@ function read(path: string): BuiltFile | undefined {
   return file;
 }
 
-function pack(file: BuiltFile, quality: number) {
+function pack(file: SentFile, quality: number) {
   return compress(file.content, {
     params: {
       [constants.BROTLI_PARAM_QUALITY]: quality,
@@ -81,6 +84,27 @@ export async function packWell(folder: string) {
   );
 }
 
+/** Sends a file, packed where the browser can unpack it. */
+async function sendFile(
+  file: SentFile,
+  req: IncomingMessage,
+  res: ServerResponse,
+  headers: OutgoingHttpHeaders,
+) {
+  const packs = compressible.test(file.type) && /\bbr\b/.test(String(req.headers['accept-encoding']));
+  if (packs) file.packed ??= pack(file, 5);
+  const content = packs && file.packed ? await file.packed : file.content;
+  res
+    .writeHead(200, {
+      'content-type': file.type,
+      'content-length': content.length,
+      vary: 'accept-encoding, origin',
+      ...headers,
+      ...(packs && { 'content-encoding': 'br' }),
+    })
+    .end(req.method === 'HEAD' ? undefined : content);
+}
+
 /** Sends a file of the folder; every address that names none gets the one page. */
 export async function sendBuiltFile(folder: string, path: string, req: IncomingMessage, res: ServerResponse) {
   // Normalised from the root, a path can't leave the folder.
@@ -91,19 +115,16 @@ export async function sendBuiltFile(folder: string, path: string, req: IncomingM
     res.writeHead(404, { 'content-type': 'text/plain' }).end('Not found');
     return;
   }
-  const packs = compressible.test(file.type) && /\bbr\b/.test(String(req.headers['accept-encoding']));
-  if (packs) file.packed ??= pack(file, 5);
-  const content = packs && file.packed ? await file.packed : file.content;
-  res
-    .writeHead(200, {
-      'content-type': file.type,
-      'content-length': content.length,
-      'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      vary: 'accept-encoding, origin',
-      ...(file.type.startsWith('text/html') && { 'content-security-policy': pagePolicy }),
-      ...(packs && { 'content-encoding': 'br' }),
-    })
-    .end(req.method === 'HEAD' ? undefined : content);
+  await sendFile(file, req, res, {
+    'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    ...(file.type.startsWith('text/html') && { 'content-security-policy': pagePolicy }),
+  });
+}
+
+/** Sends the texts of a language as a file. */
+export function sendTexts(texts: Record<string, string>, req: IncomingMessage, res: ServerResponse) {
+  const file = { type: contentTypeOf('texts.json'), content: Buffer.from(JSON.stringify(texts)) };
+  return sendFile(file, req, res, { 'cache-control': 'no-cache' });
 }
 
 /** Types that a browser may show in place; others are for saving, so that no upload can run as a page of ours. */

@@ -87,6 +87,19 @@ test('starts in Arabic after a right-to-left run and knows the direction of ever
   ]);
 });
 
+test('the first texts are over once they have arrived or failed', async () => {
+  let fail = (_reason: Error) => {};
+  fetchFile.mockImplementationOnce(() => new Promise((_, reject) => (fail = reject)));
+  await start();
+  const { firstTexts } = await import('./i18n');
+  const isOver = vi.fn();
+  firstTexts.then(isOver);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(isOver).not.toHaveBeenCalled();
+  fail(new TypeError('Failed to fetch'));
+  await firstTexts;
+});
+
 test('changes the language although its file fails, and asks for the file again later', async () => {
   const i18n = await start();
   fetchFile.mockRejectedValueOnce(new TypeError('Failed to fetch'));

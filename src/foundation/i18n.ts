@@ -45,7 +45,8 @@ i18n.on('failedLoading', (language: string) => {
   setTimeout(() => i18n.reloadResources([language]), SECONDS_BEFORE_RETRY * 1000);
 });
 
-i18n
+/** Ends when the texts of the start have arrived or failed. */
+export const firstTexts = i18n
   .use(translationFiles)
   .use(plainTexts)
   .use(initReactI18next)

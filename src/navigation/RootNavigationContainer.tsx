@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { colors } from '@/components/looks/styles';
 import { navigation } from '@/components/navigate';
 import { DateLocale } from '@/foundation/drawnDates';
+import { firstTexts } from '@/foundation/i18n';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { setUpPush } from '@/platform/push';
 import { useAppSelector } from '@/state/hooks';
@@ -27,8 +28,12 @@ const Root = createNativeStackNavigator<RootRoutes>();
 const signedIn = new Script(() => import('./NavDrawer'));
 const NavDrawer = screen(signedIn, 'NavDrawer');
 
-/** What most people see first once they are signed in. A failure shows when it is opened. */
-const loadFirstScreens = () => Promise.all([signedIn.load(), attendance.load()]).catch(() => {});
+/** What most people see first once they are signed in. On a weak line the login's own texts go before. */
+async function loadFirstScreens() {
+  await firstTexts;
+  // A failure shows when they are opened.
+  await Promise.all([signedIn.load(), attendance.load()]).catch(() => {});
+}
 
 /** The top of the navigation: its one screen follows from who is signed in. */
 export function RootNavigationContainer() {

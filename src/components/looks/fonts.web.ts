@@ -1,9 +1,20 @@
-import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
-import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold';
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
-import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
-import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
-import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
+import interLatin500 from '@fontsource/inter/files/inter-latin-500-normal.woff2';
+import interLatin600 from '@fontsource/inter/files/inter-latin-600-normal.woff2';
+import interLatinExt500 from '@fontsource/inter/files/inter-latin-ext-500-normal.woff2';
+import interLatinExt600 from '@fontsource/inter/files/inter-latin-ext-600-normal.woff2';
+import poppinsDevanagari400 from '@fontsource/poppins/files/poppins-devanagari-400-normal.woff2';
+import poppinsDevanagari500 from '@fontsource/poppins/files/poppins-devanagari-500-normal.woff2';
+import poppinsDevanagari600 from '@fontsource/poppins/files/poppins-devanagari-600-normal.woff2';
+import poppinsDevanagari700 from '@fontsource/poppins/files/poppins-devanagari-700-normal.woff2';
+import poppinsLatin400 from '@fontsource/poppins/files/poppins-latin-400-normal.woff2';
+import poppinsLatin500 from '@fontsource/poppins/files/poppins-latin-500-normal.woff2';
+import poppinsLatin600 from '@fontsource/poppins/files/poppins-latin-600-normal.woff2';
+import poppinsLatin700 from '@fontsource/poppins/files/poppins-latin-700-normal.woff2';
+import poppinsLatinExt400 from '@fontsource/poppins/files/poppins-latin-ext-400-normal.woff2';
+import poppinsLatinExt500 from '@fontsource/poppins/files/poppins-latin-ext-500-normal.woff2';
+import poppinsLatinExt600 from '@fontsource/poppins/files/poppins-latin-ext-600-normal.woff2';
+import poppinsLatinExt700 from '@fontsource/poppins/files/poppins-latin-ext-700-normal.woff2';
+import letters from '@fontsource/poppins/unicode.json';
 import { Asset } from 'expo-asset';
 
 /**
@@ -34,20 +45,49 @@ const weights = {
 /** A face as styles name it. */
 export const faceStyle = (face: Face) => ({ fontFamily: fonts[face], fontWeight: weights[face] });
 
-// Each file is a family with a single face, which answers to every weight. The browser fetches it when a text first uses
-// it, and draws that text in the system's face meanwhile.
-const addFile = (name: string, file: number) =>
-  document.fonts.add(
-    new FontFace(name, `url(${Asset.fromModule(file).uri})`, { display: 'swap', weight: '100 900' }),
-  );
+/** The letters of a face, in a file for each kind of script; the last one comes before the others where they share a letter. */
+type Files = readonly (readonly [script: keyof typeof letters, file: number])[];
+
+// Each face is a family of its own, which answers to every weight. The browser fetches a file when a text first uses one of its
+// letters, and draws that text in the system's face meanwhile.
+function addFace(name: string, files: Files) {
+  for (const [script, file] of files) {
+    const source = `url(${Asset.fromModule(file).uri})`;
+    document.fonts.add(
+      new FontFace(name, source, { display: 'swap', weight: '100 900', unicodeRange: letters[script] }),
+    );
+  }
+}
 
 if (typeof document !== 'undefined') {
-  addFile('Poppins-Regular', Poppins_400Regular);
-  addFile('Poppins-Medium', Poppins_500Medium);
-  addFile('Poppins-SemiBold', Poppins_600SemiBold);
-  addFile('Poppins-Bold', Poppins_700Bold);
-  addFile('Inter18pt-Medium', Inter_500Medium);
-  addFile('Inter18pt-SemiBold', Inter_600SemiBold);
+  addFace('Poppins-Regular', [
+    ['devanagari', poppinsDevanagari400],
+    ['latin-ext', poppinsLatinExt400],
+    ['latin', poppinsLatin400],
+  ]);
+  addFace('Poppins-Medium', [
+    ['devanagari', poppinsDevanagari500],
+    ['latin-ext', poppinsLatinExt500],
+    ['latin', poppinsLatin500],
+  ]);
+  addFace('Poppins-SemiBold', [
+    ['devanagari', poppinsDevanagari600],
+    ['latin-ext', poppinsLatinExt600],
+    ['latin', poppinsLatin600],
+  ]);
+  addFace('Poppins-Bold', [
+    ['devanagari', poppinsDevanagari700],
+    ['latin-ext', poppinsLatinExt700],
+    ['latin', poppinsLatin700],
+  ]);
+  addFace('Inter18pt-Medium', [
+    ['latin-ext', interLatinExt500],
+    ['latin', interLatin500],
+  ]);
+  addFace('Inter18pt-SemiBold', [
+    ['latin-ext', interLatinExt600],
+    ['latin', interLatin600],
+  ]);
 }
 
 /** True once texts can be drawn: at once in a browser. */

@@ -14,7 +14,7 @@ function fetchAhead(address: string) {
 
 /**
  * What several features use stands in a script of its own, which the page names without loading it
- * (scripts/sharedScript.mjs). It comes with the first feature, and runs before it.
+ * (scripts/page.mjs). It comes with the first feature, and runs before it.
  */
 export function loadSharedScriptFirst() {
   const shared = document.querySelector<HTMLMetaElement>('meta[name="shared-script"]')?.content;
