@@ -325,7 +325,25 @@ test('nine is the morning, though somebody is signed in after noon', async ({ pe
   await person.presses('time: 01:10 pm');
   await person.types('hours', '9');
   await person.presses('Confirm', person.dialog().last());
-  await expect(person.control('time: 09:10 am')).toBeVisible();
+  await expect(person.control('time: 09:00 am')).toBeVisible();
+});
+
+test('five is the afternoon of the day on which somebody forgot to sign out', async ({ person, service }) => {
+  const yesterday = '2024-03-19';
+  const record = works(service.company, samir, {
+    day: yesterday,
+    in: { at: `${yesterday} 08:50:00`, workplaceId: '5', placeId: '51' },
+  });
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('19');
+  await person.presses('sign out', card(person));
+  await person.chooses('work place', 'HQ');
+  await person.presses('time: 04:50 pm');
+  await person.types('hours', '5');
+  await person.presses('Confirm', person.dialog().last());
+  await person.presses('submit');
+  await person.sees(/^05:00\sPM\s+Lobby/, card(person));
+  expect(record.out?.at).toBe(`${yesterday} 17:00:00`);
 });
 
 test('whoever has a single workplace is signed in there', async ({ person, service }) => {
@@ -337,6 +355,20 @@ test('whoever has a single workplace is signed in there', async ({ person, servi
   await expect(person.control('sign out', card(person, 'Colleague 2'))).toBeVisible();
   expect(service.sent('SignInOnBehalf')).toMatchObject([
     { signInInput: { location_id: '1', sign_in_sub_location_id: '11' } },
+  ]);
+});
+
+test('who works from home is signed out there', async ({ person, service }) => {
+  const other = colleague(2);
+  service.people.push(other);
+  works(service.company, other, { in: { at: `${D} 09:05:00` }, isRemote: true });
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await person.presses('sign out', card(person, 'Colleague 2'));
+  await expect(person.control('work place: select location')).toBeVisible();
+  await person.presses('submit');
+  await person.sees(/has not completed the work hours/);
+  expect(service.sent('SignOutOnBehalf')).toMatchObject([
+    { signOutInput: { location_id: null, sign_out_sub_location_id: null } },
   ]);
 });
 
@@ -679,6 +711,36 @@ test('corrects a day as far as the rights go', async ({ person, company }) => {
   // Its content begins where its title does.
   const [title, name] = [dialog.getByRole('heading'), person.text('Samir Adel', dialog)];
   expect((await name.boundingBox())?.x).toBe((await title.boundingBox())?.x);
+});
+
+test('whoever was signed out by mistake goes on working', async ({ person, company, service }) => {
+  const record = works(company, samir, { out: { at: `${D} 09:20:00`, workplaceId: '5', placeId: '51' } });
+  await opensBoard(person, company, 'EDIT_EMPLOYEE_ATTENDANCE', 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  await expect(person.control('sign out', card(person))).toHaveCount(0);
+  await person.presses('more actions', card(person));
+  await person.presses('edit');
+  await expect(person.control('clear: sign in time')).toHaveCount(0);
+  await person.presses('clear: sign out time');
+  await person.presses('submit');
+  await expect(person.control('sign out', card(person))).toBeVisible();
+  expect(service.sent('editAttendance')).toMatchObject([
+    { input: { signInTime: `${D} 09:05`, signOutTime: null } },
+  ]);
+  expect(record.out).toBeUndefined();
+});
+
+test('a sign-out of another day stands with its day', async ({ person, company }) => {
+  const [yesterday, today] = ['2024-03-19', D];
+  const mark = { workplaceId: '5', placeId: '51' };
+  const night = { day: yesterday, in: { at: `${yesterday} 22:00:00`, ...mark } };
+  works(company, samir, { ...night, out: { at: `${today} 06:00:00`, ...mark } });
+  await opensBoard(person, company, 'EDIT_EMPLOYEE_ATTENDANCE');
+  await person.presses('19');
+  await person.sees(/^10:00\sPM\s+Lobby/, card(person));
+  await person.sees(/^Wed 20\/03 06:00\sAM\s+Lobby/, card(person));
+  await person.presses('sign in info', card(person));
+  await person.presses('Sign-out', person.dialog());
+  await person.sees(/^Wed 20\/03 06:00:00\sAM/, person.dialog());
 });
 
 test('offers shifts alone for flexible hours', async ({ person, company }) => {

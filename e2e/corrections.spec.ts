@@ -615,6 +615,48 @@ test('four is the afternoon for an evening shift that is asked for from the boar
   expect(company.requests).toMatchObject([{ start: '2025-03-03 16:00:00', end: '2025-03-03 22:00:00' }]);
 });
 
+test('the half of the day follows from hours and minutes together, until somebody says it', async ({
+  person,
+  service,
+}) => {
+  workedOnMonday(service, eman, { out: { at: at(monday, '23:59') } });
+  await opensProfile(person, service, eman);
+  await person.presses('edit attendance', person.row('08:30:00'));
+  await person.presses('sign-out: 11:59 pm');
+  const half = person.control(/^[ap]m$/i);
+  const reads = async (hours: string, minutes: string, name: string) => {
+    await expect(person.field('minutes')).toHaveValue(minutes);
+    await expect(person.field('hours')).toHaveValue(hours);
+    await expect(half).toHaveText(name);
+  };
+
+  // Nobody has entered the minutes of an automatic end.
+  await person.types('hours', '5');
+  await reads('5', '00', 'pm');
+  await person.types('hours', '9');
+  await reads('9', '00', 'pm');
+  await person.types('minutes', '45');
+  await reads('09', '45', 'am');
+  await person.types('minutes', '15');
+  await reads('09', '15', 'pm');
+  await person.types('hours', '0');
+  await person.types('minutes', '20');
+  await reads('12', '20', 'am');
+  await person.types('hours', '05');
+  await reads('05', '20', 'pm');
+
+  // An hour that was stepped to shows its half.
+  for (let hour = 17; hour < 22; hour += 1) await person.presses('hours +');
+  await reads('10', '20', 'pm');
+  for (let hour = 22; hour > 9; hour -= 1) await person.presses('hours -');
+  await person.types('minutes', '15');
+  await reads('09', '15', 'am');
+  await person.types('hours', '8');
+  await reads('8', '15', 'pm');
+  await person.presses('Confirm', person.dialog().last());
+  await person.sees('11:45', person.dialog());
+});
+
 test('whoever has pressed AM or PM means it', async ({ person, service }) => {
   workedOnMonday(service, farid, { in: { at: at(monday, '13:05') }, out: { at: at(monday, '23:00') } });
   await opensProfile(person, service, farid);

@@ -363,6 +363,23 @@ test.describe('in the morning after a night shift', () => {
   });
 });
 
+test('a sign-out that was forgotten for days is no work of three days unless somebody says so', async ({
+  person,
+  service,
+}) => {
+  const monday = { day: '2024-03-18', in: { at: '2024-03-18 08:50:00' } };
+  const record = service.company.begin(employee, { shiftId: '1', timingId: '1', status: 'Late', ...monday });
+  await person.startsAs(employee);
+  await person.presses('18');
+  await person.presses('sign out');
+  await person.isTold('Are you sure?', 'Monday, 18 March 2024 · 47 hours', 'cancel');
+  await expect(person.control('sign out')).toBeEnabled();
+  expect(service.sent('getSignOutInfo')).toEqual([]);
+  await person.presses('sign out');
+  await person.isTold('Are you sure?', /47 hours/, 'confirm');
+  await expect.poll(() => record.out?.at).toMatch(/^2024-03-20 08:0/);
+});
+
 test('left open overnight, it shows the new day', async ({ person }) => {
   await person.startsAs(employee);
   await expect(chosenDay(person)).toHaveText('20');

@@ -22,6 +22,12 @@ export function shownDate(date: ConfigType, format = 'DD MMM YYYY') {
   return isLayoutRightToLeft() ? `\u2068${text}\u2069` : text;
 }
 
+/** The time at which work has ended, behind its day where that isn't the day of the beginning. */
+export function shownEnd(time: string, end: string | null | undefined, start: string | null | undefined) {
+  const [first, last] = [start, end].map((moment) => /^\d{4}-\d\d-\d\d/.exec(moment ?? '')?.[0]);
+  return first && last && first !== last ? `${shownDate(last, 'ddd DD/MM')} ${time}` : time;
+}
+
 /** From the first to the last day: "01 Mar 2024 ~ 31 Mar 2024". The mark keeps them from changing places in a line right to left. */
 export const shownPeriod = (from: ConfigType, to: ConfigType) =>
   `${isLayoutRightToLeft() ? '\u200f' : ''}${shownDate(from)} ~ ${shownDate(to)}`;

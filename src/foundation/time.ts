@@ -6,8 +6,11 @@ export const dayText = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
 export const today = () => dayText(new Date());
 
-/** People work about so many hours: from there an hour that is typed means the right half of the day. */
+/** People work about so many hours: there starts a picker for the end of work. */
 export const USUAL_HOURS = 8;
+
+/** Nobody who types when work ended means an end before so many hours. */
+export const SHORTEST_WORK = 1;
 
 /** By so many minutes the clocks of devices and of the service may differ. */
 const CLOCKS_DIFFER = 10;

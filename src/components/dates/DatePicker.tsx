@@ -24,7 +24,7 @@ interface DatePickerProps extends PickerSettings {
   format?: string;
   /** The form of `value`; unless told otherwise the service's own for what is asked. */
   valueFormat?: string;
-  /** Where the picker starts instead of at the value, or at `near` without one; null is the present time. */
+  /** Where the picker starts instead of at the value; null is the present time. */
   startsAt?: DatePickerValue;
   placeholder?: string;
   iconRight?: ReactNode;
@@ -44,6 +44,9 @@ const forms = {
   month: { value: 'YYYY-MM', shown: 'MMMM YYYY' },
 };
 
+/** Here the service ends work that nobody has ended. */
+const AUTOMATIC_END = '23:59';
+
 /** A labelled field for a date, a time or both. */
 export function DatePicker({
   label,
@@ -55,9 +58,10 @@ export function DatePicker({
   is24Hour,
   mustBeSet,
   near,
+  isProposed = false,
   format = forms[mode].shown,
   valueFormat = forms[mode].value,
-  startsAt = value || near,
+  startsAt = value,
   placeholder,
   iconRight = <Glyph name={mode === 'time' ? 'clock' : 'calendar'} size={18} color={colors.muted} />,
   dateContainerStyle,
@@ -94,6 +98,7 @@ export function DatePicker({
           is24Hour={is24Hour}
           mustBeSet={mustBeSet && !chosen}
           near={near}
+          isProposed={isProposed || !chosen || chosen.format('HH:mm') === AUTOMATIC_END}
           date={readDate(startsAt, valueFormat)?.toDate()}
           onCancel={() => {
             setOpen(false);

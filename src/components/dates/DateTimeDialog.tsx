@@ -14,8 +14,10 @@ export interface PickerSettings {
   is24Hour?: boolean;
   /** What nobody has set must not count: without a value "Confirm" waits for one, wherever the picker starts. */
   mustBeSet?: boolean;
-  /** The time that is expected, "HH:mm": a typed hour is the one in the half of the day that fits it better. */
+  /** "HH:mm": on a dial of twelve hours a typed time is the first one from there on. */
   near?: string;
+  /** Nobody has entered the time that shows: an hour that is typed over it is a full one. */
+  isProposed?: boolean;
 }
 
 interface DateTimeDialogProps extends PickerSettings {
@@ -33,6 +35,7 @@ export function DateTimeDialog({
   is24Hour,
   mustBeSet = false,
   near,
+  isProposed,
   date,
   confirmTitle = 'Confirm',
   onConfirm,
@@ -55,7 +58,7 @@ export function DateTimeDialog({
           <Calendar from={isUnset ? null : dayText(picked)} onPick={pickDay} picksMonth={mode === 'month'} />
         )}
         {(mode === 'time' || mode === 'datetime') && (
-          <TimeFields time={picked} onChange={setPicked} {...{ is24Hour, near }} />
+          <TimeFields time={picked} onChange={setPicked} {...{ is24Hour, near, isProposed }} />
         )}
       </ScrollView>
       <View style={styles.buttons}>

@@ -4,54 +4,83 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { Press } from '../press/Press';
+import type { PickerSettings } from './DateTimeDialog';
 import { NumberStepper } from './NumberStepper';
 import { hourFrom, typedDigits } from './typedTime';
 
-interface TimeFieldsProps {
+interface TimeFieldsProps extends Pick<PickerSettings, 'is24Hour' | 'near' | 'isProposed'> {
   time: Dayjs;
   onChange: (time: Dayjs) => void;
-  is24Hour?: boolean;
-  near?: string;
 }
 
 /** What is being typed must stay as it is: a zero that turns into 12 makes 22 of the hour 02. */
 interface Typing {
   unit: 'hour' | 'minute';
   digits: string;
-  /** The number before the first of the digits. */
-  before: number;
+  /** The time before the first of the digits. */
+  before: Dayjs;
 }
 
 /** Hours and minutes, to be typed or stepped through. */
-export function TimeFields({ time, onChange, is24Hour = false, near }: TimeFieldsProps) {
+export function TimeFields({ time, onChange, is24Hour = false, near, isProposed = false }: TimeFieldsProps) {
   const [typing, setTyping] = useState<Typing | null>(null);
+  /** As long as the hour is a typed one, the minutes say with it which half of the day is meant. */
+  const [typedHour, setTypedHour] = useState<number>();
   /** Whoever has pressed AM or PM means the one that shows. */
   const [isHalfChosen, setHalfChosen] = useState(false);
-  const hour = time.hour();
+  /** Who types an hour over minutes that nobody has entered means the full one. */
+  const [hasMinutes, setHasMinutes] = useState(!isProposed);
 
   const texts = { hour: time.format(is24Hour ? 'HH' : 'hh'), minute: time.format('mm') };
   if (typing) texts[typing.unit] = typing.digits;
 
-  function handleType(unit: Typing['unit'], text: string) {
-    const before = typing?.unit === unit ? typing.before : time.get(unit);
-    const digits = typedDigits(texts[unit], text, unit === 'hour' ? 23 : 59);
-    const typed = digits === '' ? before : Number(digits);
-    setTyping({ unit, digits, before });
-    const expected = isHalfChosen ? undefined : near;
-    onChange(time.set(unit, unit === 'hour' ? hourFrom(typed, before, is24Hour, expected) : typed));
+  const meant = (typed: number, minute: number, shown: Dayjs) =>
+    is24Hour ? typed : hourFrom(typed, minute, shown.hour(), isHalfChosen ? undefined : near);
+
+  function setMinute(minute: number) {
+    const hour = typedHour === undefined ? time.hour() : meant(typedHour, minute, time);
+    onChange(time.hour(hour).minute(minute));
   }
 
-  function set(unit: Typing['unit'], value: number) {
+  function setHour(hour: number) {
     setTyping(null);
-    onChange(time.set(unit, value));
+    setTypedHour(undefined);
+    onChange(time.hour(hour));
   }
 
-  const endTyping = () => setTyping(null);
+  function readDigits(unit: Typing['unit'], text: string) {
+    const before = typing?.unit === unit ? typing.before : time;
+    const digits = typedDigits(texts[unit], text, unit === 'hour' ? 23 : 59);
+    setTyping({ unit, digits, before });
+    return { before, typed: digits === '' ? undefined : Number(digits) };
+  }
+
+  function typeHour(text: string) {
+    const { before, typed } = readDigits('hour', text);
+    setTypedHour(typed);
+    const minute = hasMinutes || typed === undefined ? before.minute() : 0;
+    const hour = typed === undefined ? before.hour() : meant(typed, minute, before);
+    onChange(time.hour(hour).minute(minute));
+  }
+
+  function typeMinute(text: string) {
+    const { before, typed } = readDigits('minute', text);
+    if (typed !== undefined) setHasMinutes(true);
+    setMinute(typed ?? before.minute());
+  }
+
+  function stepMinute(step: number) {
+    setTyping(null);
+    setHasMinutes(true);
+    setMinute((time.minute() + step + 60) % 60);
+  }
 
   function changeHalf() {
     setHalfChosen(true);
-    set('hour', (hour + 12) % 24);
+    setHour((time.hour() + 12) % 24);
   }
+
+  const endTyping = () => setTyping(null);
 
   return (
     // Times are written from left to right in every language.
@@ -59,17 +88,17 @@ export function TimeFields({ time, onChange, is24Hour = false, near }: TimeField
       <NumberStepper
         label="hours"
         text={texts.hour}
-        onType={(text) => handleType('hour', text)}
+        onType={typeHour}
         onTyped={endTyping}
-        onStep={(step) => set('hour', (hour + step + 24) % 24)}
+        onStep={(step) => setHour((time.hour() + step + 24) % 24)}
       />
       <Text style={styles.colon}>:</Text>
       <NumberStepper
         label="minutes"
         text={texts.minute}
-        onType={(text) => handleType('minute', text)}
+        onType={typeMinute}
         onTyped={endTyping}
-        onStep={(step) => set('minute', (time.minute() + step + 60) % 60)}
+        onStep={stepMinute}
       />
       {!is24Hour && (
         <Press onPress={changeHalf} style={styles.half}>

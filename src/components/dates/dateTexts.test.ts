@@ -20,34 +20,24 @@ test('a time is read as one of the present day', () => {
 });
 
 test.each([
-  ['12 in the afternoon', 12, 15, false, 12],
-  ['12 at night', 12, 3, false, 0],
-  ['9 stays in the afternoon', 9, 15, false, 21],
-  ['14 is always the afternoon', 14, 3, false, 14],
-  ['0 is always midnight', 0, 15, false, 0],
-  ['9 of 24 hours', 9, 15, true, 9],
-])('hour: %s', (_, typed, before, is24Hour, hour) => {
-  expect(hourFrom(typed, before, is24Hour)).toBe(hour);
+  ['12 in the afternoon', 12, 15, 12],
+  ['12 at night', 12, 3, 0],
+  ['9 stays in the afternoon', 9, 15, 21],
+  ['14 is always the afternoon', 14, 3, 14],
+  ['0 is always midnight', 0, 15, 0],
+])('hour: %s', (_, typed, shown, hour) => {
+  expect(hourFrom(typed, 0, shown)).toBe(hour);
 });
 
 test.each([
-  ['8:30 in place of 13:05', 8, 13, '07:05', 8],
-  ['half past five after a morning', 5, 16, '16:30', 17],
-  ['5 in place of an end at midnight', 5, 0, '16:30', 17],
-  ['10 for a night shift that began at 21', 10, 21, '15:00', 22],
-  ['9 for one that began at 23', 9, 23, '17:00', 21],
-  ['12 beside 23 is midnight', 12, 23, '17:00', 0],
-  ['11 beside midnight is the night', 11, 0, '09:00', 23],
-  ['1 beside noon is the afternoon', 1, 12, '06:00', 13],
-  ['11 beside 12 is the morning', 11, 12, '21:00', 11],
-  ['1 is nearer to 22 by way of midnight', 1, 16, '22:00', 1],
-  ['3 as far from 9 as 15 stays in the morning', 3, 8, '09:00', 3],
-  ['3 as far from 9 as 15 stays in the afternoon', 3, 17, '09:00', 15],
-  ['0 is midnight', 0, 9, '09:00', 0],
-  ['13 is the afternoon', 13, 9, '09:00', 13],
-  ['23 is the night', 23, 9, '09:00', 23],
-])('hour: %s', (_, typed, before, near, hour) => {
-  expect(hourFrom(typed, before, false, near)).toBe(hour);
+  ['9:45', 9, 45, 9],
+  ['9:30', 9, 30, 9],
+  ['9:15', 9, 15, 21],
+  ['12:00', 12, 0, 12],
+  ['12:00 at night', 0, 0, 0],
+  ['23:00', 23, 0, 23],
+])('the first %s from half past nine on', (_, typed, minute, hour) => {
+  expect(hourFrom(typed, minute, 0, '09:30')).toBe(hour);
 });
 
 test.each([

@@ -15,23 +15,16 @@ export function typedDigits(before: string, text: string, max: number) {
   return Number(lastTwo) <= max ? lastTwo : digits.slice(-1);
 }
 
-/** How far two hours lie apart, across midnight where that is shorter. */
-function hoursBetween(one: number, other: number) {
-  const hours = Math.abs(one - other);
-  return Math.min(hours, 24 - hours);
-}
-
 /**
- * The hour meant by a typed one. On a dial of twelve it stays in the half of the day that was shown, unless the other half is meant: nobody
- * looks at AM and PM. It is then the hour beside the shown one, else the one nearer to the time that is expected (`near`, "HH:mm").
+ * The hour meant by a typed one on a dial of twelve. With its minutes it is the first such time from `near` on ("HH:mm"): nobody looks at
+ * AM and PM. Without that it stays in the half of the day that shows.
  */
-export function hourFrom(typed: number, before: number, is24Hour: boolean, near?: string) {
+export function hourFrom(typed: number, minute: number, shown: number, near?: string) {
   // Nobody who thinks in halves of the day types these.
-  if (is24Hour || typed === 0 || typed > 12) return typed;
-  const inShownHalf = (typed % 12) + (before < 12 ? 0 : 12);
-  if (!near) return inShownHalf;
-  const inOtherHalf = (inShownHalf + 12) % 24;
-  const isBesideShown = [inShownHalf, inOtherHalf].some((hour) => hoursBetween(hour, before) <= 1);
-  const aim = isBesideShown ? before : Number(near.slice(0, 2));
-  return hoursBetween(inOtherHalf, aim) < hoursBetween(inShownHalf, aim) ? inOtherHalf : inShownHalf;
+  if (typed === 0 || typed > 12) return typed;
+  const morning = typed % 12;
+  if (!near) return morning + (shown < 12 ? 0 : 12);
+  const [hour = 0, from = 0] = near.split(':').map(Number);
+  const minutesAfter = (morning - hour) * 60 + minute - from;
+  return (minutesAfter + 24 * 60) % (24 * 60) < 12 * 60 ? morning : morning + 12;
 }

@@ -17,8 +17,9 @@ export interface EditAttRequestModalData {
   date?: string | null;
   sign_in_time?: string | null;
   sign_out_time?: string | null;
-  /** From when on one may sign in, where the opener knows it. */
+  /** From when until when one may sign in, where the opener knows it. */
   opening?: string | null;
+  closing?: string | null;
   /** 1 for a day of remote work. */
   home?: number | null;
   from_home_field?: 'home' | 'field';

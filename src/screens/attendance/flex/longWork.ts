@@ -6,19 +6,22 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { shownDate } from '@/foundation/shownDate';
 
-/** Whoever clocks out after more hours has hardly worked them all, but forgotten to clock out the day before. */
+/** Whoever ends work after more hours has hardly worked them all, but forgotten to end it the day before. */
 const LONGEST_STRETCH = 16;
+
+/** Nor does anybody stay so many hours longer than a shift lasts, which may take a whole day. */
+const LONGEST_OVERTIME = 8;
 
 /**
  * Whether somebody means to end now what began then. Only after a very long time they are asked, with what it would come to: once more
  * where that is another figure by the time they answer.
  */
-export async function meansToEnd(begunAt: string | null | undefined): Promise<boolean> {
+export async function meansToEnd(begunAt: string | null | undefined, expectedHours = 0): Promise<boolean> {
   const hoursByNow = () => (begunAt ? dayjs().diff(begunAt, 'hour', true) : 0);
   const hours = hoursByNow();
-  if (!(hours > LONGEST_STRETCH)) return true;
+  if (!(hours > Math.max(LONGEST_STRETCH, expectedHours + LONGEST_OVERTIME))) return true;
   const told = Math.round(hours);
   const work = [shownDate(begunAt, 'dddd, DD MMMM YYYY'), counted('hours', told, localizeFns)];
   if (!(await unlessLoggedOut(askAbove(textKey('Are you sure?'), '', work)))) return false;
-  return Math.round(hoursByNow()) === told || meansToEnd(begunAt);
+  return Math.round(hoursByNow()) === told || meansToEnd(begunAt, expectedHours);
 }

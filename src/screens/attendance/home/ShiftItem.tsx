@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Card } from '@/components/looks/Card';
+import { meansToEnd } from '../flex/longWork';
 import type { LoadingKey } from '../flows/flow';
 import type { SignInVariables, SignOutVariables } from '../flows/inputs';
 import { sameId } from '../sameId';
@@ -8,6 +9,7 @@ import { ShiftFacts, ShiftHead } from './ShiftFacts';
 import { SignButton } from './SignButton';
 import { type ScheduleRow, type Shift, timingsOf } from './shiftCards';
 import { offersNothing, situationOf } from './shiftSituation';
+import { hoursRequired } from './workedTime';
 
 type Loading = LoadingKey | false;
 
@@ -49,6 +51,12 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
   const working = signInLoading || signOutLoading;
   const beginning = buttonState(working, signInKey);
 
+  async function signOut() {
+    const { user_id, sign_in_id, sign_in_time, expected_work_hours } = shift;
+    if (!(await meansToEnd(sign_in_time, hoursRequired(expected_work_hours)))) return;
+    onSignOut({ userId: user_id, sign_in_id }, signOutKey);
+  }
+
   const signIn = ({ actual_work_timing_id }: ScheduleRow) =>
     onSignIn(
       {
@@ -78,11 +86,7 @@ export function ShiftItem({ shift, onSignIn, onSignOut, signInLoading, signOutLo
         />
       )}
       {button === 'sign out' && (
-        <SignButton
-          action="sign out"
-          onPress={() => onSignOut({ userId: shift.user_id, sign_in_id: shift.sign_in_id }, signOutKey)}
-          {...buttonState(working, signOutKey)}
-        />
+        <SignButton action="sign out" onPress={() => void signOut()} {...buttonState(working, signOutKey)} />
       )}
     </Card>
   );

@@ -4,11 +4,11 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import { PromptCard } from '@/components/float/PromptCard';
 import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
-import { USUAL_HOURS } from '@/foundation/time';
+import { SHORTEST_WORK, USUAL_HOURS } from '@/foundation/time';
 import type { PromptOf } from '../flows/flow';
 import type { FlowView } from '../flows/useFlow';
 
-/** People forget it in the evening, as far as nobody knows when they began: from here an hour that is typed means that half of the day. */
+/** People forget it in the evening, as far as nobody knows when they began: an hour that is typed means that half of the day. */
 const NOON = '12:00';
 
 interface MissingOutTimeProps extends PromptOf<'missingClockOutTimeModal'>, Pick<FlowView, 'whose'> {
@@ -18,7 +18,7 @@ interface MissingOutTimeProps extends PromptOf<'missingClockOutTimeModal'>, Pick
 /** Asks when the clock-in that was left open ended. Only a time that the user has set is somebody's working time. */
 export function FlexMissingOutTimeModal({ reason, answer, whose, openSince }: MissingOutTimeProps) {
   const [time, setTime] = useState<string>();
-  const usualEnd = openSince ? dayjs(openSince).add(USUAL_HOURS, 'hour').format('HH:[00]') : undefined;
+  const begun = openSince ? dayjs(openSince) : undefined;
 
   return (
     <PromptCard
@@ -36,8 +36,8 @@ export function FlexMissingOutTimeModal({ reason, answer, whose, openSince }: Mi
         mustBeSet
         label="clock out time"
         value={time}
-        near={usualEnd}
-        startsAt={time ?? usualEnd ?? NOON}
+        near={begun?.add(SHORTEST_WORK, 'hour').format('HH:mm')}
+        startsAt={time ?? begun?.add(USUAL_HOURS, 'hour').format('HH:[00]') ?? NOON}
         onChange={setTime}
         placeholder="-- : --"
       />

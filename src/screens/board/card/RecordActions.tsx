@@ -59,6 +59,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
         emp_id,
         date: slot.date,
         opening: slot.sign_in_start_datetime,
+        closing: slot.sign_in_end_datetime,
         ...asRecorded(slot),
       }),
     );

@@ -11,6 +11,7 @@ import { IconButton } from '@/components/press/IconButton';
 import { Press } from '@/components/press/Press';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
+import { shownEnd } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
 import { toggleSignInInfoModal } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
@@ -112,13 +113,17 @@ function Times({ record }: { record: DayRecord }) {
   const { t } = useTranslation();
   const { sign_in_time, sign_out_time, status } = record;
   if (!sign_in_time) return status && <StatusChip status={status} />;
-  const told = (time: string, place: string | null) =>
-    `${timeText(time)}  ${place ?? t('unspecified location')}`;
+  const told = (time: string, place: string | null) => `${time}  ${place ?? t('unspecified location')}`;
   return (
     <>
-      <Fact icon={<SignInArrow />}>{told(sign_in_time, record.sign_in_location_name)}</Fact>
+      <Fact icon={<SignInArrow />}>{told(timeText(sign_in_time), record.sign_in_location_name)}</Fact>
       {sign_out_time && (
-        <Fact icon={<SignOutArrow />}>{told(sign_out_time, record.sign_out_location_name)}</Fact>
+        <Fact icon={<SignOutArrow />}>
+          {told(
+            shownEnd(timeText(sign_out_time), sign_out_time, sign_in_time),
+            record.sign_out_location_name,
+          )}
+        </Fact>
       )}
     </>
   );

@@ -59,6 +59,8 @@ interface OnBehalfDialogProps extends OnBehalfProps {
 interface Entered extends Told {
   /** Otherwise the day follows from the time. */
   isDayPicked: boolean;
+  /** Otherwise it is a proposal, also on another day. */
+  isTimePicked: boolean;
 }
 
 const onBehalf = entriesOf<Entered>('on behalf');
@@ -66,6 +68,7 @@ const onBehalf = entriesOf<Entered>('on behalf');
 const nothingTold = (): Entered => ({
   time: null,
   isDayPicked: false,
+  isTimePicked: false,
   workplaceId: null,
   placeId: null,
   isRemote: false,
@@ -98,7 +101,8 @@ export function OnBehalfDialog({
   }, [info.error]);
 
   const toldBy = (values: Told): Told => {
-    const isRemote = values.isRemote && mayWorkRemotely;
+    // Who works from home also leaves there.
+    const isRemote = step === 'sign_out' ? Number(slot.from_home) === 1 : values.isRemote && mayWorkRemotely;
     return {
       ...toldPlace(values, workplaces, isRemote),
       time: values.time ?? expectedTime?.slice(0, 16) ?? null,
@@ -144,17 +148,23 @@ export function OnBehalfDialog({
     if (expectedTime && !values.time) info.refresh();
   });
 
-  const recorded = { day: slot.date, start: slot.sign_in_time, opening: slot.sign_in_start_datetime };
+  const work = {
+    day: slot.date,
+    start: slot.sign_in_time ?? expectedTime,
+    opening: slot.sign_in_start_datetime,
+    closing: slot.sign_in_end_datetime,
+    now: dayjs().format('YYYY-MM-DD HH:mm'),
+  };
   const side = step === 'sign_in' ? 'start' : 'end';
-  const { expected } = workMeant(recorded);
+  const { near } = workMeant(work).pickers[side];
 
   const pickDay = (day: string) =>
     change({ time: `${day} ${time?.slice(11) ?? dayjs().format('HH:mm')}`, isDayPicked: true });
 
   function pickTime(picked: string) {
     const moment = { day: values.isDayPicked ? time?.slice(0, 10) : undefined, time: picked };
-    const { day } = workMeant(recorded, { [side]: moment })[side];
-    change({ time: `${day} ${picked}` });
+    const { day } = workMeant(work, { [side]: moment })[side];
+    change({ time: `${day} ${picked}`, isTimePicked: true });
   }
 
   const [opens, closes] = [slot.sign_in_start_datetime, slot.sign_in_end_datetime].map(
@@ -196,7 +206,8 @@ export function OnBehalfDialog({
             label="time"
             mode="time"
             value={time?.slice(11)}
-            near={expected[side]}
+            near={near}
+            isProposed={!values.isTimePicked}
             startsAt={time?.slice(11) ?? null}
             onChange={pickTime}
           />

@@ -12,7 +12,7 @@ import { MapView } from '@/components/map/MapView';
 import { Button } from '@/components/press/Buttons';
 import { RadioTabs } from '@/components/press/RadioTabs';
 import { textKey } from '@/foundation/i18n';
-import { shownDate } from '@/foundation/shownDate';
+import { shownDate, shownEnd } from '@/foundation/shownDate';
 import { signTime } from '@/screens/days';
 import { toggleSignInInfoModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -82,7 +82,7 @@ function SignInInfo({ record }: { record: AttendanceRecord }) {
           icon={side === 'in' ? <SignInArrow color={colors.success} /> : <SignOutArrow />}
           style={styles.half}
         >
-          {signTime(time)}
+          {shownEnd(signTime(time), time, record.sign_in_time)}
         </Fact>
         <Button
           title={isImage ? 'Office' : 'Image'}

@@ -17,6 +17,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { EditAttRequestModalData } from '@/state/user/dialogs';
 import { remotePlaces } from '../choices';
 import { daysAround, momentText, type Picked, workMeant } from './moments';
+import { ResultingWork } from './ResultingWork';
 
 /** Asks for a correction of a recorded day. Opens by the store, from the cards of days. */
 export function EditAttRequestModal() {
@@ -56,8 +57,9 @@ function EditAttRequest() {
     start: record.sign_in_time,
     end: record.sign_out_time,
     opening: record.opening,
+    closing: record.closing,
   };
-  const { start, end, expected } = workMeant(recorded, { start: signIn, end: signOut });
+  const { start, end, pickers } = workMeant(recorded, { start: signIn, end: signOut });
   const { leave } = useLeaving(wishes, entry, {
     about: () => shownDate(date),
     close: () => dispatch(hideEditAttRequestModal()),
@@ -114,7 +116,7 @@ function EditAttRequest() {
             mode="time"
             label="sign-in"
             value={start.time}
-            near={expected.start}
+            {...pickers.start}
             onChange={(time) => change({ signIn: { ...signIn, time } })}
           />
         </View>
@@ -124,11 +126,12 @@ function EditAttRequest() {
             label="sign-out"
             value={end.time}
             mustBeSet
-            near={expected.end}
+            {...pickers.end}
             onChange={(time) => change({ signOut: { ...signOut, time } })}
           />
         </View>
       </View>
+      {start.time && end.time && <ResultingWork start={momentText(start)} end={momentText(end)} />}
       <FormCheckBox title="work remotely" value={home} onPress={() => change({ home: home ? 0 : 1 })} />
       {home === 1 && (
         <Choices

@@ -72,7 +72,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
     onClose: dismiss,
   });
   const { values, change, errors } = form;
-  const { times, expected } = wishedWork(known.shown, values);
+  const { times, pickers } = wishedWork(known.shown, values);
   const { clock_in_time: start, clock_out_time: end } = times;
 
   return (
@@ -87,7 +87,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
               placeholder="select time"
               mustBeSet
               value={values[name]}
-              near={name === 'clock_in_time' ? expected.start : expected.end}
+              {...(name === 'clock_in_time' ? pickers.start : pickers.end)}
               isWrong={Boolean(errors[name])}
               onChange={(time) => change({ [name]: time })}
             />

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { shownDate } from '@/foundation/shownDate';
-import { dayText, USUAL_HOURS } from '@/foundation/time';
+import { dayText, SHORTEST_WORK, USUAL_HOURS } from '@/foundation/time';
 
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {
@@ -28,8 +28,6 @@ export function daysAround(day: string | null | undefined, format = 'ddd DD/MM')
   });
 }
 
-const NOON = '12:00';
-
 /** By the clock on the wall, whether it was changed meanwhile or not. */
 function later({ day, time }: PickedMoment, minutes: number): PickedMoment {
   const start = dayjs(`${day}T${time}`);
@@ -37,32 +35,23 @@ function later({ day, time }: PickedMoment, minutes: number): PickedMoment {
   return { day: dayText(then), time: then.format('HH:mm') };
 }
 
-/** The next moment with this time of day. */
-const nextAt = (time: string, { day, time: since }: PickedMoment): PickedMoment => ({
-  day: time > since ? day : dayText(dayjs(day).add(1, 'day')),
+/** The first moment with this time of day from another one on. */
+const firstFrom = (time: string, { day, time: since }: PickedMoment): PickedMoment => ({
+  day: time >= since ? day : dayText(dayjs(day).add(1, 'day')),
   time,
 });
 
-/** People sign in late rather than early, and a night shift must stay in the evening. */
-function expectedStart(recorded: PickedMoment, opening: PickedMoment) {
-  if (opening.time >= NOON) return opening;
-  if (!recorded.time || (recorded.time >= '05:00' && recorded.time <= NOON))
-    return { ...recorded, time: '09:00' };
-  return later(recorded, -6 * 60);
-}
-
-/** Nobody comes earlier than nine hours before they are expected: who is expected at nine comes on that day, at midnight or later. */
-const EARLIEST = -9 * 60 - 1;
+const minutesBetween = (earlier: PickedMoment, later: PickedMoment) =>
+  dayjs(`${later.day}T${later.time}`).diff(`${earlier.day}T${earlier.time}`, 'minute');
 
 /** What somebody has picked of a moment. The day follows from the time, unless it was picked too. */
 export type Picked = Partial<PickedMoment>;
 
 function meant({ day, time }: Picked, recorded: PickedMoment, since: PickedMoment): PickedMoment {
-  if (day) return { day, time: time ?? recorded.time };
-  if (time === undefined) return recorded;
+  if (day || !time) return { day: day ?? recorded.day, time: time ?? recorded.time };
   // Work may have lasted for more than a day: who says the same again means that.
-  const isSame = time === recorded.time && `${recorded.day} ${time}` > `${since.day} ${since.time}`;
-  return isSame ? recorded : nextAt(time, since);
+  const isSame = time === recorded.time && `${recorded.day} ${time}` >= `${since.day} ${since.time}`;
+  return isSame ? recorded : firstFrom(time, since);
 }
 
 export interface RecordedWork {
@@ -71,19 +60,61 @@ export interface RecordedWork {
   /** When somebody came and left, as the service tells it. */
   start?: string | null;
   end?: string | null;
-  /** From when on one may sign in, where that is known. */
+  /** From when until when one may sign in, where that is known. */
   opening?: string | null;
+  closing?: string | null;
+  /** The present time, "YYYY-MM-DD HH:mm", where work ends by now. */
+  now?: string;
+}
+
+/** When the shift takes its first sign-ins. Where it does so for half a day or longer, that tells nothing. */
+function openingOf({ day, opening, closing }: RecordedWork) {
+  const opens = momentOf(opening, day);
+  const closes = momentOf(closing, opens.day);
+  if (!opens.time || !closes.time) return undefined;
+  const end = closes.day > opens.day ? closes : firstFrom(closes.time, later(opens, 1));
+  return minutesBetween(opens, end) < 12 * 60 ? opens : undefined;
+}
+
+/** From when on a typed beginning is meant: on a dial of twelve hours, then on the calendar. */
+function startsFrom(day: string, recorded: PickedMoment, opening: PickedMoment | undefined) {
+  if (opening) return { dial: later(opening, -3 * 60), calendar: later(opening, -9 * 60) };
+  if (!recorded.time) return { dial: { day, time: '04:00' }, calendar: { day, time: '00:00' } };
+  const earliest = later(recorded, -9.5 * 60);
+  return { dial: earliest, calendar: earliest };
+}
+
+/** From when on a typed end is meant: nobody works for less than an hour, unless nothing else can be. */
+function endsFrom(begun: PickedMoment, recorded: PickedMoment, now: string | undefined) {
+  const isWithin = (hours: number, moment: PickedMoment) => {
+    const minutes = moment.time ? minutesBetween(begun, moment) : -1;
+    return minutes >= 0 && minutes < hours * 60;
+  };
+  const isShort = isWithin(1, recorded) || isWithin(12, momentOf(now, begun.day));
+  return later(begun, isShort ? 1 : SHORTEST_WORK * 60);
 }
 
 /**
- * From when to when somebody has worked, by what is picked in place of what was recorded: they came about when they were expected, and
- * left within a day. Beside it stand the times to expect, "HH:mm": who types an hour means the one in that half of the day.
+ * From when to when somebody has worked, by what is picked in place of what was recorded. A time that is typed means the first such one
+ * from a certain moment on: so work lasts between one hour and thirteen. Beside it stands what the two pickers are told.
  */
-export function workMeant({ day, ...recorded }: RecordedWork, picked: { start?: Picked; end?: Picked } = {}) {
-  const recordedStart = momentOf(recorded.start, day);
-  const expected = expectedStart(recordedStart, momentOf(recorded.opening, day));
-  const start = meant(picked.start ?? {}, recordedStart, later(expected, EARLIEST));
-  const begun = start.time ? start : expected;
-  const end = meant(picked.end ?? {}, momentOf(recorded.end, day), begun);
-  return { start, end, expected: { start: expected.time, end: later(begun, USUAL_HOURS * 60).time } };
+export function workMeant(work: RecordedWork, picked: { start?: Picked; end?: Picked } = {}) {
+  const { day } = work;
+  const opening = openingOf(work);
+  const [recordedStart, recordedEnd] = [momentOf(work.start, day), momentOf(work.end, day)];
+  const from = startsFrom(day, recordedStart, opening);
+  const start = meant(picked.start ?? {}, recordedStart, from.calendar);
+  const begun = start.time ? start : (opening ?? { day, time: '09:00' });
+  const end = meant(picked.end ?? {}, recordedEnd, later(begun, 1));
+  return {
+    start,
+    end,
+    pickers: {
+      start: { near: from.dial.time, startsAt: begun.time },
+      end: {
+        near: endsFrom(begun, recordedEnd, work.now).time,
+        startsAt: end.time || later(begun, USUAL_HOURS * 60).time,
+      },
+    },
+  };
 }

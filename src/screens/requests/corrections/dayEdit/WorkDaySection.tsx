@@ -8,8 +8,10 @@ import { RadioTabs } from '@/components/press/RadioTabs';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { EMERGENCY_HALF_DAY, NORMAL_HALF_DAY, UNPAID_HALF_DAY } from '@/foundation/requests';
+import { today } from '@/foundation/time';
 import { halfDayPayments, isHalf } from '../leaveKinds';
-import { daysAround, workMeant } from '../moments';
+import { daysAround, momentOf, momentText, workMeant } from '../moments';
+import { ResultingWork } from '../ResultingWork';
 import { CostCenter } from './CostCenter';
 import { getMainWorkTimingsOptionsFromWorkTimingMenu, recordedWork } from './dayEdit';
 import type { SectionProps } from './useDayEdit';
@@ -21,8 +23,8 @@ const halfDays = [
 ] as const;
 
 const moments = [
-  { label: textKey('sign in time'), day: 'signInDate', time: 'signInTime' },
-  { label: textKey('sign out time'), day: 'signOutDate', time: 'signOutTime' },
+  { label: textKey('sign in time'), side: 'start', day: 'signInDate', time: 'signInTime' },
+  { label: textKey('sign out time'), side: 'end', day: 'signOutDate', time: 'signOutTime' },
 ] as const;
 
 /** A working day, whether it was worked or not: the whole of it or one half. */
@@ -36,8 +38,12 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
   };
   const payments = halfDayPayments.filter(({ value }) => isAllowed[value]);
   const recorded = recordedWork(record, { work_timings_menu, half_work_timings_menu }, form.workTimingId);
-  const start = { day: form.signInDate, time: form.signInTime };
-  const { expected } = workMeant(recorded, { start });
+  const { start, end, pickers } = workMeant(recorded, {
+    start: { day: form.signInDate, time: form.signInTime },
+    end: { day: form.signOutDate, time: form.signOutTime },
+  });
+  // Whoever was signed out by mistake goes on working: the next sign-out counts.
+  const canTakeBackEnd = momentOf(record.sign_out_time, '').day === today();
 
   return (
     <>
@@ -76,7 +82,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
       )}
       {form.status === 'attended' && (
         <>
-          {moments.map(({ label, day, time }) => (
+          {moments.map(({ label, side, day, time }) => (
             <View key={time}>
               <DatePicker
                 label={label}
@@ -84,8 +90,11 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
                 placeholder="Select time"
                 value={form[time]}
                 mustBeSet
-                near={time === 'signInTime' ? expected.start : expected.end}
+                {...pickers[side]}
                 onChange={(picked) => handleInputChange({ [time]: picked })}
+                onClear={
+                  side === 'end' && canTakeBackEnd ? () => handleInputChange({ signOutTime: '' }) : undefined
+                }
               />
               <RadioTabs
                 disabled={isSaving}
@@ -97,6 +106,7 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
               <FieldError>{errors[time]}</FieldError>
             </View>
           ))}
+          {start.time && end.time && <ResultingWork start={momentText(start)} end={momentText(end)} />}
           <CostCenter {...{ edit, form }} />
           {reqFlags.isHome && (
             <>

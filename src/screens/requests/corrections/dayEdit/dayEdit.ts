@@ -76,15 +76,17 @@ export function formOf(
 
 type Timings = Pick<DayAnswer, 'work_timings_menu' | 'half_work_timings_menu'>;
 
-/** When the day was worked by the record, and from when on the chosen timing takes sign-ins. */
+/** When the day was worked by the record, and when the chosen timing takes sign-ins. */
 export function recordedWork(record: DayRecord, menus: Timings, workTimingId: string | null): RecordedWork {
   const { work_timings_menu, half_work_timings_menu } = menus;
   const timings = [record.work_timing, ...(work_timings_menu ?? []), ...(half_work_timings_menu ?? [])];
+  const chosen = timings.find((timing) => timing?.id === workTimingId);
   return {
     day: record.date ?? '',
     start: record.sign_in_time,
     end: record.sign_out_time,
-    opening: timings.find((timing) => timing?.id === workTimingId)?.sign_in_start_time,
+    opening: chosen?.sign_in_start_time,
+    closing: chosen?.sign_in_end_time,
   };
 }
 
