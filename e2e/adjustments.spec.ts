@@ -160,11 +160,15 @@ test('what was chosen in the filter ends with the tab, but for the days, and wit
   await person.goesBack();
   await expect.poll(asked).toMatchObject({ bonus_input: { ...everybody, isCommission: 0 } });
 
-  await person.presses('filter');
-  await person.presses('reset');
   await person.presses('commission');
-  await person.presses('apply');
   await person.sees('no data available');
+  expect(asked()).toMatchObject({ bonus_input: { ...everybody, isCommission: 1 } });
+  await expect(person.control('filter')).toHaveAttribute('aria-pressed', 'false');
+  await person.presses('filter');
+  await person.chooses('status', 'Paid');
+  await person.presses('reset');
+  await person.presses('apply');
+  await expect(person.part('tab', { name: 'commission', selected: true })).toBeVisible();
   expect(asked()).toMatchObject({ bonus_input: { ...everybody, isCommission: 1 } });
 
   await person.presses('bonus');
@@ -556,4 +560,37 @@ test('a commission payable next month shows below its form, and nothing else cha
   expect(service.sent('fetchUsersBonus').at(-1)).toMatchObject({
     bonus_input: { user_id: null, from: '2024-02-01', to: '2024-04-30', isCommission: 1 },
   });
+});
+
+test('a commission is entered from its tab and found there', { tag: '@ios' }, async ({
+  person,
+  service,
+  company,
+}) => {
+  give(company, sami);
+  await opensAdjustments(person);
+  // A bonus that was only begun stays one.
+  await person.presses('add new bonus');
+  await person.types('Bonus Name', 'Help');
+  await person.presses('menu');
+  await person.presses('adjustments');
+  await person.presses('commission');
+  await person.sees('no data available');
+  await person.presses('add new bonus');
+  await expect(person.part('radio', { name: 'commission', checked: true })).toBeVisible();
+  await expect(person.field('Bonus Name')).toHaveValue('');
+  await fillsInBonus(person, '70');
+  await person.presses('save');
+  await person.isTold('success');
+  await expect(person.part('tab', { name: 'commission', selected: true })).toBeVisible();
+  await person.sees('70.00', person.row(mona.name));
+  await person.doesNotSee(sami.name);
+  expect(service.sent('upsertBonus')).toMatchObject([{ bonusInput: { isCommission: 1 } }]);
+
+  await person.presses('bonus');
+  await person.sees(sami.name);
+  await person.doesNotSee(mona.name);
+  await person.presses('add new bonus');
+  await expect(person.part('radio', { name: 'bonus', checked: true })).toBeVisible();
+  await expect(person.field('Bonus Name')).toHaveValue('Help');
 });

@@ -681,9 +681,16 @@ test('a shift that was begun for an employee waits, and is found under nobody el
 });
 
 test('a change of shift says which shifts of the day it takes the place of', async ({ person, service }) => {
-  service.company.person(samir.id)?.shifts.push({ ...dayShift, id: '8' });
+  const added = { ...dayShift, id: '10', timingIds: ['8'], configuration: 'exception', day: '2024-03-22' };
+  service.company.person(samir.id)?.shifts.push({ ...dayShift, id: '8' }, added);
   await opensBoard(person, service.company, 'CHANGE_SHIFT');
   await person.presses('22');
+  // Only the usual ones would be changed, whichever was meant.
+  const ofAdded = person.control('more actions', card(person)).last();
+  await ofAdded.click();
+  await expect(person.control('Add Shift', card(person))).toBeVisible();
+  await expect(person.control('change shift', card(person))).toHaveCount(0);
+  await ofAdded.click();
   await person.control('more actions', card(person)).first().click();
   await person.presses('change shift', card(person));
   await person.sees('Takes the place of: Morning shift, Day shift');

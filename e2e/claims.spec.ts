@@ -64,9 +64,7 @@ const receipt = { name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buff
 test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ person, service }) => {
   await opensOwn(person);
   await person.sees('no data available');
-  expect(service.sent('fetchMyClaimRequests')).toEqual([
-    { page: 1, input: { from: null, to: null, status: [2, 4, 3] } },
-  ]);
+  expect(service.sent('fetchMyClaimRequests')).toEqual([{ page: 1, input: { status: [2] } }]);
 
   await person.presses('add new claim');
   await person.presses('save');
@@ -256,7 +254,7 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
   await person.picks('from', '2024-03-19');
   await person.presses('apply');
   await person.sees('no data available');
-  await expect.poll(asked).toEqual({ from: '2024-03-19', to: null, status: [5, 4, 3] });
+  await expect.poll(asked).toEqual({ from: '2024-03-19', to: null, status: [5] });
 
   // A period never ends before it begins.
   await person.presses('filter');
@@ -264,7 +262,7 @@ test('one’s own claims are narrowed down, and taken back while they are pendin
   await person.picks('from', '2024-03-18');
   await person.presses('apply');
   await person.sees('30.00');
-  await expect.poll(asked).toEqual({ from: '2024-03-18', to: '2024-03-18', status: [5, 4, 3] });
+  await expect.poll(asked).toEqual({ from: '2024-03-18', to: '2024-03-18', status: [5] });
 });
 
 test('a manager decides about claims', { tag: '@otherwise' }, async ({ person, service }) => {

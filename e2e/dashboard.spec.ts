@@ -367,16 +367,19 @@ test.describe('one’s own figures', () => {
     await person.sees(/^4.25\//);
     const asked = () => service.sent('flexUserDashboardData');
     expect(asked()).toEqual([{ from: '2024-03-01', to: '2024-03-31', user_id: null }]);
+    await person.sees('01 Mar 2024 ~ 31 Mar 2024');
     expect(service.sent('myDashBord')).toEqual([]);
 
     await person.presses('filter');
     await person.picks('from', '2024-03-20');
     await person.presses('apply');
     await person.sees(/^0.00\//);
+    await person.sees('20 Mar 2024 ~ 31 Mar 2024');
     await person.presses('filter');
     await person.presses('reset');
     await person.presses('apply');
     await expect.poll(asked).toHaveLength(3);
+    await person.sees('20 Mar 2024 ~ 20 Mar 2024');
     expect(asked().slice(1)).toEqual([
       { from: '2024-03-20', to: '2024-03-31', user_id: null },
       { from: '2024-03-20', to: '2024-03-20', user_id: null },

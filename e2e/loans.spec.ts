@@ -9,7 +9,7 @@ const mona = makePerson({
   id: '50',
   name: 'Mona Adel',
   managerId: '51',
-  rights: ['REQUEST_CANCEL_LOAN', 'INSTALLMENTS_IN_LOAN_REQUEST'],
+  rights: ['REQUEST_CANCEL_LOAN', 'INSTALLMENTS_IN_LOAN_REQUEST', 'VIEW_PAYROLL', 'VIEW_PAYSLIP'],
 });
 const hala = makePerson({
   id: '51',
@@ -71,6 +71,7 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
   await person.presses('add installment');
   await person.field('Amount').nth(2).fill('300');
   await person.field('Amount').nth(3).fill('200');
+  await person.picks('payment date', '2026-01-25', person.part('group', { name: '1st installment' }));
   await person.presses('submit');
   await person.isOn('my loans');
   await expect(person.control('cancel', person.row('School fees'))).toBeVisible();
@@ -81,9 +82,10 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
         name: 'School fees',
         notes: null,
         amount: 1000,
-        starting_from: '2026-01-31',
+        // The first part decides it.
+        starting_from: '2026-01-25',
         installments: [
-          { id: null, amount: 500, payment_date: '2026-01-31' },
+          { id: null, amount: 500, payment_date: '2026-01-25' },
           { id: null, amount: 300, payment_date: '2026-02-28' },
           { id: null, amount: 200, payment_date: '2026-03-28' },
         ],
@@ -227,6 +229,7 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   await person.isOn('loan requests');
   await expect(person.control('review', person.row('Mona Adel'))).toHaveCount(0);
   await person.sees('Waiting for another manager', person.row('Mona Adel'));
+  await person.sees('accepted: 1 / 2', person.row('Mona Adel'));
   await expect(person.row('Karim Samir')).toHaveCount(0);
   const terms = {
     name: 'School fees',
@@ -254,8 +257,12 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   await person.presses('log out');
   await person.logsIn(omar);
   await goesToEmployees(person);
+  await person.doesNotSee(/^accepted:/, person.row('Karim Samir'));
+  await person.sees('accepted: 1 / 2', person.row('Mona Adel'));
   await person.presses('review', person.row('Mona Adel'));
   await expect(person.control(/^Granted on:/)).toBeDisabled();
+  const inPayroll = person.part('checkbox', { name: 'Include in Payroll', checked: true });
+  await expect(inPayroll).toBeDisabled();
   await expect(person.control('generate')).toHaveCount(0);
   await person.presses('approve');
   await person.isOn('loan requests');
@@ -273,6 +280,44 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   await person.logsIn(mona);
   await goesToOwn(person);
   await person.sees('created by: Omar Fathy', person.row('School fees'));
+
+  service.company.paidUntil = '2026-01-31';
+  await person.presses('back');
+  await person.presses('Payroll');
+  await person.presses('payslip', person.row('January'));
+  await person.sees('School fees', person.row('January'));
+  await person.sees('$ 333.33', person.row('January'));
+});
+
+test('a plan that begins later keeps its step, and the payroll its currency', async ({ person, service }) => {
+  const days = ['2025-12-31', '2026-01-31', '2026-02-28', '2026-03-31'];
+  const loan = asksFor(service, 'Car', {
+    startsOn: '2025-12-31',
+    grantedOn: '2026-01-10',
+    installments: days.map((day, place) => ({ id: `${place}`, amount: 250, day })),
+  });
+  await person.startsAs(hala);
+  await goesToEmployees(person);
+  await person.presses('review');
+  // Only looked at, it holds nothing that could be lost.
+  await expect(person.control(/^currency: US Dollar/)).toBeDisabled();
+  await expect(person.part('checkbox', { name: 'Include in Payroll', checked: false })).toBeEnabled();
+  await person.presses('back');
+  await person.isOn('loan requests');
+
+  await person.presses('review');
+  await person.presses('Include in Payroll');
+  await person.picks('Starting From', '2026-02-28');
+  await person.picks('payment date', '2026-02-15', person.part('group', { name: '1st installment' }));
+  await person.presses('approve');
+  await person.isOn('loan requests');
+  expect(loan).toMatchObject({ isInPayroll: true, currencyId: '1', startsOn: '2026-02-15' });
+  expect(loan.installments.map(({ day }) => day)).toEqual([
+    '2026-02-15',
+    '2026-03-28',
+    '2026-04-28',
+    '2026-05-28',
+  ]);
 });
 
 test('a loan with interest that was granted earlier is approved after one question', async ({

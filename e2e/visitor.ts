@@ -158,13 +158,13 @@ export class Visitor {
   }
 
   /** Picks a day ("2024-03-15"), a time ("14:30") or both in a field for them. */
-  async picks(field: string, moment: string) {
-    await this.opensField(field);
+  async picks(field: string, moment: string, within?: Scope) {
+    await this.opensField(field, within);
     await pickMoment(this, this.dialog().last(), moment);
   }
 
-  private async opensField(name: string) {
-    await this.control(new RegExp(`^${escaped(name)}:`, 'i')).click();
+  private async opensField(name: string, within?: Scope) {
+    await this.control(new RegExp(`^${escaped(name)}:`, 'i'), within).click();
   }
 
   /** Presses what asks for a file, and picks one: a picture unless given. */

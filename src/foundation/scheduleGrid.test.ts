@@ -47,8 +47,18 @@ test('gives teams, then employees, a row of intervals with their days, shifts an
     day: '2025-02-26',
     disabled: false,
     shifts: [
-      { id: 'team-7 2025-02-26', work_place: { name: 'Head Office' }, work_timing: { name: 'Early Shift' } },
-      { id: 'team-7 2025-02-26', work_place: { name: 'none' }, work_timing: { name: 'day off' } },
+      {
+        id: 'team-7 2025-02-26',
+        work_place: { name: 'Head Office' },
+        work_timing: { name: 'Early Shift' },
+        day_off: false,
+      },
+      {
+        id: 'team-7 2025-02-26',
+        work_place: { name: 'none' },
+        work_timing: { name: 'day off' },
+        day_off: true,
+      },
     ],
   });
   expect(teamDays.slice(1).flatMap(({ shifts }) => shifts)).toEqual([]);

@@ -54,6 +54,8 @@ export interface ScheduleGridShift {
   id: string | null | undefined;
   work_place: { name: string };
   work_timing: { name: string | undefined };
+  /** No work is planned with it. */
+  day_off: boolean;
 }
 
 export interface ScheduleGridDay {
@@ -89,6 +91,7 @@ const gridShift = ({ id, title, location_name, day_off }: Shift): ScheduleGridSh
   id,
   work_place: { name: location_name || i18n.t('none') },
   work_timing: { name: title || (day_off ? i18n.t('day off') : undefined) },
+  day_off: Boolean(day_off),
 });
 
 function membersOf({ teams, employees }: NonNullable<ScheduleDraft['schedule']>): ScheduleGridMember[] {

@@ -69,10 +69,11 @@ export interface SignInRecordParams {
 }
 
 /** Adds a bonus or a deduction, or edits one as the list has it that was asked for by `listed`. */
-export type BonusFormParams = { isBonus: boolean } & (
-  | { editForm: false }
-  | { editForm: BonusRecord; listed: VariablesOf<typeof usersBonusQuery> }
-);
+export type BonusFormParams = {
+  isBonus: boolean;
+  /** A new one begins as a commission. */
+  isCommission?: boolean;
+} & ({ editForm: false } | { editForm: BonusRecord; listed: VariablesOf<typeof usersBonusQuery> });
 
 export interface AdjustmentsParams {
   isMyAdjustments?: boolean;

@@ -25,7 +25,8 @@ export interface ClaimsQuestion {
   page?: number;
 }
 
-function inputOf({ filter: { from, to }, status, paidFilter = [] }: ClaimsQuestion) {
+/** What the lists of claims are asked for. */
+export function inputOf({ filter: { from, to }, status, paidFilter = [] }: ClaimsQuestion) {
   if (status === CLAIM.pending) return { status: [status] };
   // Every approved claim is one or the other: only a choice between them narrows the list down.
   const isNarrowed = status === CLAIM.approved && paidFilter.length === 1;

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { reasonOf } from '@/api/errors';
 import { isEmailQuestion, sendAsking } from '@/api/questions';
 import { SavedAfterAll } from '@/api/sendNew';
@@ -5,9 +7,11 @@ import { useQuestion } from '@/components/float/useQuestion';
 import type { KnownAttempts } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
 import { useIsInView } from '@/components/hooks/useInView';
+import { goBack } from '@/components/navigate';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
+import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/state/hooks';
 import { employeeEntries, type NewEmployee, newEmployee } from './employeeEntries';
 import type { Hiring } from './employeeInput';
@@ -23,9 +27,12 @@ interface HiringRules {
 
 /** A new employee from their name to the way back, with all that the service has against them. */
 export function useHiring({ hired, refresh }: HiringRules) {
+  const { t } = useTranslation();
   const company_id = useAppSelector(({ auth }) => auth.userProfile.company?.id ?? null);
   const { ask, dialog } = useQuestion({ title: textKey('Validation Error') });
   const isInView = useIsInView();
+  /** An alert has said already what was saved. */
+  const isToldOtherwise = useRef(false);
   const entry = useEntry(employeeEntries, {
     initial: () => newEmployee,
     send,
@@ -33,10 +40,14 @@ export function useHiring({ hired, refresh }: HiringRules) {
     title: 'something went wrong',
     isTold: true,
     opensAnywhere: true,
+    onSaved() {
+      goBack();
+      if (!isToldOtherwise.current) showToast(t('Saved successfully'));
+    },
   });
 
-  async function askToShareAddress(name: string) {
-    const isAgreed = await ask(textKey('Email already exists. Do you want to force save?'), [name]);
+  async function askToShareAddress(email: string) {
+    const isAgreed = await ask(textKey('Email already exists. Do you want to force save?'), [email]);
     if (isAgreed) entry.change({ force_email: true });
     return isAgreed;
   }
@@ -51,7 +62,7 @@ export function useHiring({ hired, refresh }: HiringRules) {
       [
         {
           isAsked: (error) => isEmailQuestion(error) && !refusalsIn(error).some(isContact),
-          ask: () => askToShareAddress(form.name),
+          ask: () => askToShareAddress(form.email),
           agreed: { force_email: true },
         },
       ],
@@ -64,6 +75,7 @@ export function useHiring({ hired, refresh }: HiringRules) {
     attempts: KnownAttempts,
   ): Promise<boolean> {
     entry.change({ refused: [] });
+    isToldOtherwise.current = false;
     try {
       return await hire(attempts);
     } catch (error) {
@@ -71,6 +83,7 @@ export function useHiring({ hired, refresh }: HiringRules) {
       if (error instanceof SavedAfterAll && wasSent) {
         const text = textKey('The employee was saved as first entered, without the later changes');
         showAlert(localizeFns('warning'), [name, localizeFns(text)].filter(Boolean).join('\n'));
+        isToldOtherwise.current = true;
         return true;
       }
       const refused = refusalsIn(error);

@@ -9,7 +9,7 @@ import { UserText } from '@/components/looks/UserText';
 import { inOneAmount, withCents } from '@/foundation/amounts';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
-import { statusNameOf } from './loanStatuses';
+import { type Layers, statusNameOf, wordsGiven } from './loanStatuses';
 
 /** A loan, or a request for one: the lists ask for different fields. */
 interface LoanRecord {
@@ -20,6 +20,7 @@ interface LoanRecord {
   created_at?: string | null;
   createdBy?: { name: string | null } | null;
   employee?: { user?: { name: string | null } | null } | null;
+  layerApproval?: Layers;
 }
 
 interface LoanRequestItemProps {
@@ -33,6 +34,7 @@ export function LoanRequestItem({ item, isMyLoan = false, actions }: LoanRequest
   const { t } = useTranslation();
   const { name, amount, notes, created_at, createdBy, employee } = item;
   const status = statusNameOf(item.status);
+  const words = wordsGiven(item);
 
   return (
     <Card>
@@ -44,6 +46,11 @@ export function LoanRequestItem({ item, isMyLoan = false, actions }: LoanRequest
         <UserText style={styles.detail}>{isMyLoan ? created_at && shownDate(created_at) : name}</UserText>
         <UserText style={styles.amount}>{amount === null ? '--' : inOneAmount(withCents(amount))}</UserText>
       </View>
+      {words && (
+        <UserText style={styles.detail}>
+          {`${t('accepted')}: ${inOneAmount(`${words.given} / ${words.awaited}`)}`}
+        </UserText>
+      )}
       {notes ? <UserText style={styles.detail}>{notes}</UserText> : null}
       {createdBy?.name && (
         <UserText style={styles.detail}>{`${t('created by')}: ${createdBy.name}`}</UserText>

@@ -1,5 +1,6 @@
 import { isAlike } from '@/api/alike';
 import { textKey } from '@/foundation/i18n';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 /** How the service numbers them in filters; requests carry them as texts. */
 export const LOAN = { pending: 2, accepted: 1, rejected: 5, ongoing: 4, settled: 3 } as const;
@@ -15,7 +16,16 @@ const requestStatuses: Partial<Record<string, string>> = {
 export const statusNameOf = (status: string | { status: string | null } | null) =>
   typeof status === 'string' ? requestStatuses[status] : status?.status;
 
-export const isPending = ({ status }: { status: string | null }) => isAlike(status, LOAN.pending);
+export const isPending = ({ status }: { status: unknown }) => isAlike(status, LOAN.pending);
+
+export type Layers = readonly ({ isApproved: boolean | null } | null)[] | null;
+
+/** How many of the managers who decide in turn have given their word, as soon as one has and others are still awaited. */
+export function wordsGiven({ status, layerApproval }: { status: unknown; layerApproval?: Layers }) {
+  const layers = withoutGaps(layerApproval);
+  const given = layers.filter(({ isApproved }) => isApproved).length;
+  return isPending({ status }) && given > 0 ? { given, awaited: layers.length } : undefined;
+}
 
 export const ownTabs = [
   { value: 'loans', label: textKey('loans') },

@@ -49,11 +49,11 @@ export const DAYS = 2;
 export const factorsOf = (bonusType: BonusFormState['bonusType']) =>
   BonusTypes.filter(({ id }) => bonusType === 'bonus' || id === FIXED_AMOUNT);
 
-export const newBonus = (): BonusFormState => ({
+export const newBonus = (bonusType: BonusFormState['bonusType'] = 'bonus'): BonusFormState => ({
   id: null,
   bonus_deduction_type: 'CUSTOM',
   policy: null,
-  bonusType: 'bonus',
+  bonusType,
   name: null,
   applied_on: 'employee',
   employee: [],

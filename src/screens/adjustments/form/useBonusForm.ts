@@ -56,20 +56,21 @@ function namesIn(form: BonusFormState, isBonus: boolean, allowCostCenter: boolea
 /** A bonus or a deduction while it is being filled in, with what can be chosen for it. */
 export function useBonusForm(params: BonusFormParams) {
   const { t } = useTranslation();
-  const { isBonus } = params;
+  const { isBonus, isCommission = false } = params;
   /** What is edited, as the list had it. */
   const corrected = params.editForm ? { record: params.editForm, listed: params.listed } : undefined;
   const record = corrected?.record;
   const texts = formTexts[isBonus ? 'bonus' : 'deduction'];
   const { allowCostCenter } = useAllowCostCenter();
   const options = useAnswer(GET_BONUS_OPTIONS, { isBonus, allowCostCenter }, { keeps: true });
-  const initial = () => (record ? editedBonus(record) : newBonus());
+  const initial = () => (record ? editedBonus(record) : newBonus(isCommission ? 'commission' : 'bonus'));
   const [known] = useState<Known<BonusFormState>>(() => ({ shown: initial() }));
   const answered = useRef<string | null>(null);
 
   const form = useEntry(adjustments, {
     initial,
-    opensWith: isBonus,
+    // Whatever was begun as the one never becomes the other.
+    opensWith: [isBonus, isCommission],
     edits: record && editsOf(isBonus, record.id),
     attemptsOn: [isBonus],
     known,

@@ -3,8 +3,6 @@ import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { FromToFilters } from '@/components/dates/DateFilters';
 import { FilterSheet } from '@/components/float/FilterSheet';
-import { Choices } from '@/components/form/Choices';
-import { Labelled } from '@/components/form/Labelled';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import type { AdjustmentsFilter } from './adjustmentsFilter';
@@ -14,13 +12,7 @@ interface AdjustmentsFiltersProps {
   /** Of the present month, without a choice. */
   initial: AdjustmentsFilter;
   setFilter: (filter: AdjustmentsFilter) => void;
-  isBonus: boolean;
 }
-
-const bonusTypes = [
-  { value: 0, label: textKey('bonus') },
-  { value: 1, label: textKey('Commission') },
-] as const;
 
 const statuses = [
   { name: textKey('All'), id: 'All' },
@@ -29,24 +21,13 @@ const statuses = [
 ];
 
 /** Narrows the employees' bonuses and deductions down. */
-export function AdjustmentsFilters({ filter, initial, setFilter, isBonus }: AdjustmentsFiltersProps) {
+export function AdjustmentsFilters({ filter, initial, setFilter }: AdjustmentsFiltersProps) {
   const menu = useAnswer(usersFilterData, {}, { keeps: true });
 
   return (
     <FilterSheet values={filter} initial={initial} onApply={setFilter}>
       {(draft, change) => (
         <>
-          {isBonus && (
-            <Labelled label="bonus type">
-              <Choices
-                inRow
-                name="bonus type"
-                options={bonusTypes}
-                value={draft.isCommission}
-                onChange={(isCommission) => change({ isCommission })}
-              />
-            </Labelled>
-          )}
           <RecordSelect
             label="status"
             placeholder="select status"

@@ -12,7 +12,7 @@ import { Tabs } from '@/components/press/Tabs';
 import { adjustments } from '../adjustmentEntries';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
 import { everybodys, showing } from './adjustmentsFilter';
-import { adjustmentTabs } from './adjustmentTabs';
+import { type EmployeesTab, employeesTabs, tabOf } from './adjustmentTabs';
 import { BonusTab } from './BonusTab';
 import { DeleteQuestion } from './DeleteQuestion';
 import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
@@ -21,6 +21,7 @@ import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
 export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
   const [isBonus, setBonus] = useState(startsWithBonus);
   const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter(everybodys);
+  const tab = tabOf(isBonus, filter);
   /** Each round begins at the first page of a new list. */
   const [round, setRound] = useState(0);
   const [toDelete, setToDelete] = useState<ChosenAdjustment | null>(null);
@@ -33,10 +34,11 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
     about: ({ record }) => [record.user?.name, record.name].filter(Boolean).join('\n'),
   });
 
-  /** The other tab shows the same days, narrowed down by nothing else. */
-  function handleTabChange(isBonusTab: boolean) {
-    setBonus(isBonusTab);
-    updateFilter(({ from, to }, initial) => ({ ...initial, from, to }));
+  /** Another tab shows the same days, narrowed down by nothing else. */
+  function handleTabChange(chosen: EmployeesTab) {
+    setBonus(chosen !== 'deductions');
+    const isCommission = chosen === 'commission' ? 1 : 0;
+    updateFilter(({ from, to }, initial) => ({ ...initial, from, to, isCommission }));
   }
 
   function startAnew() {
@@ -67,20 +69,27 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
           title="adjustments"
           leftButton={<BackButton />}
           rightButton={
-            <AdjustmentsFilters filter={filter} initial={opening} setFilter={setFilter} isBonus={isBonus} />
+            <AdjustmentsFilters
+              filter={filter}
+              // The tab is none of its choices.
+              initial={{ ...opening, isCommission: filter.isCommission }}
+              setFilter={setFilter}
+            />
           }
         />
       }
       buttons={
         <AddBelow
           title={isBonus ? 'add new bonus' : 'add new deduction'}
-          onPress={() => openAbove('addNew', { isBonus, editForm: false })}
+          onPress={() =>
+            openAbove('addNew', { isBonus, isCommission: tab === 'commission', editForm: false })
+          }
         />
       }
     >
-      <Tabs options={adjustmentTabs} value={isBonus} onChange={handleTabChange} />
+      <Tabs options={employeesTabs} value={tab} onChange={handleTabChange} />
       <BonusTab
-        key={`${isBonus} ${round}`}
+        key={`${tab} ${round}`}
         isBonus={isBonus}
         filter={filter}
         onTurn={turn}

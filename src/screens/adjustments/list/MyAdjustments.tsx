@@ -8,7 +8,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { BackButton } from '@/components/press/BackButton';
 import { Tabs } from '@/components/press/Tabs';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { adjustmentTabs } from './adjustmentTabs';
+import { ownTabs } from './adjustmentTabs';
 import { BonusCard } from './BonusCard';
 
 /** All that the user was ever given or is to lose, in one list. */
@@ -25,7 +25,7 @@ export function MyAdjustments({ startsWithBonus }: { startsWithBonus: boolean })
 
   return (
     <Screen header={<MainHeader title="adjustments" leftButton={<BackButton />} />}>
-      <Tabs options={adjustmentTabs} value={isBonus} onChange={setBonus} />
+      <Tabs options={ownTabs} value={isBonus} onChange={setBonus} />
       <PagedList
         list={{ rows, loading: loading ? 'first' : null, error, refresh }}
         renderItem={({ item }) => <BonusCard bonusData={item} isBonus={isBonus} isMyAdjustments />}

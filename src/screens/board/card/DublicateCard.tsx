@@ -35,6 +35,7 @@ export function DublicateCard({
   const isFlex = isFlexible(employee);
   const records = withoutGaps(employee.emp_multiple_sign_ins);
   const current = getCurrentSignIn(records);
+  const replaced = replacedShifts(records);
   // Signing somebody in leaves the box open.
   const keys = rowKeys(
     records.map((record) => ({ id: `${record.applicable_type_config_id} ${record.work_timing_id}` })),
@@ -57,7 +58,7 @@ export function DublicateCard({
       {records.map((record, index) => {
         const key = keys[index] ?? '';
         const isExpanded = expanded.includes(key);
-        const actions = actionsOn(viewer, { ...record, date, isFlex });
+        const actions = actionsOn(viewer, { ...record, date, isFlex, replaced });
         const slot = { ...record, id, name, date };
         return (
           <View key={key} style={records.length > 1 && styles.box}>
@@ -75,7 +76,7 @@ export function DublicateCard({
                 slot={slot}
                 actions={actions}
                 employee={person}
-                replacedShifts={replacedShifts(records)}
+                replacedShifts={replaced}
                 onEdit={() => toggelEditAttendanceModal(slot)}
               />
             )}

@@ -66,14 +66,16 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
 
   return (
     <View ref={frame} style={styles.actions}>
-      {actions.includes('plan') && (
+      {actions.includes('add') && (
         <View style={styles.row}>
           <Action
             title="Add Shift"
             icon={<AddCalendarOutlined size={18} color={colors.text} />}
             onPress={() => planShift(false)}
           />
-          <Action title="change shift" icon={<Calendar size={18} />} onPress={() => planShift(true)} />
+          {actions.includes('change') && (
+            <Action title="change shift" icon={<Calendar size={18} />} onPress={() => planShift(true)} />
+          )}
         </View>
       )}
       <View style={styles.row}>

@@ -23,10 +23,13 @@ export function canSignOut(record: DayRecord, day: string) {
 
 const hasBegun = (day: string) => day <= today();
 
-export type RecordAction = 'plan' | 'record' | 'edit' | 'ask';
+export type RecordAction = 'add' | 'change' | 'record' | 'edit' | 'ask';
+
+const toPlan: PrivilegeGate = { reqireMain: [PRIVILEGES.CHANGE_SHIFT], allowBP: true };
 
 const gates: Record<RecordAction, PrivilegeGate> = {
-  plan: { reqireMain: [PRIVILEGES.CHANGE_SHIFT], allowBP: true },
+  add: toPlan,
+  change: toPlan,
   record: { reqireMain: [PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES], allowBP: true },
   edit: {
     reqireMain: [PRIVILEGES.EDIT_EMPLOYEE_ATTENDANCE, PRIVILEGES.MANAGE_EMPLOYEE_ATTENDANCE],
@@ -35,16 +38,24 @@ const gates: Record<RecordAction, PrivilegeGate> = {
   ask: { reqireMain: [PRIVILEGES.APPLY_FOR_EDIT_ATTENDANCE_REQUESTS_ON_BEHALF] },
 };
 
-interface Slot extends Pick<DayRecord, 'sign_in_id'> {
+const isAdded = ({ applicable_type_configuration }: Pick<DayRecord, 'applicable_type_configuration'>) =>
+  applicable_type_configuration === 'exception';
+
+interface Slot extends Pick<DayRecord, 'sign_in_id' | 'applicable_type_configuration'> {
   /** YYYY-MM-DD */
   date: string;
   isFlex: boolean;
+  /** What a change of shift would take the place of, by name. */
+  replaced: readonly string[];
 }
 
 /** What else the viewer may do about a shift: plan others, write down a sign-in, correct it or ask for that. */
-export function actionsOn(viewer: SessionProfile, { sign_in_id, date, isFlex }: Slot): RecordAction[] {
+export function actionsOn(viewer: SessionProfile, slot: Slot): RecordAction[] {
+  const { sign_in_id, date, isFlex, replaced } = slot;
   const may = (action: RecordAction) => passesGate(viewer, gates[action]);
-  const open: RecordAction[] = ['plan'];
+  const open: RecordAction[] = ['add'];
+  // It would leave an added shift as it is, and take the place of the others.
+  if (!isAdded(slot) || replaced.length === 0) open.push('change');
   if (hasBegun(date) && !isFlex) open.push('record');
   if (sign_in_id) open.push(may('edit') ? 'edit' : 'ask');
   return open.filter(may);
@@ -60,9 +71,7 @@ export const getCurrentSignIn = (records: readonly DayRecord[]): DayRecord | und
  */
 export function replacedShifts(records: readonly DayRecord[]) {
   if (records.length < 2) return [];
-  const usual = records.filter(
-    (record) => record.applicable_type_configuration !== 'exception' && !record.sign_in_time,
-  );
+  const usual = records.filter((record) => !isAdded(record) && !record.sign_in_time);
   return [...new Set(withoutGaps(usual.map(({ work_timing_name }) => work_timing_name)))];
 }
 

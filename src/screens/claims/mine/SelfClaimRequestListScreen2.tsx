@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { client } from '@/api/client';
 import { cancelClaimRequestMutation, myClaimRequestQuery } from '@/api/documents/claims';
 import { successOf } from '@/api/errors';
-import { CLAIM } from '@/api/wrappers/claims';
+import { CLAIM, inputOf } from '@/api/wrappers/claims';
 import { useChange } from '@/components/answers/useChange';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useSaved } from '@/components/form/entries';
@@ -40,9 +40,8 @@ export function SelfClaimRequestListScreen2() {
   const [isFiling, setFiling] = useState(false);
   const mayClaim = useHasPrivileges(toClaim);
 
-  const period = listedDays(filter, status);
   const claims = usePagedList(myClaimRequestQuery, (answer) => answer.my_claims, {
-    input: { ...period, status: [status, ...filter.paidFilter] },
+    input: inputOf({ filter, status, paidFilter: filter.paidFilter }),
   });
   const { ask, dialog } = useQuestion();
   const cancelling = useChange(cancelClaim, { after: claims.restart, afterRefusal: true, title: 'warning' });
@@ -80,7 +79,7 @@ export function SelfClaimRequestListScreen2() {
       <Tabs options={claimStatuses} value={status} onChange={show} />
       <PagedList
         list={claims}
-        period={period}
+        period={listedDays(filter, status)}
         onTurn={turn}
         renderItem={({ item }) => (
           <SelfClaimRequestItem2

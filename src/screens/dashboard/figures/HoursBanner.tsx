@@ -12,7 +12,7 @@ import { decimalHours, progressWidth } from './workedHours';
 
 interface HoursBannerProps {
   figures?: { total_hours?: string | null; expected_hours?: string | null } | null;
-  /** "YYYY-MM"; the current one unless given. */
+  /** "YYYY-MM"; nothing where the hours are of other days. */
   month?: string;
   loading: boolean;
 }
@@ -42,7 +42,7 @@ export function HoursBanner({ figures, month, loading }: HoursBannerProps) {
           {decimalHours(figures?.total_hours) ?? '0'}
           <Text style={styles.small}>{expected ? `/${expected}` : ' 0'}</Text>
         </Text>
-        <Text style={styles.small}>{dayjs(month && `${month}-01`).format('MMMM')}</Text>
+        {month && <Text style={styles.small}>{dayjs(`${month}-01`).format('MMMM')}</Text>}
       </View>
       <View style={styles.line}>
         <View style={styles.track}>

@@ -9,7 +9,7 @@ interface MyDashboardProps {
   /** The answer that holds the figures: of a month, or of a period on flexible hours. */
   data?: { userDashboardData?: MonthFigures | null; flexUserDashboardData?: PeriodFigures | null };
   loading?: boolean;
-  /** The month that the banner names, "YYYY-MM"; the current one unless given. */
+  /** The month that the banner names, "YYYY-MM"; on flexible hours there is none. */
   month?: string;
   /** The figures are another employee's: there is no banner. */
   isEmp?: boolean;

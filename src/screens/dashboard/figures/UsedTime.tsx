@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
+import { PeriodLine } from '@/components/lists/PeriodLine';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { sharedStyles } from '@/components/looks/styles';
 import { FlexDateFilter } from '../FlexDateFilter';
@@ -16,7 +17,7 @@ interface UsedTimeProps {
 
 /** What somebody worked and used in a month, or on flexible hours in a period; which one is chosen here. */
 export function UsedTime({ figures, isFlex, isEmp }: UsedTimeProps) {
-  const { answer, loading, hasNoPeriod, month, setMonth, period, firstPeriod, setPeriod } = figures;
+  const { answer, loading, hasNoPeriod, month, setMonth, days, period, firstPeriod, setPeriod } = figures;
   return (
     <>
       <SectionTitle title="used this month">
@@ -25,6 +26,7 @@ export function UsedTime({ figures, isFlex, isEmp }: UsedTimeProps) {
         )}
         {!isFlex && <MonthDatePicker month={month} onChange={setMonth} />}
       </SectionTitle>
+      {days && <PeriodLine period={days} />}
       <View style={sharedStyles.mx20}>
         <FetchAgain of={figures} />
       </View>

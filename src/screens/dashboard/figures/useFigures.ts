@@ -33,24 +33,25 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
   const officePeriod = office.answer?.getUserOfficeBoundaries;
   const firstPeriod: Period = { from: officePeriod?.start, to: officePeriod?.end };
   const period = chosen ?? firstPeriod;
+  const days =
+    isFlex && officePeriod ? { from: period.from || today(), to: period.to || today() } : undefined;
 
   const ofMonth = useAnswer(myDashBord, hasFigures && !isFlex ? { month_year: month, user_id } : null, {
     keeps: 'while fresh',
     title,
   });
-  const ofPeriod = useAnswer(
-    FLEX_USER_DASHBOARD,
-    hasFigures && isFlex && officePeriod
-      ? { from: period.from || today(), to: period.to || today(), user_id }
-      : null,
-    { keeps: 'while fresh', title },
-  );
+  const ofPeriod = useAnswer(FLEX_USER_DASHBOARD, hasFigures && days ? { ...days, user_id } : null, {
+    keeps: 'while fresh',
+    title,
+  });
 
   const time = {
     /** The office has none: there are no figures on flexible hours. */
     hasNoPeriod: false,
     month,
     setMonth,
+    /** What the figures on flexible hours are for, once it is known. */
+    days,
     period,
     firstPeriod,
     setPeriod: (change: (shown: Period) => Period) => setChosen(change(period)),

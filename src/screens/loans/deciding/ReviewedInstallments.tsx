@@ -5,7 +5,7 @@ import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
-import { missedStart, movedTo } from '../plan/installments';
+import { changedRows, missedStart, movedTo } from '../plan/installments';
 import { divided, type LoanReviewFormState } from './loanReview';
 
 interface ReviewedInstallmentsProps {
@@ -52,9 +52,7 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
           // The first part may have been given another day than the plan began with: that one is moved.
           value={starting_from && (rows[0]?.payment_date || starting_from)}
           error={errors.starting_from}
-          onChange={(picked) =>
-            change({ starting_from: picked, installments: movedTo(picked, starting_from, rows) })
-          }
+          onChange={(picked) => change({ starting_from: picked, installments: movedTo(picked, rows) })}
         />
       )}
       {hasRows ? (
@@ -62,7 +60,7 @@ export function ReviewedInstallments({ values, errors, change, allowEdit }: Revi
           rows={rows}
           errors={errors}
           disabled={!allowEdit}
-          onChange={(installments) => change({ installments })}
+          onChange={(changed) => change(changedRows(changed))}
         />
       ) : (
         <Button

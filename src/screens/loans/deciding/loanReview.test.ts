@@ -68,24 +68,38 @@ test('a loan needs a start, and parts that are made of it', () => {
 });
 
 test.each([
-  ['a month apart', '2016-01-31', '2016-01-31 2016-02-29 2016-03-29', '2026-01-31 2026-02-28 2026-03-28'],
+  ['a month apart', '2026-01-31', '2016-01-31 2016-02-29 2016-03-29', '2026-01-31 2026-02-28 2026-03-28'],
   [
     'the last one agreed',
-    '2025-12-15',
+    '2026-01-31',
     '2025-12-15 2026-01-15 2026-06-30',
     '2026-01-31 2026-02-28 2026-06-30',
   ],
   [
     'the first one agreed',
-    '2025-12-15',
+    '2026-01-31',
     '2025-12-20 2026-01-15 2026-03-01',
     '2026-01-31 2026-02-28 2026-03-01',
   ],
-  ['all after the first one', '2025-12-15', '2025-12-20 2026-01-20', '2026-01-31 2026-02-28'],
-  ['without a start', '', '2025-12-20 2026-01-20', '2026-01-31 2026-02-28'],
-])('the first part follows its start, and those after it by the month: %s', (_, former, days, moved) => {
+  ['two parts', '2026-01-31', '2025-12-20 2026-01-20', '2026-01-31 2026-02-28'],
+  [
+    'on the last day of each month',
+    '2026-02-28',
+    '2026-01-31 2026-02-28 2026-03-31 2026-04-30',
+    '2026-02-28 2026-03-28 2026-04-28 2026-05-28',
+  ],
+  [
+    'every second month',
+    '2026-03-01',
+    '2026-01-01 2026-03-01 2026-05-01',
+    '2026-03-01 2026-05-01 2026-07-01',
+  ],
+  ['over the new year', '2026-12-31', '2026-11-30 2026-12-30 2027-01-30', '2026-12-31 2027-01-31 2027-02-28'],
+  ['earlier', '2026-02-01', '2026-05-01 2026-06-10 2026-07-10', '2026-02-01 2026-06-10 2026-07-10'],
+  ['without a day', '2026-01-31', '2026-01-15  2026-03-15', '2026-01-31 2026-02-28 2026-03-15'],
+])('the parts of a plan keep their step when its start moves: %s', (_, start, days, moved) => {
   const rows = days.split(' ').map((payment_date) => ({ id: null, amount: 200, payment_date }));
-  const present = movedTo('2026-01-31', former, rows);
+  const present = movedTo(start, rows);
   expect(present.map(({ payment_date }) => payment_date).join(' ')).toBe(moved);
 });
 

@@ -19,7 +19,6 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
   const [known] = useState<Known<Standing>>(() => ({ shown: standingOf(req) }));
   const leave = () => backTo('EmployeeLoanRequests');
   const { ask, dialog } = useQuestion();
-  const [grantedOn, setGrantedOn] = useState<string>();
 
   async function isMeant(entered: LoanReviewFormState) {
     const question = questionOf(entered);
@@ -49,28 +48,22 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     onOutdated: leave,
   });
 
+  const { granted_on } = form.values;
   const salary = useAnswer(
     loansUserSalaryConfigCurrencyQuery,
-    grantedOn ? { user_id: req.employee?.user?.id, date: grantedOn } : null,
+    allowEdit && granted_on ? { user_id: req.employee?.user?.id, date: granted_on } : null,
     { keeps: true },
   );
   useArrival(salary.answer, ({ relevant_user_salary_config: config }) => {
     const isInternal = config?.salary_management_type === 'internal';
     const currency_id = isInternal && config.userSalaryConfigDetail?.currency?.id;
-    form.change({
+    form.fill((present) => ({
+      ...present,
       isInternal,
       hasPayrollCurrency: Boolean(currency_id),
       ...(currency_id && { currency_id }),
-    });
+    }));
   });
 
-  return {
-    ...form,
-    question: dialog,
-    salary,
-    grantOn(day: string) {
-      setGrantedOn(day);
-      form.change({ granted_on: day });
-    },
-  };
+  return { ...form, question: dialog, salary };
 }

@@ -5,7 +5,7 @@ import { colors } from '@/components/looks/styles';
 import { Button } from '@/components/press/Buttons';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { InstallmentRows, InstallmentsHeading } from '../plan/InstallmentRows';
-import { movedTo, withOneMore } from '../plan/installments';
+import { changedRows, movedTo, withOneMore } from '../plan/installments';
 import type { LoanRequestForm } from './loanRequest';
 
 interface LoanRequestInstallmentsInputProps {
@@ -40,7 +40,7 @@ export function LoanRequestInstallmentsInput({
             setInput((present) => ({
               ...present,
               starting_from: picked,
-              installments: movedTo(picked, present.starting_from, present.installments),
+              installments: movedTo(picked, present.installments),
             }))
           }
         />
@@ -51,7 +51,7 @@ export function LoanRequestInstallmentsInput({
           errors={validator}
           canRemove
           onChange={(rows) =>
-            setInput((present) => ({ ...present, installments: rows, isGenerated: rows.length > 0 }))
+            setInput((present) => ({ ...present, ...changedRows(rows), isGenerated: rows.length > 0 }))
           }
         />
       ) : (

@@ -19,13 +19,17 @@ export const MISSING = textKey('This Field Is Required.');
 
 const amountOf = ({ amount }: Installment) => (typeof amount === 'string' ? numberIn(amount) : amount);
 
-const monthAfter = (day: string) => dayText(dayjs(day).add(1, 'month'));
+const monthsAfter = (day: string, months: number) => dayText(dayjs(day).add(months, 'month'));
+
+/** The months themselves, whatever the day in them. */
+const monthsBetween = (earlier: string, later: string) =>
+  12 * (dayjs(later).year() - dayjs(earlier).year()) + dayjs(later).month() - dayjs(earlier).month();
 
 /** One part a month. Where a month lacks the day, its last one counts, also for the months after it. */
 export function monthlyFrom(start: string, amounts: readonly number[]): Installment[] {
   let payment_date = start;
   return amounts.map((amount, place) => {
-    if (place > 0) payment_date = monthAfter(payment_date);
+    if (place > 0) payment_date = monthsAfter(payment_date, 1);
     return { id: null, amount, payment_date };
   });
 }
@@ -33,26 +37,47 @@ export function monthlyFrom(start: string, amounts: readonly number[]): Installm
 /** One more part, due a month after the last one. */
 export function withOneMore(rows: readonly Installment[]): Installment[] {
   const last = rows.at(-1)?.payment_date;
-  return [...rows, { id: null, amount: 0, payment_date: last ? monthAfter(last) : today() }];
+  return [...rows, { id: null, amount: 0, payment_date: last ? monthsAfter(last, 1) : today() }];
 }
 
-const daysFrom = (start: string, rows: readonly Installment[]) =>
-  monthlyFrom(
-    start,
-    rows.map(() => 0),
-  ).map(({ payment_date }) => payment_date);
+/** Every so many months a part is due. */
+function stepOf(days: readonly string[]) {
+  const steps = days.flatMap((day, place) => {
+    const before = days[place - 1];
+    return before && day ? [monthsBetween(before, day)] : [];
+  });
+  return steps.length > 0 ? Math.max(1, Math.min(...steps)) : 1;
+}
 
 /**
- * The same parts from another start on: the first one is due then, and those that followed it month by month still do. What was given
- * a day of its own keeps it.
+ * The same parts from another start on: the first one is due then, and those that followed in step still do. What was given a day of
+ * its own keeps it, as long as no month gets two parts by that.
  */
-export function movedTo(start: string, former: string | null, rows: readonly Installment[]): Installment[] {
-  const days = daysFrom(start, rows);
-  const usual = [former, rows[0]?.payment_date].flatMap((begin) => (begin ? [daysFrom(begin, rows)] : []));
+export function movedTo(start: string, rows: readonly Installment[]): Installment[] {
+  const days = rows.map(({ payment_date }) => payment_date);
+  const step = stepOf(days);
+  const [first = ''] = days;
+
+  /** A month that was too short for the day shortens it for that month only, or for all after it. */
+  const isInStep = (day: string, before: string) =>
+    day === monthsAfter(before, step) || day === monthsAfter(first, monthsBetween(first, before) + step);
+
+  let payment_date = start;
   return rows.map((row, place) => {
-    const isMoved = place === 0 || !row.payment_date || usual.some((one) => one[place] === row.payment_date);
-    return isMoved ? { ...row, payment_date: days[place] ?? start } : row;
+    const before = days[place - 1];
+    if (before !== undefined) {
+      const isOnItsOwn =
+        !isInStep(row.payment_date, before) && monthsBetween(payment_date, row.payment_date) > 0;
+      payment_date = isOnItsOwn ? row.payment_date : monthsAfter(payment_date, step);
+    }
+    return { ...row, payment_date };
   });
+}
+
+/** Rows that somebody has changed, with the start that follows the first of them; without any it stays. */
+export function changedRows(rows: Installment[]) {
+  const starting_from = rows[0]?.payment_date;
+  return { installments: rows, ...(starting_from && { starting_from }) };
 }
 
 export const sentInstallments = (rows: readonly Installment[]) =>

@@ -1,16 +1,34 @@
-import type { ScheduleGridRow } from '@/foundation/scheduleGrid';
+import dayjs from 'dayjs';
+import type { ScheduleGridDay, ScheduleGridRow } from '@/foundation/scheduleGrid';
 
-/** A team or an employee with days that nobody planned, and how many these are. */
+/** A team or an employee with days that were probably forgotten, and how many these are. */
 export interface Unplanned {
   name: string | null | undefined;
   count: number;
 }
 
+const daysOf = ({ intervals }: ScheduleGridRow) => intervals.flatMap(({ data }) => data);
+
+const hasWork = ({ shifts }: ScheduleGridDay) => shifts.some(({ day_off }) => !day_off);
+
 /** A planned day off is planned, and a blocked day can't be. */
-export const unplannedDays = (rows: readonly ScheduleGridRow[]) =>
-  rows
-    .map(({ emp_or_work_team: { name }, intervals }): Unplanned => {
-      const days = intervals.flatMap(({ data }) => data);
-      return { name, count: days.filter(({ shifts, disabled }) => shifts.length === 0 && !disabled).length };
+const isOpen = ({ shifts, disabled }: ScheduleGridDay) => shifts.length === 0 && !disabled;
+
+const weekdayOf = ({ day }: ScheduleGridDay) => dayjs(day).day();
+
+/**
+ * Whose days nobody planned, the most first. Where nobody at all works on a day of the week, it is free; only who has no work in the
+ * whole draft was forgotten as such.
+ */
+export function unplannedDays(rows: readonly ScheduleGridRow[]): Unplanned[] {
+  const workdays = new Set(rows.flatMap(daysOf).filter(hasWork).map(weekdayOf));
+  return rows
+    .map((row) => {
+      const days = daysOf(row);
+      const isForgotten = !days.some(hasWork);
+      const open = days.filter((day) => isOpen(day) && (isForgotten || workdays.has(weekdayOf(day))));
+      return { name: row.emp_or_work_team.name, count: open.length };
     })
-    .filter(({ count }) => count > 0);
+    .filter(({ count }) => count > 0)
+    .toSorted((one, other) => other.count - one.count);
+}
