@@ -44,6 +44,21 @@ test('takes a break', { tag: '@ios' }, async ({ person, service }) => {
   expect(service.sent('breakOut')).toEqual([{ input: {} }]);
 });
 
+test('whoever is on a break reads it on the schedule', async ({ person }) => {
+  await opensBreaks(person);
+  await person.presses('Start Break');
+  await expect(person.control('End Break')).toBeEnabled();
+  await person.presses('schedule');
+  await person.sees('on break');
+  await person.presses('menu');
+  await person.presses('breaks');
+  await person.presses('End Break');
+  await expect(person.control('Start Break')).toBeEnabled();
+  await person.presses('schedule');
+  await person.sees(visitor.name);
+  await person.doesNotSee('on break');
+});
+
 test('shows a break that can not be ended, and its rules', async ({ person, service }) => {
   service.answerAlways(
     'breakInfo',

@@ -132,6 +132,15 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   await person.presses('submit');
   await person.sees('This Field is required', editor);
   expect(service.sent('editAttendance')).toHaveLength(sent);
+  await person.chooses('leave type', 'Sick Leaves');
+  await person.chooses('applicable work timing', /^Day shift/);
+  await person.presses('submit');
+  await expect(editor).toHaveCount(0);
+  expect(service.sent('editAttendance').at(-1)).toMatchObject({
+    input: { status: 'Leave', dayType: 'normal', daySubType: '6', workTimingId: '1' },
+  });
+
+  await opens();
   await person.presses('attended');
   await person.presses('normal');
   await person.presses('absent');

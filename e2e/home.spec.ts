@@ -26,7 +26,7 @@ test('signs in with one press', { tag: '@ios' }, async ({ person, service }) => 
   service.answerOnce(shifts, (proceed) => proceed());
   service.answerOnce(shifts, second);
   await person.logsIn(employee);
-  await person.sees('sign-in starting - 07:30 AM - 10:00 AM');
+  await person.sees('sign-in starting - 08:00 AM - 10:00 AM');
   second.release();
 
   await person.presses('sign in');
@@ -109,7 +109,7 @@ test.describe('after the time for signing in', () => {
       await person.startsAs(worker);
       await person.sees(word);
       await expect(person.text(word)).toHaveCount(1);
-      await person.sees(/07:30.*10:00/);
+      await person.sees(/08:00.*10:00/);
       await expect(person.control(signIn)).toHaveCount(1);
     });
   }
@@ -311,7 +311,7 @@ test('shows other days although today has no shift or could not be fetched', asy
   await person.sees('no data available');
   await person.presses('21');
   await person.sees('Day shift');
-  await person.sees('sign-in starting - 07:30 AM - 10:00 AM (8 hours)');
+  await person.sees('sign-in starting - 08:00 AM - 10:00 AM (8 hours)');
   await expect(person.control('sign in')).toHaveCount(0);
 });
 

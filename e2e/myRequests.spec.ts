@@ -57,6 +57,12 @@ test('requests are listed by status, decided ones of a period', { tag: '@ios' },
   ]);
 });
 
+test('days are counted by the calendar, also where the clocks go forward', async ({ person, service }) => {
+  files(service, '2027-04-30', { to: '2027-05-02' });
+  await opensRequests(person);
+  await person.sees('30 Apr 2027 ~ 02 May 2027 ( 3 days )');
+});
+
 test('a leave of one day is taken back after one question, also when the answer is lost', async ({
   person,
   service,

@@ -125,6 +125,20 @@ test('employees’ penalties are narrowed down, and applied again', async ({ per
   expect(asked()).toEqual({ page: 1, input: opening });
 });
 
+test('whoever comes back to employees’ penalties finds what was put right meanwhile', async ({
+  person,
+  service,
+}) => {
+  service.company.person(hala.id)?.rights.push('APPLY_FOR_REQUESTS');
+  await opens(person, hala, 'employees penalties');
+  await expect(person.control("don't apply", person.row('Tarek Fouad'))).toBeVisible();
+  await person.presses('quick actions');
+  await person.presses('New Request');
+  turns(service.company, tarek, true);
+  await person.goesBack();
+  await expect(person.control('apply', person.row('Tarek Fouad'))).toBeVisible();
+});
+
 test('a lost answer never turns a penalty back', async ({ person, service }) => {
   await opens(person, hala, 'employees penalties');
   const late = person.row('Tarek Fouad');

@@ -11,9 +11,13 @@ import {
   NORMAL_HALF_DAY,
   NORMAL_LEAVES,
   OPEN_REQUEST,
+  OVERTIME,
+  OVERTIME_PERMISSION,
   PERMISSIONS,
+  REQUEST_LOAN,
   UNPAID_HALF_DAY,
   UNPAID_LEAVES,
+  UNPAID_PERMISSIONS,
 } from './requests';
 import { withoutGaps } from './withoutGaps';
 
@@ -25,6 +29,10 @@ const leftOut: readonly string[] = [EMERGENCY_LEAVES, EMERGENCY_HALF_DAY];
 
 const leftOutOfEditAttendance: readonly string[] = [
   PERMISSIONS,
+  UNPAID_PERMISSIONS,
+  OVERTIME,
+  OVERTIME_PERMISSION,
+  REQUEST_LOAN,
   HOME,
   ADDITIONAL_SHIFT,
   CHANGE_SHIFT,
@@ -37,6 +45,9 @@ const leftOutOfEditAttendance: readonly string[] = [
   NORMAL_HALF_DAY,
   UNPAID_HALF_DAY,
 ];
+
+/** Whether a day can be written down as that, whatever it was written down as before. */
+export const isForWholeDays = (id: string | null) => !leftOutOfEditAttendance.includes(id ?? '');
 
 interface RequestFlags {
   isEmgNormal: boolean;

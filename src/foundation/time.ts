@@ -31,6 +31,10 @@ export function untilNewDay() {
   return next.diff(dayjs());
 }
 
+/** From one day or date-time to another, by the calendar: a day on which the clocks go forward is shorter, but a day. */
+export const daysBetween = (from: string, to: string) =>
+  Math.round(dayjs(to.slice(0, 10)).diff(from.slice(0, 10), 'day', true));
+
 /** The first and the last day of the current month, or of that of another day. */
 export const thisMonth = (day?: string) => ({
   from: dayText(dayjs(day).startOf('month')),

@@ -8,6 +8,7 @@ export const FETCH_MY_SCHEDULE_QUERY = graphql(
       id
       name
       working_status
+      on_break
       position {
         id
         name

@@ -3,15 +3,19 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { changesEnded } from '@/api/changes';
 import { isLost } from '@/api/errors';
 import { useInView } from '../hooks/useInView';
+import { isOld } from './age';
 import { askService } from './askService';
 import { useLateChange } from './lateChanges';
 import { tellFailure } from './tellFailure';
+import { useRenewal } from './useRenewal';
 
 interface Held<Answer> {
   /** What was asked, as text. */
   question: string;
   answer?: Answer;
   error?: unknown;
+  /** When the answer was asked for. */
+  askedAt?: number;
 }
 
 /** For so many milliseconds an answer is taken as still true; others change things too. */
@@ -23,6 +27,11 @@ interface Asking {
    * minute, and until the user has changed something.
    */
   keeps?: boolean | 'while fresh';
+  /**
+   * It is only read: whoever comes back to an old answer, or takes the phone up with it in view, finds it renewed, without a word until
+   * then. Never for what a form or a filter offers.
+   */
+  ages?: boolean;
   /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */
   title?: string;
   /** The same for what the service itself says, of an answer that nothing on the screen waits for. */
@@ -37,7 +46,7 @@ interface Asking {
 export function useAnswer<Answer, Variables extends OperationVariables>(
   document: TypedDocumentNode<Answer, Variables>,
   variables: NoInfer<Variables> | null,
-  { keeps = false, title, refusalTitle }: Asking = {},
+  { keeps = false, ages = false, title, refusalTitle }: Asking = {},
 ) {
   const question = JSON.stringify(variables);
   const [held, setHeld] = useState<Held<Answer>>({ question });
@@ -53,25 +62,31 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     present.current = { question, variables, isShown: answer !== undefined };
   });
 
-  async function refresh() {
+  async function ask(isUnseen = false) {
     const { question, variables } = present.current;
     if (!variables) return leave();
     const own = {};
+    const askedAt = Date.now();
     newest.current = own;
-    asked.current = { at: Date.now(), changes: changesEnded() };
-    setLoading(true);
+    asked.current = { at: askedAt, changes: changesEnded() };
+    if (!isUnseen) setLoading(true);
     try {
       const answer = await askService(document, variables);
-      if (newest.current === own) setHeld({ question, answer });
+      if (newest.current === own) setHeld({ question, answer, askedAt });
     } catch (error) {
-      if (newest.current !== own) return;
-      const { isShown } = present.current;
-      if (!isShown) setHeld({ question, error });
-      const told = title ?? (isLost(error) ? undefined : refusalTitle);
-      if (isShown || told) tellFailure(error, told);
+      if (newest.current === own && !isUnseen) fail(question, error);
     }
-    if (newest.current === own) setLoading(false);
+    if (newest.current === own) leave();
   }
+
+  function fail(question: string, error: unknown) {
+    const { isShown } = present.current;
+    if (!isShown) setHeld({ question, error });
+    const told = title ?? (isLost(error) ? undefined : refusalTitle);
+    if (isShown || told) tellFailure(error, told);
+  }
+
+  const refresh = () => ask();
 
   function arrive() {
     const { at, changes } = asked.current;
@@ -79,17 +94,25 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     if (!keeps || answer === undefined || (keeps === 'while fresh' && isOutdated)) return refresh();
   }
 
+  function renew() {
+    const isOnItsWay = newest.current && !isOld(asked.current.at);
+    if (answer !== undefined && isOld(current.askedAt) && !isOnItsWay) return ask(true);
+  }
+
+  /** Nobody waits any more for what is on its way. */
   function leave() {
     newest.current = null;
     setLoading(false);
   }
 
   useInView(arrive, leave, [question]);
+  useRenewal(ages ? renew : undefined);
   useLateChange(refresh);
 
   return {
     answer,
     error,
+    askedAt: current.askedAt,
     /** An alert has said why there is no answer. */
     isTold: title !== undefined,
     /** Also before the first question has left, so that a screen never begins as an empty one. */

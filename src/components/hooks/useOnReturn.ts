@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent } from 'react';
+import { useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 import { untilNewDay } from '@/foundation/time';
 import { onReconnect } from '@/platform/connection';
+import { useInView } from './useInView';
 
 /**
  * Runs the action when the screen comes into view, and while it is in view whenever the application is taken up again, a
@@ -10,28 +10,30 @@ import { onReconnect } from '@/platform/connection';
  */
 export function useOnReturn(action: (wasInView: boolean) => void, leave?: () => void) {
   const onReturn = useEffectEvent(action);
-  const onLeave = useEffectEvent(() => leave?.());
+  const stop = useRef<() => void>(undefined);
 
-  useFocusEffect(
-    useCallback(() => {
-      let midnight: ReturnType<typeof setTimeout> | undefined;
-      function arrive(wasInView: boolean) {
-        clearTimeout(midnight);
-        midnight = setTimeout(comeBack, untilNewDay());
-        onReturn(wasInView);
-      }
-      const comeBack = () => arrive(true);
-      arrive(false);
-      const comingBack = AppState.addEventListener('change', (state) => {
-        if (state === 'active') comeBack();
-      });
-      const stopListening = onReconnect(comeBack);
-      return () => {
-        clearTimeout(midnight);
-        comingBack.remove();
-        stopListening();
-        onLeave();
-      };
-    }, []),
-  );
+  function begin() {
+    let midnight: ReturnType<typeof setTimeout> | undefined;
+    function arrive(wasInView: boolean) {
+      clearTimeout(midnight);
+      midnight = setTimeout(comeBack, untilNewDay());
+      onReturn(wasInView);
+    }
+    const comeBack = () => arrive(true);
+    const comingBack = AppState.addEventListener('change', (state) => {
+      if (state === 'active') comeBack();
+    });
+    const stopListening = onReconnect(comeBack);
+    stop.current = () => {
+      clearTimeout(midnight);
+      comingBack.remove();
+      stopListening();
+    };
+    arrive(false);
+  }
+
+  useInView(begin, () => {
+    stop.current?.();
+    leave?.();
+  });
 }

@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createPager, nextPages, type Page, type Standing } from './pager';
 
 interface Question {
@@ -138,6 +138,92 @@ describe('a paged list', () => {
     pager.leave();
     await fails(0);
     expect(onError).not.toHaveBeenCalled();
+  });
+});
+
+describe('rows that are renewed for somebody who comes back to them', () => {
+  async function opened() {
+    const list = openList();
+    list.pager.load({});
+    await list.answers(0, ['a', 'b']);
+    const shown = list.pager.current();
+    return { ...list, shown };
+  }
+
+  it.each<[string, (list: ReturnType<typeof openList>) => unknown, rows: string[]]>([
+    ['arrive', ({ answers }) => answers(1, ['a', 'c']), ['a', 'c']],
+    ['fail', ({ fails }) => fails(1), ['a', 'b']],
+    ['are left', ({ pager, answers }) => [pager.leave(), answers(1, ['a', 'c'])], ['a', 'b']],
+  ])('stay as they are until the new ones %s, and nobody hears of it', async (_, end, rows) => {
+    const list = await opened();
+    const changes = vi.fn();
+    list.pager.subscribe(changes);
+    void list.pager.renew();
+    void list.pager.renew();
+    expect(list.asked).toHaveLength(2);
+    expect(changes).not.toHaveBeenCalled();
+    expect(list.pager.current()).toBe(list.shown);
+
+    await end(list);
+    expect(list.pager.current()).toMatchObject({ rows, loading: null, error: undefined });
+    expect(list.onError).not.toHaveBeenCalled();
+  });
+
+  it('take the place of a failure', async () => {
+    const { pager, answers, fails } = openList();
+    pager.load({});
+    await fails(0);
+    void pager.renew();
+    await answers(1, [], 1, false);
+    expect(pager.current()).toMatchObject({ rows: [], settled: true, error: undefined });
+  });
+
+  it('give way to whatever somebody asks for meanwhile', async () => {
+    const { pager, answers } = await opened();
+    void pager.renew();
+    void pager.restart();
+    await answers(2, ['newest']);
+    await answers(1, ['late']);
+    expect(pager.current().rows).toEqual(['newest']);
+  });
+
+  it('hold up the next page, and keep the place of who reads on', async () => {
+    const { pager, asked, answers } = await opened();
+    void pager.loadMore();
+    await answers(1, ['c', 'd'], 2);
+    void pager.renew();
+    void pager.loadMore();
+    pager.look({ viewableItems: [{ index: 2 }] });
+    expect(asked).toHaveLength(3);
+
+    await answers(2, ['a']);
+    expect(pager.current().rows).toEqual(['a', 'b', 'c', 'd']);
+    await answers(3, ['a']);
+    await answers(4, ['c'], 2);
+    expect(pager.current().rows).toEqual(['a', 'c']);
+    expect(asked.map(({ question }) => question.page)).toEqual([1, 2, 1, 1, 2, 3]);
+  });
+
+  it('are old after five minutes, and once the new ones have failed', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    onTestFinished(() => void vi.useRealTimers());
+    const { pager, answers, fails } = await opened();
+    const pass = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000);
+    pass(299);
+    expect(pager.isOld()).toBe(false);
+    pass(1);
+    expect(pager.isOld()).toBe(true);
+    void pager.renew();
+    await fails(1);
+    expect(pager.isOld()).toBe(true);
+
+    // A phone that was put away may never hear of what it asked for then.
+    void pager.renew();
+    pass(300);
+    void pager.renew();
+    await answers(3, ['c']);
+    expect(pager.isOld()).toBe(false);
+    expect(pager.current().rows).toEqual(['c']);
   });
 });
 

@@ -1,6 +1,7 @@
 import { rememberPage } from '@/api/lookInLists';
 import { eachOnce } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
+import { isOld } from '../answers/age';
 
 /** A page as the service answers it; documents ask for the record of its place under one of two names. */
 export interface Page<Row> {
@@ -32,6 +33,8 @@ export interface PagedRows<Row, Answer> extends Request {
   total?: number | null;
   /** The first page has been answered, or has failed. */
   settled: boolean;
+  /** When the rows were asked for that are shown; nothing until they are there. */
+  askedAt?: number;
 }
 
 /** How a list stands at this moment, wherever its rows are held. */
@@ -98,7 +101,7 @@ export function nextPages(standing: () => Standing, ask: (page: number, from: nu
 
 /**
  * Sends the requests for a list, of which only the newest counts: an answer that it has overtaken is dropped. After a failure the
- * rows stay as they are.
+ * rows stay as they are. Of one that `isUnseen` nobody hears before its answer is there, nor where it fails.
  */
 export function newestRequest(change: (request: Request) => void) {
   let now: Request = { loading: null };
@@ -107,6 +110,7 @@ export function newestRequest(change: (request: Request) => void) {
     loading: 'first' | 'next',
     fetch: () => Promise<Answer>,
     hold: (answer: Answer) => void,
+    isUnseen = false,
   ) {
     const own: Request = { loading };
     const end = (ended: Request) => {
@@ -115,14 +119,14 @@ export function newestRequest(change: (request: Request) => void) {
     };
 
     now = own;
-    change({ loading, error: undefined });
+    if (!isUnseen) change({ loading, error: undefined });
     try {
       const answer = await fetch();
       if (now !== own) return;
       hold(answer);
-      end({ loading: null });
+      end({ loading: null, error: undefined });
     } catch (error) {
-      if (now === own) end({ loading: null, error });
+      if (now === own) end(isUnseen ? { loading: null } : { loading: null, error });
     }
   }
 
@@ -157,6 +161,8 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   let pages: Row[][] = [];
   let wanted: Variables | undefined;
   let lastSeen = 0;
+  /** When the rows were asked for last, whatever has become of it. */
+  let begunAt = 0;
 
   function change(changes: Partial<PagedRows<Row, Answer>>) {
     state = { ...state, ...changes };
@@ -169,12 +175,24 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   });
 
   /** Fetches some pages in a row, counted from 1. They take the place of what was held from there on. */
-  async function request(variables: Variables, from: number, to: number, loading: 'first' | 'next') {
+  async function request(
+    variables: Variables,
+    from: number,
+    to: number,
+    loading: 'first' | 'next',
+    isUnseen = false,
+  ) {
     const places = Array.from({ length: to - from + 1 }, (_, place) => from + place);
+    const askedAt = Date.now();
+    if (loading === 'first') begunAt = askedAt;
+    let isOutrun = false;
     await requests.send(
       loading,
       () => Promise.all(places.map((page) => fetch({ ...variables, page }))),
       (answers) => {
+        // Somebody has read on meanwhile: their rows would be gone.
+        isOutrun = isUnseen && pageInView() > to;
+        if (isOutrun) return;
         const answered = answers.map(pageOf);
         const end = answered.at(-1);
         const info = end?.pagination ?? end?.paginatorInfo;
@@ -187,9 +205,12 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
           answer: answers.at(-1),
           hasMore: info?.hasMorePages ?? false,
           total: info?.total,
+          askedAt: loading === 'first' ? askedAt : state.askedAt,
         };
       },
+      isUnseen,
     );
+    if (isOutrun) return refresh(true);
     await next.catchUp();
   }
 
@@ -206,9 +227,9 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   }
 
   /** Asks again for what is in view. Rows above it stay; those below come again as they are scrolled to. */
-  async function refresh() {
+  async function refresh(isUnseen = false): Promise<void> {
     const page = pageInView();
-    if (wanted) await request(wanted, Math.max(page - 1, 1), page, 'first');
+    if (wanted) await request(wanted, Math.max(page - 1, 1), page, 'first', isUnseen);
   }
 
   /** What is asked for again next is the first page; it takes the place of all rows. */
@@ -226,7 +247,8 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   }
 
   const next = nextPages(
-    () => ({ ...state, page: pages.length }),
+    // Also what nobody sees is on its way: the next page would overtake it.
+    () => ({ ...state, ...requests.current(), page: pages.length }),
     (page, from) => wanted && request(wanted, from, page, from < page ? 'first' : 'next'),
   );
 
@@ -248,7 +270,15 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
       await refresh();
     },
 
-    refresh,
+    refresh: () => refresh(),
+
+    /** The same for somebody who comes back to the rows: nothing shows before the answer, and nobody hears of a failure. */
+    async renew() {
+      const isOnItsWay = requests.current().loading && !isOld(begunAt);
+      if (!state.loading && !isOnItsWay) await refresh(true);
+    },
+
+    isOld: () => isOld(state.askedAt),
 
     rewind,
 

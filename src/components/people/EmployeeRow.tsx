@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
-import { textStart } from '@/platform/direction';
+import { View } from 'react-native';
 import { FieldWork, House } from '../icons/workPlaces';
-import { colors } from '../looks/styles';
-import { typeface } from '../looks/typography';
 import type { Portrayed } from './Avatar';
+import { OnBreak } from './OnBreak';
 import { PersonRow } from './PersonRow';
 
 interface EmployeeRowProps {
@@ -38,11 +36,7 @@ export function EmployeeRow({ employee, from_home, from_field, ...row }: Employe
           </View>
         )
       }
-      note={on_break && <Text style={styles.onBreak}>{t('on break')}</Text>}
+      note={on_break && <OnBreak />}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  onBreak: { ...typeface('medium', 12, colors.warningText), textAlign: textStart },
-});

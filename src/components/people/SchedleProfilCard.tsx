@@ -8,11 +8,13 @@ import { openAlone } from '../navigate';
 import { NotificationButton } from '../press/Buttons';
 import { Press } from '../press/Press';
 import { Avatar, type Portrayed } from './Avatar';
+import { OnBreak } from './OnBreak';
 import { OwnPicture } from './OwnPicture';
 
 interface ShownProfile extends Portrayed {
   position?: { name?: string | null } | null;
   department?: { name?: string | null } | null;
+  on_break?: boolean | null;
 }
 
 interface SchedleProfilCardProps {
@@ -58,9 +60,12 @@ export function SchedleProfilCard({
           <Text numberOfLines={1} style={styles.detail}>
             {t(profile.position?.name ?? '')}
           </Text>
-          <Text numberOfLines={1} style={styles.detail}>
-            {t(profile.department?.name ?? '')}
-          </Text>
+          <View style={styles.lastLine}>
+            {profile.on_break && <OnBreak />}
+            <Text numberOfLines={1} style={[styles.detail, styles.department]}>
+              {t(profile.department?.name ?? '')}
+            </Text>
+          </View>
         </View>
         {!hideNotification && <NotificationButton />}
       </View>
@@ -82,6 +87,9 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
+  // No line of its own: what lies below would move.
+  lastLine: { flexDirection: 'row', gap: 8 },
+  department: { flexShrink: 1 },
   name: { ...typeface('medium', 17, colors.dark), textAlign: textStart },
   detail: { ...typeface('regular', 12, colors.muted), textAlign: textStart },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { allEmployeesQuery } from '@/api/documents/employees';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { useOnTabPress } from '@/components/hooks/useOnTabPress';
+import { useTappedDay } from '@/components/hooks/useTappedDay';
 import { usePagedList } from '@/components/lists/PagedList';
 import { isCovered } from '@/components/navigate';
 import { today } from '@/foundation/time';
@@ -18,6 +19,7 @@ export function useBoard() {
   const [asked, setAsked] = useState({ filters, name: '' });
   // Overnight a board of today becomes one of yesterday.
   const [beganOn, setBeganOn] = useState(today);
+  const { tap, tappedDay } = useTappedDay();
   const list = usePagedList(
     allEmployeesQuery,
     (answer) => answer.users,
@@ -25,6 +27,7 @@ export function useBoard() {
   );
 
   function begin(next: EmployeeBoardFilters, name: string) {
+    tap(next.date);
     setFilters(next);
     setAsked({ filters: next, name });
   }
@@ -34,6 +37,7 @@ export function useBoard() {
     const next = { ...filters, ...changes };
     const isSame = JSON.stringify({ filters: next, name }) === JSON.stringify(asked);
     if (!isSame) return begin(next, name);
+    tap(next.date);
     // The numbers beside the statuses are those of the rows: both go at once.
     list.clear();
     return list.refresh();
@@ -48,11 +52,14 @@ export function useBoard() {
   useOnReturn(
     (wasInView) => {
       const present = today();
-      const isOutdated = present !== beganOn && asked.filters.date === beganOn;
+      const { date } = asked.filters;
+      // Whoever comes back from a form above goes on with the day that it was for.
+      const isMeant = date !== beganOn && (!wasInView || tappedDay() !== null);
       setBeganOn(present);
-      if (isOutdated) begin({ ...filters, date: present }, asked.name);
+      if (!isMeant && date !== present) return begin({ ...filters, date: present }, asked.name);
+      tap(date);
       // People have come and gone meanwhile. What comes into view is fetched by itself.
-      else if (wasInView) void list.refresh();
+      if (wasInView) void list.renew();
     },
     // Below a form it stays as it is: the next shift is for the same day.
     () => isCovered(route) || beginAnew(),
@@ -60,7 +67,14 @@ export function useBoard() {
   useOnTabPress(beginAnew);
 
   return {
-    list,
+    list: {
+      ...list,
+      /** Whoever has changed something on a day goes on with it. */
+      refresh() {
+        tap(asked.filters.date);
+        return list.refresh();
+      },
+    },
     filters,
     changeFilters: setFilters,
     fetch,

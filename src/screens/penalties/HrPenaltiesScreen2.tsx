@@ -34,12 +34,7 @@ export function HrPenaltiesScreen2() {
     dateRange: { from, to },
     skip_zero_penalties: !show_zero_penalties,
   };
-  const penalties = usePagedList(
-    employeesPenaltiesQuery,
-    (answer) => answer.hrPenalties,
-    { input: asked },
-    { keeps: true },
-  );
+  const penalties = usePagedList(employeesPenaltiesQuery, (answer) => answer.hrPenalties, { input: asked });
 
   function edit(penalty: PenaltyRecord) {
     setEdited(penalty);

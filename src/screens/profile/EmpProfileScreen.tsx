@@ -90,7 +90,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
           allowBP
           altChildren={<ScrollView>{balance}</ScrollView>}
         >
-          <EmployeeProfileRequestView id={employee.id} header={balance} />
+          <EmployeeProfileRequestView id={employee.id} header={balance} onDecided={refreshAll} />
         </HasPrivileges>
       )}
     </ProfileScreen>

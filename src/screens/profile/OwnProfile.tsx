@@ -48,8 +48,9 @@ function OwnDays() {
 function OwnTimeSheet() {
   const [month, setMonth] = useState(() => monthOf());
   const variables = { input: { date_range: daysOf(month) } };
-  const { answer, loading, error, refresh } = useAnswer(flexAttendanceHistoryQuery, variables, {
+  const { answer, loading, error, askedAt, refresh } = useAnswer(flexAttendanceHistoryQuery, variables, {
     keeps: true,
+    ages: true,
   });
   useAfterWork(refresh);
 
@@ -59,6 +60,7 @@ function OwnTimeSheet() {
         rows: withoutGaps(answer?.mytimeSheet?.data),
         loading: loading ? 'first' : null,
         error,
+        askedAt,
         refresh,
       }}
       header={<MonthBar month={month} onChange={setMonth} hasArrows />}

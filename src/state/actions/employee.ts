@@ -1,9 +1,12 @@
 import type { EmployeeMonth } from '@/api/wrappers/attendance';
 import type { AttendanceRecord, EmployeeProfile } from '../types';
 
-/** Fetches the profile of an employee with the attendance records of a month. */
-export const fetchEmployeeProfileAction = (emp_id: string, filter: EmployeeMonth['filter'] = null) =>
-  ({ type: 'FETCH_EMPLOYEE_PROFILE_ATTEMPT', payload: { emp_id, filter } }) as const;
+/** Fetches the profile of an employee with the attendance records of a month; `isQuiet` where nobody is to be told that it failed. */
+export const fetchEmployeeProfileAction = (
+  emp_id: string,
+  filter: EmployeeMonth['filter'] = null,
+  isQuiet = false,
+) => ({ type: 'FETCH_EMPLOYEE_PROFILE_ATTEMPT', payload: { emp_id, filter, isQuiet } }) as const;
 
 export const fetchEmployeeProfileSuccess = (payload: EmployeeProfile) =>
   ({ type: 'FETCH_EMPLOYEE_PROFILE_SUCCESS', payload }) as const;

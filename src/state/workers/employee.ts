@@ -60,7 +60,9 @@ const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf
 export const employeeWatchers = [
   onLatest(
     'FETCH_EMPLOYEE_PROFILE_ATTEMPT',
-    guard(handleFetchEmployeeProfileSaga, fetchEmployeeProfileFailed, reportError),
+    guard(handleFetchEmployeeProfileSaga, fetchEmployeeProfileFailed, (error, { payload }) => {
+      if (!payload.isQuiet) reportError(error);
+    }),
   ),
   onLatest(
     'FETCH_EMPLOYEE_ATTENDANCE_RECORDS_ATTEMPT',

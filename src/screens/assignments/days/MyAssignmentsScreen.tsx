@@ -14,10 +14,8 @@ import { AssignmentDays } from './AssignmentDays';
 export function MyAssignmentsScreen() {
   const { filter: period, setFilter: setPeriod, turn, opening } = useMonthlyFilter((month) => month);
   const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
-  const assignments = useAnswer(fetchMyAssignmentsQuery, {
-    ...period,
-    type: [isFlex ? 'flex' : 'fixed'],
-  });
+  const asked = { ...period, type: [isFlex ? 'flex' : 'fixed'] };
+  const assignments = useAnswer(fetchMyAssignmentsQuery, asked, { ages: true });
 
   return (
     <Screen

@@ -3,13 +3,13 @@ import { useRef, useState } from 'react';
 import { isAlike } from '@/api/alike';
 import { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { useTappedDay } from '@/components/hooks/useTappedDay';
 import { dayText, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { askUnlessLoggedOut } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
-import { useTappedDay } from '../useTappedDay';
 import { newestOpen, timesOfWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {

@@ -11,7 +11,7 @@ import { hoursOf } from '@/foundation/timingLabel';
 import { HeardToday } from '../HeardToday';
 import { FieldWork, House } from './icons';
 import { type ScheduleRow, type Shift, timingsOf } from './shiftCards';
-import { isNamedByStatus, opensAt, placeName, remoteWork, situationOf } from './shiftSituation';
+import { isNamedByStatus, placeName, remoteWork, situationOf } from './shiftSituation';
 import { Timer } from './Timer';
 import { hoursRequired } from './workedTime';
 
@@ -57,8 +57,8 @@ export function ShiftFacts({ shift }: { shift: Shift }) {
 
 /** "Sign-in time - 07:30 AM - 10:00 AM (8 hours)" */
 function windowText(shift: ScheduleRow, t: (key: string) => string) {
-  const { sign_in_end_time, expected_work_hours } = shift;
-  const times = [opensAt(shift), sign_in_end_time].map((time) => timeText(time) || '--:--');
+  const { sign_in_start_time, sign_in_end_time, expected_work_hours } = shift;
+  const times = [sign_in_start_time, sign_in_end_time].map((time) => timeText(time) || '--:--');
   const window = [t('sign-in starting'), ...times].join(' - ');
   const hours = (timeToSeconds(expected_work_hours) || 0) / 3600;
   return hours ? `${window} ${inOnePiece(`(${counted('hours', hoursOf(hours), t)})`)}` : window;

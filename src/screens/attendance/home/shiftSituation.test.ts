@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ScheduleRow } from './shiftCards';
-import { isNamedByStatus, opensAt, placeName, remoteWork, situationOf } from './shiftSituation';
+import { isNamedByStatus, placeName, remoteWork, situationOf } from './shiftSituation';
 
 const shift = { actual_work_timing_id: '1' };
 const record = { sign_in_id: '5', ...shift };
@@ -64,12 +64,6 @@ test.each<[ScheduleRow, string | null]>([
   [{}, null],
 ])('%o is worked remotely: %s', (row, place) => {
   expect(remoteWork(row)).toBe(place);
-});
-
-test('a grace before the shift opens the sign-in earlier', () => {
-  const row = { sign_in_start_time: '2024-03-20 08:00:00', sign_in_permissibility: '07:30:00' };
-  expect(opensAt({ ...row, consider_permissibility_hours: true })).toBe('07:30:00');
-  expect(opensAt({ ...row, consider_permissibility_hours: false })).toBe('2024-03-20 08:00:00');
 });
 
 test.each([

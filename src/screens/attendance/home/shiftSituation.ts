@@ -70,10 +70,6 @@ export function remoteWork({ from_home, from_field }: ScheduleRow) {
   return Number(from_field) ? 'field' : 'home';
 }
 
-/** From when on signing in is possible. */
-export const opensAt = (row: ScheduleRow) =>
-  row.consider_permissibility_hours ? row.sign_in_permissibility : row.sign_in_start_time;
-
 /** Where work began or ended: at a part of the workplace, or just there. Some workplaces have no name but a number. */
 export const placeName = (part: string | null | undefined, workplace: string | null | undefined) =>
   part || (/^\d+$/.test(workplace?.trim() ?? '') ? '' : workplace);

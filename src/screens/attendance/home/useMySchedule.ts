@@ -3,13 +3,13 @@ import { isAlike } from '@/api/alike';
 import { FETCH_MY_SCHEDULE_QUERY } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { useTappedDay } from '@/components/hooks/useTappedDay';
 import { surelyToday, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { client } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
-import { useTappedDay } from '../useTappedDay';
 import type { ScheduleRow } from './shiftCards';
 import { isOver, situationOf } from './shiftSituation';
 

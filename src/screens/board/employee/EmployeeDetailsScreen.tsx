@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRenewalOfHeld } from '@/components/answers/useRenewal';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { ScrollView } from '@/components/frame/scrolling';
@@ -33,7 +34,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
   const profile = isShown ? user.employeeProfile : {};
   const isAsking = user.editAttRequestModal.isLoading;
 
-  const fetchAll = () => void dispatch(fetchEmployeeProfileAction(emp_id, filter));
+  const fetchAll = (isQuiet = false) => void dispatch(fetchEmployeeProfileAction(emp_id, filter, isQuiet));
   const fetchDays = (month = filter) => void dispatch(fetchEmployeeAttendanceRecordsAction(emp_id, month));
 
   function choose(changes: Partial<typeof filter>) {
@@ -43,7 +44,12 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
     fetchDays(chosen);
   }
 
-  useInView(fetchAll, () => dispatch(clearSelectedEmployeeAction()), [emp_id]);
+  useInView(
+    () => fetchAll(),
+    () => dispatch(clearSelectedEmployeeAction()),
+    [emp_id],
+  );
+  useRenewalOfHeld(user.employeeHistory, () => fetchAll(true));
   useDidUpdateEffect(() => !isAsking && fetchDays(), [isAsking]);
 
   const card = (
@@ -65,7 +71,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
             rows: isShown ? user.employeeHistory : [],
             loading: isLoading ? 'first' : null,
             error: !user.isEmployeeHistoryKnown,
-            refresh: fetchAll,
+            refresh: () => fetchAll(),
           }}
           emp_id={emp_id}
           header={

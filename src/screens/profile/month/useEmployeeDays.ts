@@ -1,3 +1,4 @@
+import { useLateChange } from '@/components/answers/lateChanges';
 import { useInView } from '@/components/hooks/useInView';
 import { fetchEmployeeProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -12,8 +13,11 @@ export function useEmployeeDays(id: string, month: Month) {
   const isShown = isSamePerson && user.employeeMonth === daysOf(month, '/').from;
   const isLoading = user.fetchingEmployeeProfileStatus || !isShown;
 
-  const refresh = useMonthRefresh(month, (shown) => dispatch(fetchEmployeeProfileAction(id, shown)));
+  const refresh = useMonthRefresh(month, user.employeeHistory, (shown, isQuiet) =>
+    dispatch(fetchEmployeeProfileAction(id, shown, isQuiet)),
+  );
   useInView(refresh, undefined, [month, user.attendanceChanges]);
+  useLateChange(refresh);
 
   return {
     profile: isSamePerson && user.employeeProfile.id === id ? user.employeeProfile : {},

@@ -1,11 +1,21 @@
 import { useLayoutEffect, useRef } from 'react';
+import { useRenewalOfHeld } from '@/components/answers/useRenewal';
 import { filterOf, type Month } from './shownMonth';
 
-/** Asks for the month that is shown by then: whoever was handed this may call it much later, such as after a change. */
-export function useMonthRefresh(month: Month, ask: (filter: ReturnType<typeof filterOf>) => unknown) {
+/**
+ * Asks for the month that is shown by then: whoever was handed this may call it much later, such as after a change. Old `rows` of it are
+ * renewed quietly when the phone is taken up.
+ */
+export function useMonthRefresh(
+  month: Month,
+  rows: unknown,
+  ask: (filter: ReturnType<typeof filterOf>, isQuiet: boolean) => unknown,
+) {
   const shown = useRef(month);
   useLayoutEffect(() => {
     shown.current = month;
   });
-  return () => void ask(filterOf(shown.current));
+  const refresh = (isQuiet: boolean) => void ask(filterOf(shown.current), isQuiet);
+  useRenewalOfHeld(rows, () => refresh(true));
+  return () => refresh(false);
 }

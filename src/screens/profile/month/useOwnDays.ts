@@ -19,7 +19,9 @@ export function useOwnDays(month: Month) {
   const isLoading = user.fetchingProfileStatus || user.fetchingAttendanceRecordsStatus || !isShown;
   const isNew = useRef(true);
 
-  const refresh = useMonthRefresh(month, (shown) => dispatch(fetchProfileAction(shown)));
+  const refresh = useMonthRefresh(month, user.attendanceHistory, (shown, isQuiet) =>
+    dispatch(fetchProfileAction(shown, false, isQuiet)),
+  );
 
   function arrive() {
     if (isNew.current) refresh();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { DAY_OFF, SICK_LEAVES } from '@/foundation/requests';
 import { daysText, durationText, leaveText, takenText } from './requestTexts';
 
@@ -20,6 +20,13 @@ test.each([
   ['2024-04-25', '2024-04-27', '25 Apr 2024 ~ 27 Apr 2024 ( 3 days )'],
 ])('a leave from %s to %s', (from, to, text) => {
   expect(leaveText(from, to, asWritten)).toBe(text);
+});
+
+test('days count by the calendar, also where the clocks go forward on the first of them', () => {
+  vi.stubEnv('TZ', 'Africa/Cairo');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  expect(leaveText('2027-04-30', '2027-05-02', asWritten)).toBe('30 Apr 2027 ~ 02 May 2027 ( 3 days )');
+  expect(leaveText('2026-10-29', '2026-10-31', asWritten)).toBe('29 Oct 2026 ~ 31 Oct 2026 ( 3 days )');
 });
 
 test.each([

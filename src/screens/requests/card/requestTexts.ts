@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
 import type { RequestRecord } from '@/api/records';
 import { counted } from '@/foundation/counted';
 import { DAY_OFF } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
-import { timeToSeconds } from '@/foundation/time';
+import { daysBetween, timeToSeconds } from '@/foundation/time';
 
 type Translate = (key: string) => string;
 type TranslateFirst = (keys: string | string[]) => string;
@@ -14,7 +13,7 @@ type RequestDays = Partial<Pick<RequestRecord, 'req_day' | 'time_from' | 'time_t
 export const shownDay = (day: string | null | undefined) => (day ? shownDate(day) : '');
 
 /** From the first to the last day, both counted. */
-const calculateDays = (from: string, to: string) => dayjs(to).diff(from, 'day') + 1;
+const calculateDays = (from: string, to: string) => daysBetween(from, to) + 1;
 
 /** "01 Mar 2024 ~ 03 Mar 2024 ( 3 days )" */
 export function leaveText(from: string | null, to: string | null, t: Translate) {

@@ -13,12 +13,14 @@ interface EmployeeProfileRequestViewProps {
   id: string;
   /** Scrolls with the requests, above them. */
   header?: ReactElement;
+  /** Fetches the balance and the days that a decision has changed. */
+  onDecided?: () => unknown;
 }
 
 const initialChoices = () => ({ ...thisMonth(), status: PENDING });
 
 /** One employee's requests: the pending ones of all times, until the filter is used. */
-export function EmployeeProfileRequestView({ id, header }: EmployeeProfileRequestViewProps) {
+export function EmployeeProfileRequestView({ id, header, onDecided }: EmployeeProfileRequestViewProps) {
   const [choices, setChoices] = useState(initialChoices);
   const [dateRange, setDateRange] = useState<{ from?: string; to?: string }>({});
 
@@ -30,6 +32,7 @@ export function EmployeeProfileRequestView({ id, header }: EmployeeProfileReques
   return (
     <RequestsToDecide
       input={{ emp_id: id, dateRange, status: statusCodes(choices.status) }}
+      onDecided={onDecided}
       header={
         <>
           {header}

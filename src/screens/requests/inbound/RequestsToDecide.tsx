@@ -16,14 +16,19 @@ interface RequestsToDecideProps {
   input: VariablesOf<typeof inboundRequestsQuery>['input'];
   /** Scrolls with the cards, above them. */
   header?: ReactElement;
+  /** Fetches what else shows what became of a request. */
+  onDecided?: () => unknown;
 }
 
 /** Requests of others, with all that it takes to decide on them. */
-export function RequestsToDecide({ input, header }: RequestsToDecideProps) {
+export function RequestsToDecide({ input, header, onDecided }: RequestsToDecideProps) {
   const { t } = useTranslation();
   const [open, setOpen] = useState<{ dialog: RequestDialog; request: RequestRecord } | null>(null);
   const requests = usePagedList(inboundRequestsQuery, (answer) => answer.users_requests, { input });
-  const { restart: refetch } = requests;
+  const refetch = () => {
+    onDecided?.();
+    return requests.restart();
+  };
   const deciding = useDeciding({ refetch, openDialog: (dialog, request) => setOpen({ dialog, request }) });
 
   return (

@@ -7,8 +7,8 @@ interface DatePickerDropDownProps {
   timeFrom: string;
   timeTo?: string;
   isRange?: boolean;
-  /** Off while nobody has chosen the day that stands there. */
-  isPicked: boolean;
+  /** Answers whether somebody has just chosen the day that stands there: another one can be the last. */
+  isDayTapped: () => boolean;
   onChange: (days: { timeFrom: string; timeTo?: string }) => void;
 }
 
@@ -17,16 +17,14 @@ export function DatePickerDropDown({
   timeFrom,
   timeTo = timeFrom,
   isRange = false,
-  isPicked,
+  isDayTapped,
   onChange,
 }: DatePickerDropDownProps) {
-  const lacksEnd = isRange && isPicked && timeTo === timeFrom;
-
   /** The last day, and when it was tapped. */
   const end = useRef({ day: '', at: 0 });
 
   function pick(day: string) {
-    const isEnd = lacksEnd && day > timeFrom;
+    const isEnd = isRange && timeTo === timeFrom && day > timeFrom && isDayTapped();
     const isDouble = !isEnd && day === end.current.day && Date.now() - end.current.at < DOUBLE_PRESS.time;
     if (isEnd || isDouble) end.current = { day, at: Date.now() };
     // The second tap of a double one would make a first day of the last one.

@@ -112,7 +112,7 @@ export function NewRequest(params: NewRequestParams) {
           timeFrom={date}
           timeTo={form.timeTo}
           isRange={request.isRange}
-          isPicked={request.isDayPicked}
+          isDayTapped={request.isDayTapped}
           onChange={request.pickDays}
         />
       </Card>
@@ -173,7 +173,7 @@ export function NewRequest(params: NewRequestParams) {
           lines={3}
           maxLength={LONGEST_COMMENT}
           value={entry.values.comment}
-          onChangeText={(comment) => entry.change({ comment })}
+          onChangeText={request.writeComment}
           error={missing.includes('input.note') ? t('This field is required') : undefined}
         />
       </Card>

@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { entriesOf } from '@/components/form/entries';
+import { dayText } from '@/foundation/time';
 import { newRequestForm, type RequestForm, withDays } from './requestForm';
 
 /** What somebody has made of a new request. */
@@ -10,6 +12,8 @@ export interface EnteredRequest {
   typeName?: string | null;
   /** Somebody has chosen a day. Until then it is for the present one, whenever that is. */
   isDayPicked: boolean;
+  /** The day on which somebody began to say what it is about: nobody else has chosen one. */
+  begunOn?: string;
   /** It has gone out once, for the day that stood there then. */
   wasSent: boolean;
   /** The reason of an open request. */
@@ -30,7 +34,21 @@ export const nothingEntered = (): EnteredRequest => ({
   isTried: false,
 });
 
-/** The form as it stands on a day. */
-export function formOn(day: string, { form = newRequestForm(day), isDayPicked, wasSent }: EnteredRequest) {
+/** Whoever goes on in the morning with "Fever today" means the day before, until noon. */
+function dayMeant(now: number, { begunOn }: EnteredRequest) {
+  const isStillMeant = begunOn && dayjs(now).isBefore(dayjs(begunOn).add(1, 'day').hour(12));
+  return isStillMeant ? begunOn : dayText(now);
+}
+
+/** The form as it stands at a moment. */
+export function formAt(now: number, entered: EnteredRequest) {
+  const day = dayMeant(now, entered);
+  const { form = newRequestForm(day), isDayPicked, wasSent } = entered;
   return isDayPicked || wasSent ? form : withDays(form, { timeFrom: day });
+}
+
+/** What somebody has entered, with the day that it stands for once it says anything. */
+export function begunAt(now: number, entered: EnteredRequest): EnteredRequest {
+  const isBegun = Boolean(entered.form?.requestType || entered.comment.trim());
+  return { ...entered, begunOn: isBegun ? dayMeant(now, entered) : undefined };
 }

@@ -7,13 +7,15 @@ import { tellFailure } from '@/components/answers/tellFailure';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
 import { useEntry } from '@/components/form/useEntry';
+import { useInView } from '@/components/hooks/useInView';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
+import { useTappedDay } from '@/components/hooks/useTappedDay';
 import { goBack, openSmartRoster, tell } from '@/components/navigate';
 import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
 import { OPEN_REQUEST } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
-import { today } from '@/foundation/time';
+import { dayText } from '@/foundation/time';
 import type { NewRequestParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
@@ -22,7 +24,7 @@ import { PENDING } from '../statuses';
 import { offersTimings, onlyShift } from './applicableTimings';
 import { handleValidate } from './handleValidate';
 import { permissionHours } from './permissionHours';
-import { formOn, nothingEntered, requestEntries } from './requestEntries';
+import { begunAt, formAt, nothingEntered, requestEntries } from './requestEntries';
 import { type RequestForm, startDayOf, withDays, withEmployee, withType } from './requestForm';
 import { permissions } from './requestKinds';
 import { addComment, sendRequest } from './sendRequest';
@@ -61,13 +63,18 @@ export function useNewRequest(params: NewRequestParams) {
     },
     onClose: isRoster ? openSmartRoster : undefined,
   });
-  const { comment, files, isDayPicked, isTried, typeName } = entry.values;
+  const { comment, files, isTried, typeName } = entry.values;
 
-  const [presentDay, setPresentDay] = useState(today);
-  useOnReturn(() => setPresentDay(today()));
-  const entered = formOn(presentDay, entry.values);
+  // The day stands still while somebody looks at it.
+  const [now, setNow] = useState(Date.now);
+  useOnReturn(() => setNow(Date.now()));
+  const entered = formAt(now, entry.values);
   const edit = (rule: (present: RequestForm) => RequestForm) =>
-    entry.update((present) => ({ ...present, form: rule(formOn(presentDay, present)) }));
+    entry.update((present) => begunAt(now, { ...present, form: rule(formAt(now, present)) }));
+
+  // A later day may be tapped as the last one, but not days after the first.
+  const firstTap = useTappedDay();
+  useInView(firstTap.forget);
 
   const date = startDayOf(entered);
   const applicant = useApplicant(params, entered.emp_id);
@@ -143,9 +150,9 @@ export function useNewRequest(params: NewRequestParams) {
     shiftsAsked,
     shiftStart,
     showWorkTimingsMenu,
-    presentDay,
+    presentDay: dayText(now),
     isRange,
-    isDayPicked,
+    isDayTapped: () => firstTap.tappedDay() !== null,
     missing,
     /** By field, once somebody has tried to send it. */
     errors: isTried
@@ -154,9 +161,11 @@ export function useNewRequest(params: NewRequestParams) {
     question: question.dialog,
 
     change: (details: Partial<RequestForm>) => edit((present) => ({ ...present, ...details })),
+    writeComment: (comment: string) => entry.update((present) => begunAt(now, { ...present, comment })),
 
     pickDays(days: { timeFrom: string; timeTo?: string }) {
       isDayNew.current = true;
+      firstTap.tap(days.timeFrom);
       edit((present) => withDays(present, days));
       entry.change({ isDayPicked: true });
     },
@@ -176,6 +185,7 @@ export function useNewRequest(params: NewRequestParams) {
       entry.fill((present) => ({ ...present, isTried: true }));
       if (missing.length > 0 || lacksShift) return showFault();
       // After a refusal the next tap is a first day again.
+      firstTap.forget();
       entry.change({ form: entered, wasSent: true, isDayPicked: false });
       return entry.save();
     },

@@ -39,7 +39,9 @@ export function WorkSchedules() {
     work_groups_search: [],
     type: 'employees',
   };
-  const days = useAnswer(GET_CALENDAR_DATA, employee ? { input, page_flag: 'calendar' } : null);
+  const days = useAnswer(GET_CALENDAR_DATA, employee ? { input, page_flag: 'calendar' } : null, {
+    ages: true,
+  });
 
   const step = (by: number) => () => setMonth((shown) => shown.add(by, 'month'));
 

@@ -100,11 +100,18 @@ test.each<[Partial<EditAttendanceFormState>, object | undefined]>([
   ],
   [
     { status: 'Leave' },
-    { ...nothing, status: 'Leave', daySubType: '11', customLeavePaymentType: 'unpaid', cost_center_id: '4' },
+    {
+      ...nothing,
+      status: 'Leave',
+      daySubType: '11',
+      workTimingId: '6',
+      customLeavePaymentType: 'unpaid',
+      cost_center_id: '4',
+    },
   ],
   [
     { status: 'Leave', leaveType: '1' },
-    { ...nothing, status: 'Leave', daySubType: '1', cost_center_id: '4' },
+    { ...nothing, status: 'Leave', daySubType: '1', workTimingId: '6', cost_center_id: '4' },
   ],
   [{ status: 'Holiday' }, { ...nothing, status: 'Holiday', cost_center_id: '4' }],
   [{ status: 'Suspended' }, undefined],
@@ -115,6 +122,7 @@ test.each<[Partial<EditAttendanceFormState>, object | undefined]>([
 test.each<[string, Partial<DayRecord>, string | null]>([
   ['a leave', { day_sub_type: '1' }, '1'],
   ['a half day', { day_type: '1st_half', day_sub_type: '8' }, null],
+  ['what is no leave', { day_sub_type: '22' }, null],
 ])('%s turned into a leave has the type that was chosen for one', (_, details, daySubType) => {
   const asLeave = { ...formOf({ ...worked, ...details }, { availableRequests }), status: 'Leave' };
   expect(serializeEditAttendanceVariables(asLeave)).toMatchObject({ daySubType });
@@ -124,9 +132,13 @@ test.each<[string, Partial<DayRecord>, string | null]>([
 test('a change brings along what no longer fits', () => {
   expect(consequencesOf(form, { dayType: '1st_half' })).toEqual({});
   expect(consequencesOf(form, { dayType: 'normal' })).toEqual({ workTimingId: null });
-  expect(consequencesOf(form, { status: 'attended' })).toEqual({
-    daySubType: null,
-    customLeavePaymentType: 'paid',
+  const begun = { daySubType: null, customLeavePaymentType: 'paid' };
+  expect(consequencesOf(form, { status: 'Absent' })).toEqual(begun);
+  expect(consequencesOf(form, { status: 'Leave' })).toEqual({ ...begun, workTimingId: null });
+  expect(consequencesOf({ ...form, dayType: 'normal' }, { status: 'Leave' })).toEqual(begun);
+  expect(consequencesOf({ ...form, status: 'Leave' }, { status: 'Absent' })).toEqual({
+    ...begun,
+    workTimingId: null,
   });
 });
 

@@ -1,5 +1,6 @@
 import type { VariablesOf } from '@/api/graphql';
 import { textKey } from '@/foundation/i18n';
+import { isForWholeDays } from '@/foundation/requestData';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
@@ -56,12 +57,15 @@ export function formOf(
   const signIn = momentOf(record.sign_in_time, record.date ?? '');
   const signOut = momentOf(record.sign_out_time, record.date ?? '');
   const dayType = dayTypes[record.day_type ?? ''] ?? 'normal';
+  const status = statusOf(record, availableRequests);
+  // Nobody finds it among those that a leave can have.
+  const isOtherTiming = status === leave.value && record.work_timing?.type === 'half';
   return {
     signInOutId: record.id,
-    status: statusOf(record, availableRequests),
+    status,
     dayType,
     daySubType: record.day_sub_type || null,
-    workTimingId: record.work_timing?.id ?? null,
+    workTimingId: isOtherTiming ? null : (record.work_timing?.id ?? null),
     signInDate: signIn.day,
     signInTime: signIn.time,
     signOutDate: signOut.day,
@@ -69,7 +73,8 @@ export function formOf(
     fromHome: Number(record.from_home) === 1,
     customLeavePaymentType: record.custom_leave_payment_type === 'unpaid' ? 'unpaid' : 'paid',
     // On a half day that is how its half is booked.
-    leaveType: dayType === 'normal' ? record.day_sub_type || null : null,
+    leaveType:
+      dayType === 'normal' && isForWholeDays(record.day_sub_type) ? record.day_sub_type || null : null,
     costCenter: record.cost_center?.id ?? null,
   };
 }
@@ -109,8 +114,13 @@ export function consequencesOf(
   form: EditAttendanceFormState,
   changes: Partial<EditAttendanceFormState>,
 ): Partial<EditAttendanceFormState> {
-  if (changes.status !== undefined) return { daySubType: null, customLeavePaymentType: 'paid' };
-  const { dayType } = changes;
+  const { status, dayType } = changes;
+  if (status !== undefined) {
+    const others: Partial<EditAttendanceFormState> = { daySubType: null, customLeavePaymentType: 'paid' };
+    // A leave takes the whole day, and its timing is one for whole days.
+    const isOtherTiming = isHalf(form.dayType) && (status === leave.value) !== (form.status === leave.value);
+    return isOtherTiming ? { ...others, workTimingId: null } : others;
+  }
   // The timings of both halves are the same.
   if (dayType && !(isHalf(dayType) && isHalf(form.dayType))) return { workTimingId: null };
   return {};
@@ -183,6 +193,7 @@ export function serializeEditAttendanceVariables(form: EditAttendanceFormState):
       return {
         ...day,
         daySubType: leaveType,
+        workTimingId,
         customLeavePaymentType: isCustomLeave(leaveType) ? form.customLeavePaymentType : null,
         cost_center_id,
       };

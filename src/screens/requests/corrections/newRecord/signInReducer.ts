@@ -3,7 +3,7 @@ import { amountFault } from '@/components/form/amountFault';
 import type { Bonus } from '@/components/form/BonusFields';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
-import { dayText, USUAL_HOURS } from '@/foundation/time';
+import { daysBetween, dayText, USUAL_HOURS } from '@/foundation/time';
 import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
 
 export interface SignInRecordFormState extends Bonus {
@@ -107,7 +107,7 @@ const workDay = {
 /** The sign-in is picked anew. The sign-out goes along, past midnight if it was. */
 export function onDay(state: SignInRecordFormState, day: string): SignInRecordFormState {
   const { date, sign_out_time } = state;
-  const distance = date && sign_out_time ? dayjs(sign_out_time.slice(0, 10)).diff(date, 'day') : 0;
+  const distance = date && sign_out_time ? daysBetween(date, sign_out_time) : 0;
   const lastDay = dayText(dayjs(day).add(distance, 'day'));
   return {
     ...state,
