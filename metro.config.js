@@ -6,7 +6,8 @@ const config = getDefaultConfig(__dirname);
 // The built files hold the settings: those that were built with others must not be taken again. Expo has read them once before it
 // knew those of the .env files.
 delete require.cache[require.resolve('./app.config.js')];
-config.cacheVersion = JSON.stringify(require('./app.config.js'));
+const application = require('./app.config.js');
+config.cacheVersion = JSON.stringify(application);
 
 // Fonts as browsers take them.
 config.resolver.assetExts.push('woff2');
@@ -50,9 +51,21 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, twin && twin !== context.originModulePath ? twin : name, platform);
 };
 
-// A module runs when something of it is first used: the login form needn't wait for what comes after it.
-config.transformer.getTransformOptions = async () => ({
-  transform: { inlineRequires: true, experimentalImportSupport: false },
-});
+/** These commands build what is installed on phones, Gradle and Xcode call the first. An export only makes scripts. */
+const isInstalled = /^(export:embed|run:android|run:ios)$/.test(process.argv[2]);
+
+/** Without it an installed release would look for the server on the phone itself. */
+function checkRelease() {
+  if (/^https?:/.test(application.expo.extra.apiUrl)) return;
+  throw new Error(
+    'EXPO_PUBLIC_API_URL is missing: a release for phones needs the whole address of the server, in .env or the environment.',
+  );
+}
+
+config.transformer.getTransformOptions = async (_, { dev }) => {
+  if (isInstalled && !dev) checkRelease();
+  // A module runs when something of it is first used: the login form needn't wait for what comes after it.
+  return { transform: { inlineRequires: true, experimentalImportSupport: false } };
+};
 
 module.exports = config;

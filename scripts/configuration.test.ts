@@ -67,3 +67,25 @@ test('tablets turn; iPhones don’t', () => {
     'UIInterfaceOrientationLandscapeLeft',
   );
 });
+
+test.each([
+  // What Gradle and Xcode call.
+  ['export:embed', false, '', false],
+  ['export:embed', false, '/service', false],
+  ['export:embed', false, 'https://hr.example.test', true],
+  ['export:embed', true, '', true],
+  ['run:android', false, '', false],
+  ['run:ios', false, '', false],
+  ['export', false, '', true],
+])('expo %s for phones (dev: %s) with the server at "%s" goes on: %s', async (command, dev, url, goesOn) => {
+  vi.stubEnv('EXPO_PUBLIC_API_URL', url);
+  const file = join(root, 'metro.config.js');
+  delete load.cache[file];
+  const { argv } = process;
+  process.argv = ['node', 'expo', command];
+  const { transformer } = load(file);
+  process.argv = argv;
+  const build = transformer.getTransformOptions([], { dev, platform: 'android' });
+  if (goesOn) await build;
+  else await expect(build).rejects.toThrow('EXPO_PUBLIC_API_URL is missing');
+});

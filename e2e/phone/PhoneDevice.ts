@@ -168,7 +168,11 @@ export class PhoneDevice implements Device {
     const { recorder } = this;
     const { files, camera } = this.phone;
     await this.seeCamera();
-    if (files.answer(takesPhoto ? face : null)) return;
+    if (files.answer(takesPhoto ? face : null)) {
+      // Android's camera is a program of its own.
+      if (this.phone.isAndroid) this.leaveAndReturn();
+      return;
+    }
     camera.putBefore(face);
     await recorder.getByRole('button', { name: takesPhoto ? 'capture' : 'cancel' }).click();
     await expect(recorder).toHaveCount(0);

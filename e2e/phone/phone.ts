@@ -17,6 +17,7 @@ import { dimensionsOf, reactModules } from './modules/react';
 import { Network } from './network';
 import { Screen } from './screen';
 import { Sight } from './sight';
+import { Updates } from './updates';
 import type { View } from './views';
 
 export type Platform = 'android' | 'ios';
@@ -88,6 +89,7 @@ export class Phone {
   readonly modals = new Modals();
   readonly finger = new Finger(this);
   readonly sight = new Sight(this);
+  readonly updates = new Updates(this);
   private now: Date;
   private running?: { engine: Engine; screen: Screen };
   private emitter: (name: string, event: object) => void = () => {};

@@ -18,5 +18,15 @@ export function beginWork() {
   };
 }
 
+/** Counts as work until whoever waits for the result has gone on with it. */
+export async function asWork<Result>(result: Promise<Result>) {
+  const end = beginWork();
+  try {
+    return await result;
+  } finally {
+    setTimeout(end);
+  }
+}
+
 /** Whether somebody is in the middle of something, or still has something to read: a new start would take it from them. */
 export const isUnfinished = () => works > 0 || isSomethingEntered() || isPreparing() || isAlertOpen();

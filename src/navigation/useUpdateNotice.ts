@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isKioskInView } from '@/components/hooks/kioskVisit';
 import { isUnfinished } from '@/foundation/unfinished';
 import { type UpdateStatus, watchUpdates } from '@/platform/updates';
 import { restart } from './restart';
@@ -21,6 +22,7 @@ export function useUpdateNotice() {
     return watchUpdates({
       onStatus,
       isBusy: isUnfinished,
+      isKiosk: isKioskInView,
       onProgress: ({ receivedBytes, totalBytes }) =>
         setNotice((present) => afterProgress(present, receivedBytes, totalBytes)),
     });

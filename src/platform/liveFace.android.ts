@@ -1,10 +1,8 @@
 import { asFace, captureFace, FACE, PATIENCE } from './face';
+import { AWAITED } from './phone/awaitedFace';
 import { pictureOnReturn } from './phone/pictures';
 import { storage } from './storage';
 import type { FaceCaptureResult, FaceOptions } from './types';
-
-/** Stored while the camera is open for a face: a picture may also be wanted for something else. */
-const AWAITED = 'face_awaited';
 
 /** Only iPhones record a video: a photo serves. */
 export async function captureLiveFace({ isKept = false }: FaceOptions = {}): Promise<FaceCaptureResult> {

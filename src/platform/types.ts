@@ -117,4 +117,6 @@ export interface UpdateWatcher {
   onProgress(progress: { receivedBytes: number; totalBytes: number }): void;
   /** Whether the user is in the middle of something: the notice takes all screens away, and a restart follows. */
   isBusy(): boolean;
+  /** Whether a return means that the next in line steps up: then only `lookAtRest` looks. */
+  isKiosk(): boolean;
 }

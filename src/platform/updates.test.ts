@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { UpdateStatus } from './types';
 // The phones' form: a browser has no update service.
-import { checkForUpdate, watchUpdates } from './updates.ts';
+import { checkForUpdate, lookAtRest, watchUpdates } from './updates.ts';
 
 const service = vi.hoisted(() => ({
   isEnabled: true,
@@ -13,6 +13,7 @@ const service = vi.hoisted(() => ({
 }));
 const device = vi.hoisted(() => ({ returns: () => {} }));
 
+vi.mock('./phone/awaitedFace', () => ({ isFaceAwaited: async () => isFaceAwaited }));
 vi.mock('expo', () => ({ reloadAppAsync: () => {} }));
 vi.mock('expo-updates', () => service);
 vi.mock('react-native', () => ({
@@ -26,10 +27,14 @@ vi.mock('react-native', () => ({
 
 let told: UpdateStatus[];
 let isBusy: boolean;
+let isKiosk: boolean;
+let isFaceAwaited: boolean;
 
 beforeEach(() => {
   told = [];
   isBusy = false;
+  isKiosk = false;
+  isFaceAwaited = false;
   service.latestContext.isUpdatePending = false;
   service.checkForUpdateAsync.mockReset().mockResolvedValue({ isAvailable: true });
   service.fetchUpdateAsync.mockReset().mockImplementation(async () => {
@@ -38,13 +43,20 @@ beforeEach(() => {
 });
 
 const watch = () =>
-  watchUpdates({ onStatus: (status) => told.push(status), onProgress: () => {}, isBusy: () => isBusy });
+  watchUpdates({
+    onStatus: (status) => told.push(status),
+    onProgress: () => {},
+    isBusy: () => isBusy,
+    isKiosk: () => isKiosk,
+  });
+
+const settled = () => new Promise((later) => setTimeout(later));
 
 test('an update waits for the next return while somebody is busy', async () => {
   isBusy = true;
   watch();
   await vi.waitFor(() => expect(service.checkForUpdateAsync).toHaveBeenCalled());
-  await new Promise((later) => setTimeout(later));
+  await settled();
   expect(told).toEqual(['checking']);
   expect(service.fetchUpdateAsync).not.toHaveBeenCalled();
 
@@ -61,4 +73,36 @@ test('after a fault of the service a new version is only fetched, and installed 
   service.checkForUpdateAsync.mockResolvedValue({ isAvailable: false });
   watch();
   await vi.waitFor(() => expect(told).toEqual(['checking', 'installed']));
+});
+
+test('a face that waits for the kiosk is served before an update', async () => {
+  isFaceAwaited = true;
+  watch();
+  await settled();
+  expect(told).toEqual(['checking']);
+});
+
+test('a kiosk looks at rest, never on return, and not again within an hour of a failed download', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  service.checkForUpdateAsync.mockResolvedValueOnce({ isAvailable: false });
+  service.fetchUpdateAsync.mockRejectedValue(new Error('The connection is weak'));
+  isKiosk = true;
+  watch();
+  await settled();
+  const failed = ['checking', 'downloading', 'failed'];
+  for (const [minutes, heard] of [
+    [59, []],
+    [1, failed],
+    [1, []],
+    [58, []],
+    [1, failed],
+  ] as const) {
+    told = [];
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    device.returns();
+    lookAtRest();
+    await settled();
+    expect(told).toEqual(heard);
+  }
+  vi.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { reloadAppAsync } from 'expo';
 import * as Updates from 'expo-updates';
 import { AppState } from 'react-native';
+import { isFaceAwaited } from './phone/awaitedFace';
 import type { UpdateWatcher } from './types';
 
 export type { UpdateStatus } from './types';
@@ -24,22 +25,40 @@ export async function checkForUpdate(): Promise<void> {
   if (hasService && (await isBehind())) await Updates.fetchUpdateAsync();
 }
 
+const HOUR = 60 * 60_000;
+let lookedAt = 0;
+let look = () => {};
+
 /**
- * Looks for a new version now and at each return to the application, and installs it for the next start; the result
- * ends the watch. Where there is no update service, nothing is reported. Whoever is busy gets it at a later return.
+ * Looks as at a return while nobody stands before a kiosk, at most once an hour: each download takes the screens away, and a weak
+ * connection may fail them all.
  */
-export function watchUpdates({ onStatus, onProgress, isBusy: isUserBusy }: UpdateWatcher): () => void {
+export function lookAtRest() {
+  if (Date.now() - lookedAt >= HOUR) look();
+}
+
+/**
+ * Looks for a new version now and at each return to the application, except to a kiosk, and installs it for the next start; the
+ * result ends the watch. Where there is no update service, nothing is reported. Whoever is busy gets it at a later return.
+ */
+export function watchUpdates({
+  onStatus,
+  onProgress,
+  isBusy: isUserBusy,
+  isKiosk,
+}: UpdateWatcher): () => void {
   if (!hasService) return () => {};
   let isBusy = false;
 
   async function update() {
     if (isBusy) return;
     isBusy = true;
+    lookedAt = Date.now();
     try {
       onStatus('checking');
       const isFetched = Updates.latestContext.isUpdatePending;
       if (!isFetched && !(await isBehind())) return onStatus('upToDate');
-      if (isUserBusy()) return;
+      if ((await isFaceAwaited()) || isUserBusy()) return;
       if (!isFetched) {
         onStatus('downloading');
         await Updates.fetchUpdateAsync();
@@ -58,12 +77,14 @@ export function watchUpdates({ onStatus, onProgress, isBusy: isUserBusy }: Updat
     if (context.isDownloading) onProgress({ receivedBytes: context.downloadProgress, totalBytes: 1 });
   });
   const returns = AppState.addEventListener('change', (state) => {
-    if (state === 'active') update();
+    if (state === 'active' && !isKiosk()) update();
   });
+  look = update;
   update();
 
   return () => {
     progress.remove();
     returns.remove();
+    look = () => {};
   };
 }

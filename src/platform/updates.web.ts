@@ -23,5 +23,8 @@ export async function restartWhenAsked(): Promise<void> {
 /** Fetches a new version, without a word. A browser loads the newest at each start. */
 export async function checkForUpdate(): Promise<void> {}
 
+/** Looks for a new version while nobody stands before a kiosk. A browser has no update service to ask. */
+export const lookAtRest = () => {};
+
 /** Looks for a new version now and at each return to the application. A browser has no update service to report. */
 export const watchUpdates = (_watcher: UpdateWatcher) => () => {};

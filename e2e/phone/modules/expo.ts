@@ -35,28 +35,6 @@ const applicationModules = (phone: Phone) => ({
   ExpoLinearGradient: {},
 });
 
-/** No update service is set: the application runs as it was installed. */
-const updateModules = ({ configuration }: Phone) => ({
-  ExpoUpdates: {
-    isEnabled: false,
-    isEmbeddedLaunch: true,
-    isEmergencyLaunch: false,
-    emergencyLaunchReason: null,
-    launchDuration: null,
-    isUsingEmbeddedAssets: true,
-    shouldDeferToNativeForAPIMethodAvailabilityInDevelopment: false,
-    runtimeVersion: configuration.version,
-    checkAutomatically: 'ON_ERROR_RECOVERY',
-    channel: '',
-    commitTime: null,
-    updateId: null,
-    manifest: null,
-    manifestString: null,
-    localAssets: {},
-    initialContext: {},
-  },
-});
-
 const storageModules = ({ kept }: Phone) => ({
   ExpoSecureStore: {
     AFTER_FIRST_UNLOCK: 0,
@@ -175,7 +153,7 @@ const notificationModules = ({ isAndroid, messages }: Phone) => ({
 /** Modules of Expo, as each package's own script calls them. */
 export const expoModules = (phone: Phone): Record<string, object> => ({
   ...applicationModules(phone),
-  ...updateModules(phone),
+  ExpoUpdates: phone.updates.module(),
   ...storageModules(phone),
   ...positionModules(phone),
   ...fileModules(phone),

@@ -1,4 +1,5 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
+import { beginWork } from '@/foundation/unfinished';
 import { navigation, openSmartRoster } from '../navigate';
 import { useInView } from './useInView';
 
@@ -18,7 +19,8 @@ export function endVisit() {
 
 /** Anybody may stand before the kiosk, or before what it has opened for a visit. */
 export function isKioskInView() {
-  const { name = '', params = {} } = navigation.getCurrentRoute() ?? {};
+  const shown = navigation.isReady() ? navigation.getCurrentRoute() : undefined;
+  const { name = '', params = {} } = shown ?? {};
   return name.startsWith('SmartRoster') || 'visit' in params;
 }
 
@@ -33,8 +35,11 @@ function subscribe(listener: () => void) {
  */
 export function useDuringVisit(visit: number | undefined) {
   const isOver = useSyncExternalStore(subscribe, () => visit !== undefined && visit !== present);
+  const isVisited = visit !== undefined && !isOver;
   useInView(() => {
     if (visit !== undefined && visit !== present) openSmartRoster();
   });
+  // Whoever stands there may only be reading: no update takes the screen from them.
+  useEffect(() => (isVisited ? beginWork() : undefined), [isVisited]);
   return !isOver;
 }

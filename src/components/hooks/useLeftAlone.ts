@@ -4,10 +4,11 @@ import { useInView } from './useInView';
 
 /**
  * Runs the action once the screen has been in view for so long without a change of the watched values; `null` never does.
- * On a shared device it makes room for the next in line: nobody acts under, or sees, the name of another.
+ * On a shared device it makes room for the next in line: nobody acts under, or sees, the name of another. The action hears by how
+ * many milliseconds it comes too late.
  */
 export function useLeftAlone(
-  action: () => void,
+  action: (late: number) => void,
   milliseconds: number | null,
   watched: readonly unknown[] = [],
 ) {
@@ -20,8 +21,9 @@ export function useLeftAlone(
   }
 
   function end() {
+    const late = Date.now() - endsAt.current;
     stop();
-    action();
+    action(late);
   }
 
   /** Timers sleep with the device: what it has slept through ends as soon as anything tells that it is awake. */

@@ -1,14 +1,11 @@
 import { put, select } from 'typed-redux-saga';
-import { reasonOf } from '@/api/errors';
 import {
   type EmployeeMonth,
   gqlFetchEmployeeAttendanceRecords,
   gqlFetchEmployeeProfile,
 } from '@/api/wrappers/attendance';
 import { monthBounds } from '@/api/wrappers/month';
-import { localizeFns } from '@/foundation/localize';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { showAlert } from '@/platform/alert';
 import {
   type ActionOf,
   fetchEmployeeAttendanceFailed,
@@ -19,6 +16,7 @@ import {
 import type { RootState } from '../store';
 import { expected } from './expected';
 import { beginAttempt, forThisAccount } from './outdated';
+import { reportError } from './reportError';
 import { guard, onLatest } from './watch';
 
 const viewedEmployee = ({ user }: RootState) => user.viewedEmployee;
@@ -54,8 +52,6 @@ function* handleFetchEmployeeAttendanceSaga({
   const records = withoutGaps(expected(data?.sign_in_outs).data);
   yield* put((yield* mayFill()) ? fetchEmployeeAttendanceSuccess(records) : fetchEmployeeAttendanceFailed());
 }
-
-const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
 
 export const employeeWatchers = [
   onLatest(

@@ -21,9 +21,8 @@ import {
 } from '../actions/notifications';
 import { expected } from './expected';
 import { Abandoned, forThisAccount } from './outdated';
+import { reportError } from './reportError';
 import { guard, onEvery, onLatest } from './watch';
-
-const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
 
 function* handleFetchNotifications({
   payload: { resetData, ...asked },

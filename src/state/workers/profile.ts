@@ -28,9 +28,8 @@ import {
 import { expected } from './expected';
 import { beginMonth } from './history';
 import { forThisAccount } from './outdated';
+import { reportError } from './reportError';
 import { guard, onEvery, onLatest } from './watch';
-
-const reportError = (error: unknown) => showAlert(localizeFns('Error'), reasonOf(error));
 
 const ownChanges: ActionType[] = [
   'UPDTAE_USER_LOCALE_SUCCESS',

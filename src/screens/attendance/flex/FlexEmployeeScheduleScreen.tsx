@@ -3,11 +3,11 @@ import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
 import { colors } from '@/components/looks/styles';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
+import { Settling } from '@/components/press/Settling';
 import { useAppSelector } from '@/state/hooks';
 import { DateAndFilter } from '../home/DateAndFilter';
 import { NotFetched } from '../NotFetched';
 import { NoWork } from '../NoWork';
-import { Settling } from '../Settling';
 import { ClockinsContainer } from './ClockinsContainer';
 import { useFlexDay } from './useFlexDay';
 

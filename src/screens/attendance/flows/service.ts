@@ -1,5 +1,5 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { client as shared } from '@/api/client';
+import { client } from '@/api/client';
 import { unlessLoggedOut } from '@/api/sameAccount';
 import { askService } from '@/components/answers/askService';
 
@@ -18,11 +18,11 @@ interface Mutation<Answer, Variables> {
   variables: NoInfer<Variables>;
 }
 
-export const client = {
+export const attendanceClient = {
   query: <Answer, Variables extends OperationVariables>(asked: Query<Answer, Variables>) =>
-    unlessLoggedOut(shared.query<Answer, OperationVariables>(asked)),
+    unlessLoggedOut(client.query<Answer, OperationVariables>(asked)),
   mutate: <Answer, Variables extends OperationVariables>(sent: Mutation<Answer, Variables>) =>
-    unlessLoggedOut(shared.mutate<Answer, OperationVariables>(sent)),
+    unlessLoggedOut(client.mutate<Answer, OperationVariables>(sent)),
 };
 
 export const askUnlessLoggedOut = <Answer, Variables extends OperationVariables>(

@@ -8,7 +8,7 @@ import { answered } from './answers';
 import type { Flow, FlowContext, LoadingKey } from './flow';
 import { faceRecord } from './inputs';
 import { greet, greetings } from './kiosk';
-import { client } from './service';
+import { attendanceClient } from './service';
 import { takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
@@ -55,7 +55,7 @@ const breakInFlow = breakFlow({
   type: 'BREAK IN',
   refusalTitle: 'Error Break In',
   async record(input) {
-    const { data } = await client.mutate({ mutation: breakInMutation, variables: { input } });
+    const { data } = await attendanceClient.mutate({ mutation: breakInMutation, variables: { input } });
     return data?.break_in;
   },
 });
@@ -64,7 +64,7 @@ const breakOutFlow = breakFlow({
   type: 'BREAK OUT',
   refusalTitle: 'Error Break Out',
   async record(input) {
-    const { data } = await client.mutate({ mutation: breakOutMutation, variables: { input } });
+    const { data } = await attendanceClient.mutate({ mutation: breakOutMutation, variables: { input } });
     return data?.break_out;
   },
 });

@@ -13,7 +13,7 @@ import { greetAtKiosk, visitorOf } from './kiosk';
 import { chooseMatch, chosenDay } from './matches';
 import { freshFix, takePosition } from './position';
 import { clockInRules } from './rules';
-import { client } from './service';
+import { attendanceClient } from './service';
 import {
   askAboutRemoteWork,
   askForClockOutTime,
@@ -52,20 +52,23 @@ async function fetchInfo({ variables }: ClockInContext) {
   if (!position) return undefined;
   const { lng, lat } = position;
   const day = { ...variables, lng, lat };
-  const { data } = await client.query({ query: GET_CLOCK_IN_INFO, variables: day });
+  const { data } = await attendanceClient.query({ query: GET_CLOCK_IN_INFO, variables: day });
   return { variables: day, mayCheckIn: mayCheckIn(variables.user_id), ...clockInRules(data) };
 }
 
 async function sendFace(context: ClockInContext) {
   const input = { ...clockInInput(context), from_home: 0 };
-  const { data } = await client.mutate({ mutation: CLOCK_IN_PER_QUICK_ROSTER, variables: { input } });
+  const { data } = await attendanceClient.mutate({
+    mutation: CLOCK_IN_PER_QUICK_ROSTER,
+    variables: { input },
+  });
   return settleFaceAnswer(data?.clockInPerQuickRoaster, context, 'IN');
 }
 
 async function send(context: ClockInContext): Promise<Partial<ClockInContext> | undefined | false> {
   if (context.isByFace) return sendFace(context);
   const input = clockInInput(context, await knownDeviceId());
-  const { data } = await client.mutate({ mutation: CLOCK_IN, variables: { input } });
+  const { data } = await attendanceClient.mutate({ mutation: CLOCK_IN, variables: { input } });
   const answer = recordOf(answered(data?.clockIn));
 
   if (answer.__typename === 'GroupOfOfficesWithSubLocations') {

@@ -17,7 +17,7 @@ import { greetAtKiosk } from './kiosk';
 import { chooseMatch, chosenClockIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { clockOutRules } from './rules';
-import { client } from './service';
+import { attendanceClient } from './service';
 import { askToSkipLocationCheck, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
@@ -40,7 +40,10 @@ async function fetchInfo({ variables }: ClockOutContext, { restart }: Attempt) {
   const position = await freshFix();
   if (!position) return undefined;
   const { lng, lat } = position;
-  const { data } = await client.query({ query: GET_CLOCK_OUT_INFO, variables: { ...variables, lng, lat } });
+  const { data } = await attendanceClient.query({
+    query: GET_CLOCK_OUT_INFO,
+    variables: { ...variables, lng, lat },
+  });
 
   const employee = data?.employee;
   const today = employee && 'getTodayClockIn' in employee ? employee.getTodayClockIn : undefined;
@@ -50,14 +53,17 @@ async function fetchInfo({ variables }: ClockOutContext, { restart }: Attempt) {
 
 async function sendFace(context: ClockOutContext) {
   const input = clockOutInput(context);
-  const { data } = await client.mutate({ mutation: CLOCK_OUT_PER_QUICK_ROSTER, variables: { input } });
+  const { data } = await attendanceClient.mutate({
+    mutation: CLOCK_OUT_PER_QUICK_ROSTER,
+    variables: { input },
+  });
   return settleFaceAnswer(data?.clockOutPerQuickRoaster, context, 'OUT');
 }
 
 async function send(context: ClockOutContext) {
   if (context.isByFace) return sendFace(context);
   const input = clockOutInput(context, await knownDeviceId());
-  const { data } = await client.mutate({ mutation: CLOCK_OUT, variables: { input } });
+  const { data } = await attendanceClient.mutate({ mutation: CLOCK_OUT, variables: { input } });
   const answer = recordOf(answered(data?.clockOut));
 
   if (answer.__typename === 'GroupOfOfficesWithSubLocations') {

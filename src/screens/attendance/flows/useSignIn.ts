@@ -8,7 +8,7 @@ import { type SignInVariables, signInVariables } from './inputs';
 import { chooseMatch, chosenShift } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { signInRules } from './rules';
-import { client } from './service';
+import { attendanceClient } from './service';
 import {
   askAboutRemoteWork,
   askToDeleteRequests,
@@ -43,7 +43,10 @@ async function fetchInfo({ variables }: SignInContext) {
   const position = await freshFix();
   if (!position) return undefined;
   const { lng, lat } = position;
-  const { data } = await client.query({ query: getSignInInfo, variables: { ...variables, lng, lat } });
+  const { data } = await attendanceClient.query({
+    query: getSignInInfo,
+    variables: { ...variables, lng, lat },
+  });
   return { position, hasLocation: Boolean(lat), ...signInRules(data) };
 }
 
@@ -51,10 +54,10 @@ async function send(context: SignInContext) {
   await knownDeviceId();
   const variables = signInVariables(context);
   if (context.isByFace) {
-    const { data } = await client.mutate({ mutation: signInRoster, variables });
+    const { data } = await attendanceClient.mutate({ mutation: signInRoster, variables });
     return settleFaceAnswer(data?.signInPerQuickRoaster, context, 'IN');
   }
-  const { data } = await client.mutate({ mutation: signInMutation, variables });
+  const { data } = await attendanceClient.mutate({ mutation: signInMutation, variables });
   return settleAnswer(data?.sign_in, context, 'IN');
 }
 

@@ -9,7 +9,7 @@ import { type SignOutVariables, signOutVariables } from './inputs';
 import { chooseMatch, chosenSignIn } from './matches';
 import { freshFix, takePositionToCheck } from './position';
 import { signOutRules } from './rules';
-import { client } from './service';
+import { attendanceClient } from './service';
 import { askToLeaveEarly, askToSkipLocationCheck, choosePlace, takeFace } from './steps';
 import { type AttendanceHookOptions, useFlow } from './useFlow';
 
@@ -33,7 +33,10 @@ async function fetchInfo({ variables }: SignOutContext, { restart }: Attempt) {
   const position = await freshFix();
   if (!position) return undefined;
   const { lng, lat } = position;
-  const { data } = await client.query({ query: getSignOutInfo, variables: { ...variables, lng, lat } });
+  const { data } = await attendanceClient.query({
+    query: getSignOutInfo,
+    variables: { ...variables, lng, lat },
+  });
 
   const employee = data?.profile?.employee;
   const today = employee && 'getTodaySignIn' in employee ? employee.getTodaySignIn : undefined;
@@ -45,10 +48,10 @@ async function send(context: SignOutContext) {
   await knownDeviceId();
   const variables = signOutVariables(context);
   if (context.isByFace) {
-    const { data } = await client.mutate({ mutation: signOutRoster, variables });
+    const { data } = await attendanceClient.mutate({ mutation: signOutRoster, variables });
     return settleFaceAnswer(data?.signOutPerQuickRoaster, context, 'OUT');
   }
-  const { data } = await client.mutate({ mutation: signOutMutation, variables });
+  const { data } = await attendanceClient.mutate({ mutation: signOutMutation, variables });
   return settleAnswer(data?.sign_out, context, 'OUT');
 }
 

@@ -8,7 +8,7 @@ import { surelyToday, today } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { fetchProfileAction, setMultipleCheckIns } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { client } from '../flows/service';
+import { attendanceClient } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
 import type { ScheduleRow } from './shiftCards';
 import { isOver, situationOf } from './shiftSituation';
@@ -52,7 +52,10 @@ export function useMySchedule() {
     newest.current = request;
     setLoading(true);
     try {
-      const { data } = await client.query({ query: FETCH_MY_SCHEDULE_QUERY, variables: { userId, date } });
+      const { data } = await attendanceClient.query({
+        query: FETCH_MY_SCHEDULE_QUERY,
+        variables: { userId, date },
+      });
       if (newest.current !== request) return;
       const day = date ?? data?.getAvaliableWorktimingsToSignInOut?.[0]?.date ?? today();
       show(day, data);

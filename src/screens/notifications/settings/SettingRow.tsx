@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { ButtonsWait, useUnreadChange } from '@/components/hooks/useUnread';
 import { Glyph, type GlyphName } from '@/components/looks/Glyph';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { Press } from '@/components/press/Press';
+import { Settling } from '@/components/press/Settling';
 import { SwitchTrack } from '@/components/press/Toggle';
 import { updateNotificationSettingsAction } from '@/state/actions/notifications';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -47,13 +47,12 @@ interface ChannelSwitchProps {
 function ChannelSwitch({ setting, channel, icon, isOn, isSaving }: ChannelSwitchProps) {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  // Whoever is impatient with a slow answer must not turn it back.
-  const isWaiting = useUnreadChange(String(isSaving));
   // The place stays, so that the switches of all rows stand below each other.
   if (setting.type !== channel && setting.type !== 'both') return <View style={styles.channel} />;
 
+  // Whoever is impatient with a slow answer must not turn it back.
   return (
-    <ButtonsWait value={isWaiting}>
+    <Settling meaning={String(isSaving)}>
       <Press
         role="switch"
         label={`${t(setting.name ?? '')}: ${t(channel)}`}
@@ -71,7 +70,7 @@ function ChannelSwitch({ setting, channel, icon, isOn, isSaving }: ChannelSwitch
           <SwitchTrack isOn={isOn} />
         )}
       </Press>
-    </ButtonsWait>
+    </Settling>
   );
 }
 

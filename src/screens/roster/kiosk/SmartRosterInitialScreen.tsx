@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useCompanyAttType } from '@/components/hooks/companySettings';
+import { usePendingPress } from '@/components/hooks/general';
 import { endVisit, presentVisit } from '@/components/hooks/kioskVisit';
 import { useInView } from '@/components/hooks/useInView';
 import { Glyph } from '@/components/looks/Glyph';
@@ -12,11 +13,13 @@ import { Press } from '@/components/press/Press';
 import { Tabs } from '@/components/press/Tabs';
 import { faceOnReturn } from '@/foundation/face';
 import { textKey } from '@/foundation/i18n';
+import { asWork } from '@/foundation/unfinished';
 import type { FaceCaptureResult } from '@/platform/types';
 import { keepKiosk } from '@/state/actions/roster';
 import { useAppDispatch } from '@/state/hooks';
 import { OfficeName } from '../OfficeName';
 import { photographFace } from './photographFace';
+import { useUpdatesAtRest } from './useUpdatesAtRest';
 
 type Tab = 'fixed' | 'flex';
 
@@ -41,13 +44,15 @@ export function SmartRosterInitialScreen() {
   const serve = (image: FaceCaptureResult) =>
     openAbove('SmartRosterScreen', { image, selectedTab, visit: presentVisit() });
 
-  async function takeFace() {
+  const camera = usePendingPress(async () => {
     const image = await photographFace();
     if (image) serve(image);
-  }
+  });
+
+  useUpdatesAtRest(!camera.pending, selectedTab);
 
   const serveAfterRestart = useEffectEvent(async () => {
-    const image = await faceOnReturn();
+    const image = await asWork(faceOnReturn());
     if (image) serve(image);
   });
 
@@ -67,7 +72,7 @@ export function SmartRosterInitialScreen() {
         </>
       }
     >
-      <Press label="capture" onPress={takeFace} style={styles.camera}>
+      <Press label="capture" onPress={camera.press} style={styles.camera}>
         <Glyph name="camera" size={90} color="#fff" strokeWidth={1.2} />
       </Press>
     </Screen>

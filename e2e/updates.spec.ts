@@ -1,0 +1,88 @@
+import { setTimeout } from 'node:timers/promises';
+import type { Service } from '../service/start';
+import { faceOf, introduce } from './faces';
+import { employee, expect, test, type Visitor } from './fixtures';
+import { desk, fillOffice } from './office';
+import type { Phone } from './phone/phone';
+
+// Phones fetch newer scripts from a server of updates, and run them in the build that is installed.
+
+test('an update changes no settings of the installed build', { tag: '@ios' }, async ({ person, phone }) => {
+  phone.updates.publish('newer');
+  await person.startsAs(employee);
+  await expect.poll(() => phone.updates.present).toBe('newer');
+  await expect(person.control('sign in')).toBeVisible();
+});
+
+/** A newer version appears an hour after the start, in which a kiosk doesn't look again. */
+async function opensKiosk(person: Visitor, phone: Phone, service: Service) {
+  fillOffice(service, 2);
+  introduce(service.company, ['101', '102']);
+  phone.updates.isNamed = true;
+  await person.startsAs(desk);
+  // The tab, not the round button in the bar.
+  await person.control('Smart roster').first().click();
+  await expect(person.control('capture')).toBeVisible();
+  await expect.poll(() => person.device.stored()).toMatch(/isKiosk\W+true/);
+  await person.waits('01:00:00');
+  phone.updates.publish('newer');
+}
+
+test('a kiosk updates itself at rest, and never under a visitor’s hands', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  await opensKiosk(person, phone, service);
+  const { updates } = phone;
+  await person.presses('capture');
+  await person.waits('00:50');
+  await person.takesPhoto(faceOf(101));
+  await person.sees('What action would you like to take?');
+  await person.waits('00:50');
+  await person.presses('Request');
+  await person.isOn('new request');
+  await person.waits('01:50');
+  // Whoever walks away in the middle of it keeps no later version away.
+  await person.types('comments', 'Training');
+  await person.waits('02:01');
+  await person.presses('capture');
+  await person.closesCamera();
+  // Nothing shows that the application is back.
+  await setTimeout(300);
+  await person.waits('00:50');
+  await person.returnsAt('2024-03-20 10:30:00');
+  await person.waits('00:50');
+  expect(updates.looks).toBe(1);
+
+  updates.isWeak = true;
+  await person.waits('00:11');
+  await expect.poll(() => updates.fetches).toBe(1);
+  await person.waits('00:01');
+  await expect(person.control('capture')).toBeVisible();
+  updates.isWeak = false;
+
+  await person.waits('58:00');
+  expect(updates.looks).toBe(2);
+  const laterVersion = async () => {
+    await person.waits('00:30');
+    return updates.present;
+  };
+  await expect.poll(laterVersion, { intervals: [50] }).toBe('newer');
+  await expect(person.control('capture')).toBeVisible();
+});
+
+test('a face that was taken while the application had ended comes before an update', async ({
+  person,
+  phone,
+  service,
+}) => {
+  test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
+  await opensKiosk(person, phone, service);
+  await person.presses('capture');
+  await person.seesCamera();
+  await phone.endBehindCamera(faceOf(102));
+  await person.presses('sign in short');
+  await expect(person.dialog('Sign in Success')).toContainText('Nour 2');
+  expect(phone.updates).toMatchObject({ looks: 2, fetches: 0 });
+});
