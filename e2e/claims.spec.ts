@@ -8,12 +8,13 @@ import {
   delay,
   doneSilently,
   expect,
+  fallSilent,
   hold,
   refuse,
   test,
   type Visitor,
 } from './fixtures';
-import { largePicture, pngSize } from './pictures';
+import { largePhoto, largePicture, pngSize } from './pictures';
 
 const mona = makePerson({
   id: '50',
@@ -110,6 +111,61 @@ test('small print on a receipt can be read', async ({ person, service, page }) =
   expect(service.company.files.map(({ content }) => pngSize(content))).toEqual([[1400, 933]]);
 });
 
+test('a photo from the files, or dropped, is made smaller; other files stay as they are', async ({
+  person,
+  service,
+  page,
+}) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  const photo = await largePhoto(page);
+  expect(photo.buffer.length).toBeGreaterThan(4_000_000);
+  const drawing = { name: 'plan.png', mimeType: 'image/png', buffer: Buffer.alloc(600_000, 'png') };
+  const unreadable = { name: 'photo.heic', mimeType: 'image/heic', buffer: Buffer.alloc(600_000, 'heic') };
+  const dropped = await page.evaluateHandle(
+    async (address) => {
+      const content = await (await fetch(address)).blob();
+      const transfer = new DataTransfer();
+      transfer.items.add(new File([content], 'receipt.jpg', { type: 'image/jpeg' }));
+      return transfer;
+    },
+    `data:image/jpeg;base64,${photo.buffer.toString('base64')}`,
+  );
+  const box = page.getByRole('button', { name: /BROWSE/ });
+  await box.dispatchEvent('drop', { dataTransfer: dropped });
+  await expect(person.control(/^remove/)).toHaveCount(1);
+  for (const [place, file] of [photo, drawing, unreadable].entries()) {
+    await person.presses('add attachment');
+    await person.picksFile('files', file);
+    await expect(person.control(/^remove/)).toHaveCount(place + 2);
+  }
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  const sent = service.company.files.map(({ type, content }) => [type, content.length]);
+  expect(sent).toEqual([
+    ['image/jpeg', expect.any(Number)],
+    ['image/jpeg', expect.any(Number)],
+    ['image/png', drawing.buffer.length],
+    ['image/heic', unreadable.buffer.length],
+  ]);
+  for (const { content } of service.company.files.slice(0, 2)) expect(content.length).toBeLessThan(1_500_000);
+});
+
+test('phones make a large photo of the files smaller too, and keep no copy of it', {
+  tag: '@ios',
+}, async ({ person, service, phone }) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  await person.presses(/BROWSE/);
+  const photo = { name: 'receipt.heic', mimeType: 'image/heic', buffer: Buffer.alloc(600_000, 'heic') };
+  await person.picksFile('files', photo);
+  await expect(person.control('remove 1')).toBeVisible();
+  await expect.poll(() => phone.files.left).toEqual([]);
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.company.files).toMatchObject([{ type: 'image/jpeg' }]);
+});
+
 test('a form with a file scrolls up and down alone', async ({ person, page }) => {
   await opensOwn(person);
   await person.presses('add new claim');
@@ -164,6 +220,19 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.presses('cancel', person.dialog());
   await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await person.sees('88.10');
+});
+
+test('a claim is filed once where the answer breaks off in the middle', async ({ person, service }) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  service.answerOnce('upsert_claim', fallSilent());
+  await person.presses('save');
+  await expect.poll(() => claimsOf(service.company)).toHaveLength(1);
+  await person.isKeptWaitingBy('save');
+  await person.waits('01:10');
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('12.50');
+  expect(claimsOf(service.company)).toHaveLength(1);
 });
 
 test('no press beside a form closes it while it sends', async ({ person, service, page }) => {

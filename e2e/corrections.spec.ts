@@ -458,6 +458,14 @@ for (const [hours, who] of Object.entries({ shifts: eman, 'flexible hours': fari
   });
 }
 
+test('a correction that waits behind many newer ones is found', async ({ person, service }) => {
+  const { id, ...ofAfternoon } = asksForBothParts(service, eman).ofAfternoon;
+  for (let newer = 0; newer < 20; newer += 1) addRequest(service.company, ofAfternoon);
+  await opensProfile(person, service, eman);
+  await person.control('view request').first().click();
+  await person.sees(/^08:00/, person.dialog());
+});
+
 test('of two corrections on a day a manager accepts one after the other', async ({ person, service }) => {
   const { ofMorning, ofAfternoon } = asksForBothParts(service, eman);
   await person.startsAs(mai);

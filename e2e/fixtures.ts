@@ -18,6 +18,7 @@ export {
   data,
   delay,
   doneSilently,
+  fallSilent,
   hold,
   refuse,
   send,

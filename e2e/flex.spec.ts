@@ -17,9 +17,7 @@ const templates = 'getAvailableWorkDayTemplates';
 const chosenDay = (person: Visitor) => person.part('radio', { checked: true });
 
 async function choosesPlace(person: Visitor, place: string) {
-  await person.part('button', { name: /^Choose Sub Location:/i }).click();
-  await person.presses(place);
-  await person.presses('confirm');
+  await person.presses(place, person.part('radiogroup', { name: /^Choose Sub Location/i }));
   await person.presses('continue');
 }
 

@@ -81,3 +81,13 @@ export function breakConnection(when: 'before' | 'after' = 'before'): Reply {
     return null;
   };
 }
+
+/** Does what was asked, and falls silent in the middle of its answer. */
+export function fallSilent(): Reply {
+  return async (proceed, connection) => {
+    await proceed();
+    const head = 'HTTP/1.1 200 OK\r\nContent-Type: application/json\r\nContent-Length: 99';
+    connection.write(`${head}\r\n\r\n{"data":`);
+    return new Promise(() => {});
+  };
+}

@@ -11,21 +11,44 @@ function timeToSend(body: RequestInit['body']) {
   return typeof body === 'string' ? (body.length / CHARACTERS_A_SECOND) * 1000 : 0;
 }
 
+/** The text of an answer, which tells of each piece as it arrives. */
+async function textOf({ body }: Response, onPiece: () => void) {
+  const reader = body?.getReader();
+  const decoder = new TextDecoder();
+  let text = '';
+  for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
+    onPiece();
+    text += decoder.decode(piece.value, { stream: true });
+  }
+  return text + decoder.decode();
+}
+
 /**
- * A fetch that gives up when the server is silent for too long after the body can have arrived: a bad connection can hang
- * without ever breaking. Whether a change was recorded is then as open as after a broken one.
+ * A fetch that gives up when the server is silent for too long after the body can have arrived, or in the middle of its answer: a bad
+ * connection can hang without ever breaking. Whether a change was recorded is then as open as after a broken one. The answer comes whole.
  */
 export async function fetchWithin(milliseconds: number, address: string, request: RequestInit) {
   const clock = new AbortController();
   const giveUp = () => clock.abort();
   let isLate = false;
-  const timer = setTimeout(() => {
-    isLate = true;
-    giveUp();
-  }, milliseconds + timeToSend(request.body));
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function wait(time: number) {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      isLate = true;
+      giveUp();
+    }, time);
+  }
+  wait(milliseconds + timeToSend(request.body));
   request.signal?.addEventListener('abort', giveUp);
   try {
-    return await fetch(address, { ...request, signal: clock.signal });
+    const response = await fetch(address, { ...request, signal: clock.signal });
+    const goOn = () => wait(milliseconds);
+    goOn();
+    const text = await textOf(response, goOn);
+    const { status, statusText, headers } = response;
+    // Some statuses allow no body, not even an empty one.
+    return new Response(text || null, { status, statusText, headers });
   } catch (cause) {
     throw isLate ? new TimedOut('No answer came in time', { cause }) : cause;
   } finally {

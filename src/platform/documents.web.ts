@@ -1,4 +1,6 @@
 import { asPicked, chooseFile } from './browser/files';
+import { scalePicture } from './browser/pictures';
+import { isLargePhoto } from './picture';
 import { preparing } from './preparing';
 import type { DocumentOptions, PickedFile } from './types';
 
@@ -14,11 +16,15 @@ export const fileFromDrop = async (event: DragEvent, options: DocumentOptions = 
   asWanted(event.dataTransfer?.files[0], options);
 
 /** Whoever may choose pictures only can still drop another file, or ask the browser for all of them. */
-async function asWanted(file: File | null | undefined, { isPicture, ...options }: DocumentOptions) {
+async function asWanted(file: File | null | undefined, { isPicture, photos, ...options }: DocumentOptions) {
   if (!file) return null;
   if (isPicture && file.type && !file.type.startsWith('image/')) throw new Error('The file is no picture');
-  return preparing(asPicked(file, options));
+  return preparing(inSize(file, photos).then((fit) => asPicked(fit, options)));
 }
+
+/** What the browser can't draw goes out as it is. */
+const inSize = async (file: File, photos: DocumentOptions['photos']) =>
+  photos && isLargePhoto(file.type, file.size) ? scalePicture(file, photos).catch(() => file) : file;
 
 const keepPage = (event: DragEvent) => {
   if (event.dataTransfer?.types.includes('Files')) event.preventDefault();

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { planPicture, savedAs } from './picture';
+import { isLargePhoto, planPicture, savedAs } from './picture';
 
 const attachment = { maxWidth: 700, maxHeight: 700 };
 const profile = { maxWidth: 300, maxHeight: 320, crop: true };
@@ -16,6 +16,18 @@ describe('pictures', () => {
     const plan = planPicture({ width, height }, options);
     expect([plan.part.x, plan.part.y, plan.part.width, plan.part.height]).toEqual(part);
     expect([plan.size.width, plan.size.height]).toEqual(size);
+  });
+
+  it.each([
+    ['image/jpeg', 4_000_000, true],
+    ['image/HEIC', 2_000_000, true],
+    ['image/webp', 600_000, true],
+    ['image/jpeg', 400_000, false],
+    ['image/png', 4_000_000, false],
+    ['application/pdf', 4_000_000, false],
+    ['', 4_000_000, false],
+  ])('whether "%s" of %i bytes is a photo to be made smaller: %s', (type, bytes, isLarge) => {
+    expect(isLargePhoto(type, bytes)).toBe(isLarge);
   });
 
   it.each([

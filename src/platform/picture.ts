@@ -36,6 +36,13 @@ export function planPicture(picture: Size, options: { maxWidth: number; maxHeigh
   return { part, size: fitInto(part, box) };
 }
 
+/** From so many bytes on a slow line is busy with a photo for long. */
+const LARGE = 500_000;
+
+/** Whether a file is a photo that is worth making smaller. A PNG may be a long screenshot, which nobody could read then. */
+export const isLargePhoto = (type: string, bytes: number) =>
+  /^image\/(jpe?g|webp|hei[cf])$/i.test(type) && bytes > LARGE;
+
 /**
  * How a picked picture is saved. PNG files stay what they are, for their sharp lines; everything else becomes a photo
  * that compresses well.

@@ -89,14 +89,19 @@ export interface PickOptions {
 export interface DocumentOptions extends PickOptions {
   /** Only pictures are offered; another file is a failure. */
   isPicture?: boolean;
+  /** Large photos are made smaller to this. Other files stay as they are. */
+  photos?: PictureLimits;
 }
 
-export interface ImageOptions extends PickOptions {
+export interface PictureLimits {
   /** The largest size; a bigger picture is scaled down, a smaller one stays as it is. */
   maxWidth: number;
   maxHeight: number;
   /** How much a photo keeps of its detail when it is compressed, 0 to 1. */
   quality: number;
+}
+
+export interface ImageOptions extends PickOptions, PictureLimits {
   /** The picture is cut to exactly the largest size; phones let the user choose the part, in a round frame. */
   crop?: boolean;
   /** Only the content is wanted, in `data`: phones then keep no file of it. */

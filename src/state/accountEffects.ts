@@ -1,6 +1,7 @@
 import { isAction } from 'redux';
 import type { Persistor } from 'redux-persist';
 import { clearCache } from '@/api/client';
+import { forgetEntriesOfOthers } from '@/foundation/pageEntries';
 import { setRightToLeft } from '@/platform/direction';
 import { clearShownMessages } from '@/platform/push';
 import { restartApplication } from '@/platform/updates';
@@ -60,6 +61,7 @@ export const accountEffects =
     if (isAnyOf(forgetsAnswers, action)) clearCache();
 
     const result = next(action);
+    if (isOf('LOG_OUT', action)) forgetEntriesOfOthers();
     if (isAnyOf(writtenAtOnce, action)) persistor().flush();
     return result;
   };

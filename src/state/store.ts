@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { type Persistor, persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware, { type Task } from 'redux-saga';
 import { restAuthMiddleware } from '@/api/rest';
+import { forgetEntriesOfOthers } from '@/foundation/pageEntries';
 import { connectSession } from '@/foundation/session';
 import { accountEffects } from './accountEffects';
 import { persistence } from './persistence';
@@ -30,6 +31,9 @@ export function runSignedInWorkers(listen: () => Generator) {
   signedInWorkers = workers.run(listen);
 }
 
-export const persistor: Persistor = persistStore(Store, null, () => console.log('Rehydration complete'));
+export const persistor: Persistor = persistStore(Store, null, () => {
+  console.log('Rehydration complete');
+  forgetEntriesOfOthers();
+});
 
 export type RootState = ReturnType<typeof Store.getState>;

@@ -15,6 +15,8 @@ interface ChoicesProps<Option extends Choice> {
   /** Translation key: what is chosen, for screen readers. */
   name: string;
   options: readonly Option[];
+  /** The labels are names that somebody has given, shown as they were written. */
+  skipLocalization?: boolean;
   value: string | number | undefined;
   onChange: (value: Option['value']) => void;
   isDisabled?: (option: Option) => boolean;
@@ -30,6 +32,7 @@ interface ChoicesProps<Option extends Choice> {
 export function Choices<Option extends Choice>({
   name,
   options,
+  skipLocalization,
   value,
   onChange,
   isDisabled,
@@ -48,6 +51,7 @@ export function Choices<Option extends Choice>({
               ref={index === 0 ? mark : undefined}
               isRadio
               title={option.label}
+              skipLocalization={skipLocalization}
               value={option.value === value}
               disabled={isDisabled?.(option)}
               onPress={() => onChange(option.value)}

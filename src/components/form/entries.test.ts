@@ -2,10 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { attemptsOn, entriesOf, forgetEverywhere } from './entries';
 import { type Entry, isTouched, type Subject, valuesOf } from './entry';
 
-const session = vi.hoisted(() => ({ number: 1, account: '7' }));
+const session = vi.hoisted(() => ({ number: 1, account: '7', token: 'first' }));
 
 vi.mock('@/foundation/session', () => ({
   presentSession: () => session.number,
+  readToken: () => session.token,
   readProfile: () => ({ id: session.account }),
 }));
 
@@ -20,6 +21,13 @@ const begun = (day = 'Monday'): Wish => ({ day, text: '' });
 let wishes = entriesOf<Wish>('wish');
 
 beforeEach(() => {
+  const items = new Map<string, string>();
+  vi.stubGlobal('sessionStorage', {
+    getItem: (name: string) => items.get(name) ?? null,
+    setItem: (name: string, text: string) => items.set(name, text),
+    removeItem: (name: string) => items.delete(name),
+  });
+  session.token = 'first';
   wishes = entriesOf<Wish>('wish');
 });
 
@@ -140,4 +148,61 @@ test('what a form fills in itself touches nothing', () => {
   expect(isTouched(entry.current())).toBe(false);
   entry.change({ changes: { currency: 'USD' } });
   expect(isTouched(entry.current())).toBe(true);
+});
+
+/** What the form of the next page begins with. */
+function afterReload(subject: Subject) {
+  wishes = entriesOf<Wish>('wish', { outlivesPage: true });
+  return textIn(subject);
+}
+
+const sends = (entry: Entry<Wish>) => entry.change({ isSending: true });
+
+test.each<[string, string, Subject, (entry: Entry<Wish>) => void]>([
+  ['stays', 'is new', { opensWith: { onBehalf: true } }, () => {}],
+  ['stays', 'is new, behind a form that was closed', {}, (entry) => wishes.close(entry)],
+  ['goes', 'is on its way', {}, sends],
+  [
+    'stays',
+    'was refused',
+    {},
+    (entry) => {
+      sends(entry);
+      entry.change({ isSending: false });
+    },
+  ],
+  [
+    'goes',
+    'may have been saved',
+    {},
+    (entry) => {
+      sends(entry);
+      entry.change({ wasLost: true });
+      entry.change({ isSending: false });
+      entry.change({ changes: { text: 'Two laptops' } });
+    },
+  ],
+  ['goes', 'was saved or given up', {}, (entry) => wishes.remove(entry)],
+  ['goes', 'changes a record', { edits: '4' }, () => {}],
+  ['goes', 'stands at a kiosk', { isKept: false }, () => {}],
+  [
+    'goes',
+    'belongs to another login',
+    {},
+    () => {
+      session.token = 'second';
+    },
+  ],
+])('with the page %s what %s', (outcome, _, subject, happens) => {
+  wishes = entriesOf<Wish>('wish', { outlivesPage: true });
+  happens(write('Laptop', subject));
+  expect(afterReload(subject)).toBe(outcome === 'stays' ? 'Laptop' : '');
+});
+
+test('each form finds its own entry after the page was loaded again, however often', () => {
+  wishes = entriesOf<Wish>('wish', { outlivesPage: true });
+  write('Laptop', { opensWith: 'me' });
+  write('Phone', { opensWith: 'a colleague' });
+  for (let loads = 0; loads < 2; loads += 1) expect(afterReload({ opensWith: 'me' })).toBe('Laptop');
+  expect(afterReload({ opensWith: 'a colleague' })).toBe('Phone');
 });

@@ -1,9 +1,19 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
+import { entriesOnPage, keepEntriesOnPage, type PageEntry } from '@/foundation/pageEntries';
 import { presentSession, readProfile } from '@/foundation/session';
 import { countAsEntered } from '@/foundation/unfinished';
-import { type Entry, isTouched, nothingTold, type State, type Subject, valuesOf, writersOf } from './entry';
+import {
+  type Entry,
+  isTouched,
+  mayOutlivePage,
+  nothingTold,
+  type State,
+  type Subject,
+  valuesOf,
+  writersOf,
+} from './entry';
 import { observable } from './observable';
 
 const kinds = new Set<(record: string) => void>();
@@ -30,20 +40,33 @@ interface Kept<Values, Sent> {
 /**
  * All entries of one kind. They live outside the screens, as long as the session: whoever looks something up meanwhile goes on where they
  * were, and what was sent stands beside what is written next. `Sent` is what the list behind the form must know to show it.
+ * What is new also `outlivesPage` in browsers, where that is said, but for its files.
  */
-export function entriesOf<Values extends object, Sent = void>(kind: string) {
+export function entriesOf<Values extends object, Sent = void>(kind: string, { outlivesPage = false } = {}) {
   const kept = observable<Kept<Values, Sent>>({ entries: [], busy: [] });
-  let session = presentSession();
+  /** What the page before has left, until its forms are opened again. */
+  let left: PageEntry<Values>[] = [];
+  let session: number | undefined;
 
   /** Nobody finds what was entered in another session. */
   function present() {
     if (session !== presentSession()) {
       session = presentSession();
+      left = outlivesPage ? entriesOnPage(kind) : [];
       kept.begin({ entries: [], busy: [] });
     }
     return kept.current();
   }
-  const change = (changes: Partial<Kept<Values, Sent>>) => kept.set({ ...present(), ...changes });
+  function keepOnPage() {
+    if (!outlivesPage) return;
+    const lasting = present().entries.filter(mayOutlivePage);
+    const entered = lasting.map(({ key, current }) => ({ kind, key, changes: current().changes }));
+    keepEntriesOnPage(kind, [...left, ...entered]);
+  }
+  function change(changes: Partial<Kept<Values, Sent>>) {
+    kept.set({ ...present(), ...changes });
+    keepOnPage();
+  }
   countAsEntered(() => present().entries.some((entry) => isTouched(entry.current())));
 
   function remove(entry: Entry<Values>) {
@@ -72,11 +95,14 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
         found.begin(base);
         return found;
       }
+      const fromPage = isKept === false ? undefined : left.find((one) => one.key === key);
+      left = left.filter((one) => one !== fromPage);
       const state = observable<State<Values>>({
         base,
         fills: {},
-        changes: {},
+        changes: fromPage?.changes ?? {},
         isSending: false,
+        wasLost: false,
         isAside: false,
         isTried: false,
         told: nothingTold,
@@ -93,6 +119,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string) {
           state.set({ ...state.current(), ...changes });
           // The next one asks what has come back.
           if ('isSending' in changes) change({});
+          else keepOnPage();
         },
       };
       kept.begin({ ...present(), entries: [...present().entries, entry] });

@@ -18,6 +18,8 @@ export interface State<Values> {
   /** What somebody has changed of it. */
   changes: Partial<Values>;
   isSending: boolean;
+  /** The answer to its last attempt was lost: nobody knows whether it counted. */
+  wasLost: boolean;
   /** Only the screen around its form was left: it is to be found as it is. */
   isAside: boolean;
   /** Somebody has tried to save it: what is missing is marked. */
@@ -68,6 +70,15 @@ function saysTheSame(one: unknown, other: unknown): boolean {
 export function isTouched<Values extends object>({ base, fills, changes }: State<Values>) {
   const begun = { ...base, ...fills };
   return Object.entries(changes).some(([field, value]) => !saysTheSame(value, Reflect.get(begun, field)));
+}
+
+/**
+ * Whether it may come back after a browser has dropped the page. What is known of lost attempts goes with the page: such an entry could be
+ * saved twice.
+ */
+export function mayOutlivePage<Values extends object>({ edits, isKept, current }: Entry<Values>) {
+  const state = current();
+  return !edits && isKept !== false && !state.isSending && !state.wasLost && isTouched(state);
 }
 
 /** What a rule makes of the present values, as far as it differs from them. */

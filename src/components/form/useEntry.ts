@@ -148,10 +148,12 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       if (error instanceof MayBeSaved) throw error;
       if (isLost(error)) {
         isInDoubt.current = true;
+        entry.change({ wasLost: true });
         if (rules.sent) entries.tellSent(rules.sent(entered));
         if (!isInView()) keepReasons(error, entered);
         throw error;
       }
+      entry.change({ wasLost: false });
       const present = rules.known?.shown;
       if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
       if (error instanceof ChangedMeanwhile && rules.onOutdated && (error.isGone || !rules.known)) {

@@ -1,5 +1,6 @@
 import { inboundRequestsQuery, requestsQuery } from '@/api/documents/request-review';
 import { dayOf, periodOf } from '@/api/filedRequest';
+import { hasMorePages } from '@/api/lookInLists';
 import { askService } from '@/components/answers/askService';
 import { EDIT_ATTENDANCE, REQUESTS_STATUS } from '@/foundation/requests';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -15,9 +16,17 @@ export async function correctionsOfDay(date: string, employeeId?: string) {
     request_type_id: [EDIT_ATTENDANCE],
     dateRange: periodOf({ date }),
   };
-  const list = employeeId
-    ? (await askService(inboundRequestsQuery, { page: 1, input: { ...input, emp_id: employeeId } }))
-        .users_requests
-    : (await askService(requestsQuery, { page: 1, input })).requests;
-  return withoutGaps(list?.data).filter((request) => dayOf(request) === date);
+  const ask = async (page: number) =>
+    employeeId
+      ? (await askService(inboundRequestsQuery, { page, input: { ...input, emp_id: employeeId } }))
+          .users_requests
+      : (await askService(requestsQuery, { page, input })).requests;
+
+  const found = [];
+  for (let page = 1; ; page += 1) {
+    const list = await ask(page);
+    const rows = withoutGaps(list?.data);
+    found.push(...rows.filter((request) => dayOf(request) === date));
+    if (!list || rows.length === 0 || !hasMorePages(list)) return found;
+  }
 }

@@ -14,7 +14,7 @@ interface ClaimForm {
   files: AttachmentItem[];
 }
 
-export const newClaims = entriesOf<ClaimForm>('claim');
+export const newClaims = entriesOf<ClaimForm>('claim', { outlivesPage: true });
 
 const emptyClaim = (): ClaimForm => ({ incurred_at: '', amount: '', reason: '', files: [] });
 

@@ -3,15 +3,12 @@ import { FetchAgain } from '@/components/answers/FetchAgain';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextField } from '@/components/form/TextField';
 import { RecordSelect } from '@/components/select/RecordSelect';
-import { withoutGaps } from '@/foundation/withoutGaps';
 import { Receipts } from './Receipts';
 import type { useExpenseForm } from './useExpenseForm';
 
 /** What was spent, when and for what, with photos of the receipts. */
 export function AddExpenseForm({ expense }: { expense: ReturnType<typeof useExpenseForm> }) {
-  const { values, errors, change, choices, categories, currencies } = expense;
-  const category = categories.find(({ id }) => id === values.category_id);
-  const subCategories = withoutGaps(category?.sub_categories);
+  const { values, errors, change, choices, categories, subCategories, currencies } = expense;
 
   return (
     <>

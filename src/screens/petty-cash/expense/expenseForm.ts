@@ -24,7 +24,7 @@ export interface ExpenseForm {
 }
 
 /** The ledger shows the day of what was recorded. */
-export const expenses = entriesOf<ExpenseForm, string>('expense');
+export const expenses = entriesOf<ExpenseForm, string>('expense', { outlivesPage: true });
 
 const emptyExpense: ExpenseForm = {
   category_id: null,

@@ -5,6 +5,7 @@ import type { LastAttempt } from '@/api/sendOnce';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { useEntry } from '@/components/form/useEntry';
+import { useStillOffered } from '@/components/select/useStillOffered';
 import { textKey } from '@/foundation/i18n';
 import type { Month } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -63,11 +64,21 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
   const offered = withoutGaps(choices.answer?.currencies);
   const own = movement?.currency;
   const currencies = own && !offered.some(({ id }) => id === own.id) ? [own, ...offered] : offered;
+  const categories = withoutGaps(choices.answer?.categories?.data);
+
+  const { category_id, sub_category_id, currency_id } = form.values;
+  const give = (given: Partial<ExpenseForm>) => form.fill((present) => ({ ...present, ...given }));
+  // What is recorded keeps what it was recorded as.
+  const isNew = choices.answer !== undefined && !movement;
+  const subCategories = withoutGaps(categories.find(({ id }) => id === category_id)?.sub_categories);
+  useStillOffered(category_id, isNew ? categories : undefined, () => give({ category_id: null }));
+  useStillOffered(sub_category_id, isNew ? subCategories : undefined, () => give({ sub_category_id: null }));
+  useStillOffered(currency_id, isNew ? currencies : undefined, () => give({ currency_id: null }));
 
   const only = !own && offered.length === 1 ? offered[0]?.id : undefined;
   const lacksOnly = only !== undefined && form.values.currency_id !== only;
   useEffect(() => {
-    if (lacksOnly) form.fill((present) => ({ ...present, currency_id: only }));
+    if (lacksOnly) give({ currency_id: only });
   }, [lacksOnly, only]);
 
   const deleting = useChange(
@@ -76,7 +87,7 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
       const last = deletions.get(file.id) ?? {};
       deletions.set(file.id, last);
       const stored = await deleteReceipt(known, last, listed, file);
-      form.fill((present) => ({ ...present, stored }));
+      give({ stored });
     },
     { after: () => refetch(), title: 'Error' },
   );
@@ -84,7 +95,8 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
   return {
     ...form,
     choices,
-    categories: withoutGaps(choices.answer?.categories?.data),
+    categories,
+    subCategories,
     currencies,
     /** The photos that the service has. */
     stored: withoutGaps(movement?.files).filter(({ id }) => form.values.stored.includes(id)),

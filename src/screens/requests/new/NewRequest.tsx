@@ -17,6 +17,7 @@ import { UserText } from '@/components/looks/UserText';
 import { openSmartRoster } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
 import { SelectModal } from '@/components/select/SelectModal';
+import { useStillOffered } from '@/components/select/useStillOffered';
 import { textKey } from '@/foundation/i18n';
 import { IGNORE_ASSIGNMENT, OPEN_REQUEST } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
@@ -53,6 +54,10 @@ export function NewRequest(params: NewRequestParams) {
     isOwn,
     isAsked: kind?.type === IGNORE_ASSIGNMENT,
   });
+
+  useStillOffered(form.assignment_id, assignments.asked.answer && assignments.offered, () =>
+    request.change({ assignment_id: undefined }),
+  );
 
   useLeftAlone(openSmartRoster, params.isRoster ? PATIENCE : null, [entry.values]);
 

@@ -5,6 +5,7 @@ import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
+import { useStillOffered } from '@/components/select/useStillOffered';
 import { textKey } from '@/foundation/i18n';
 import { CUSTOM_LEAVES, HOME, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { leavePayments, remotePlaces } from '../choices';
@@ -112,6 +113,10 @@ function ShiftChoice(props: RequestTypeSpecificInputsProps) {
   const { form, change, errors, applicableWorkTimings: shifts, showWorkTimingsMenu } = props;
   const { work_timing_id, name, alternativeWorktimings = [] } = form.requestable ?? {};
   const chosen = form.requestable && shiftKey(form.requestable);
+  const timings = [{ id: work_timing_id, name }, ...alternativeWorktimings];
+  useStillOffered(form.work_timing_id, showWorkTimingsMenu ? timings : undefined, () =>
+    change({ work_timing_id: undefined }),
+  );
 
   function choose(key: string | null) {
     const requestable = shifts.find((shift) => shiftKey(shift) === key);
@@ -137,7 +142,7 @@ function ShiftChoice(props: RequestTypeSpecificInputsProps) {
       {showWorkTimingsMenu && (
         <RecordSelect
           label="work timing"
-          data={[{ id: work_timing_id, name }, ...alternativeWorktimings]}
+          data={timings}
           value={form.work_timing_id}
           onChange={(id) => change({ work_timing_id: id })}
         />

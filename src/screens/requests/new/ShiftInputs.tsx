@@ -7,6 +7,7 @@ import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { SelectModal } from '@/components/select/SelectModal';
+import { useStillOffered } from '@/components/select/useStillOffered';
 import { DEFAULT_OFFICE } from '@/foundation/constants';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { PlaceFields, placeOptions, readPlaces, shiftTexts } from '@/screens/places';
@@ -32,6 +33,14 @@ interface ShiftInputsProps extends InputProps {
 export function ShiftInputs({ form, change, errors, isFlex, isLocked }: ShiftInputsProps) {
   const { asked, timings, templates, workPlaces } = useShiftOptions(form, isFlex);
   const { use_assignment_template: usesTemplate, alternativeWorkTimings = [] } = form;
+  const { assignment_template_id: templateId, workTimeId, workDayTemplateId } = form;
+  const noTiming = { workTimeId: undefined, workDayTemplateId: undefined };
+  useStillOffered(usesTemplate ? templateId : null, asked.answer && templates, () =>
+    change({ ...templateSettings(null, isFlex), ...noTiming }),
+  );
+  useStillOffered(usesTemplate ? null : (workTimeId ?? workDayTemplateId), asked.answer && timings, () =>
+    change(noTiming),
+  );
   const choice = { options: workPlaceSettingOptionsTest, workPlaces, texts: shiftTexts(isFlex) };
 
   return (
@@ -50,7 +59,7 @@ export function ShiftInputs({ form, change, errors, isFlex, isLocked }: ShiftInp
           optionVal="id"
           onChangeReturnOptionObject
           loading={asked.loading}
-          value={form.assignment_template_id}
+          value={templateId}
           onChange={(template) => change(templateSettings(template, isFlex))}
         />
       )}
@@ -59,7 +68,7 @@ export function ShiftInputs({ form, change, errors, isFlex, isLocked }: ShiftInp
         data={timings}
         loading={asked.loading}
         disabled={usesTemplate}
-        value={isFlex ? form.workDayTemplateId : form.workTimeId}
+        value={isFlex ? workDayTemplateId : workTimeId}
         onChange={(id) => change(isFlex ? { workDayTemplateId: id } : { workTimeId: id })}
         error={errors[isFlex ? 'input.workDayTemplateId' : 'input.workTimeId']}
       />

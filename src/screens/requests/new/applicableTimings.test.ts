@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { applicableTimings, offersTimings, onlyShift, shiftKey } from './applicableTimings';
+import { applicableTimings, meantShift, offersTimings, shiftKey } from './applicableTimings';
 import { requestKind } from './requestKinds';
 
 const early = { id: '70', name: 'Early' };
@@ -63,11 +63,14 @@ test('shifts of two types with one number are two', () => {
 });
 
 test('only the single shift of a day is taken without a choice', () => {
-  expect(onlyShift(shiftsOf('8', { default: scheduled }))).toEqual({
+  expect(meantShift(shiftsOf('8', { default: scheduled }))).toEqual({
     requestableId: '7',
     requestableType: 'ScheduleDetailEmployee',
   });
-  expect(onlyShift(shiftsOf('8', { default: scheduled, exception: assigned(null) }))).toBeUndefined();
+  const both = shiftsOf('8', { default: scheduled, exception: assigned(null) });
+  expect(meantShift(both)).toBeUndefined();
+  expect(meantShift(both, { requestableId: '8', requestableType: 'Exception' })).toBe(both[1]);
+  expect(meantShift(both, { requestableId: '9', requestableType: 'Exception' })).toBeUndefined();
 });
 
 test.each([

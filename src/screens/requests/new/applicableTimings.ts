@@ -85,9 +85,13 @@ export function applicableTimings(answer: Answer | undefined, kind: RequestKind)
   });
 }
 
-/** The only shift of a day needs no choice; its timing is told only where there are others. */
-export function onlyShift([shift, ...others]: ApplicableTiming[]): Requestable | undefined {
-  if (!shift || others.length > 0) return undefined;
+/** The only shift of a day needs no choice; its timing is told only where there are others. Of several it is the chosen one. */
+export function meantShift(
+  shifts: readonly ApplicableTiming[],
+  chosen?: Requestable,
+): Requestable | undefined {
+  const [shift, ...others] = shifts;
+  if (!shift || others.length > 0) return shifts.find((one) => chosen && shiftKey(one) === shiftKey(chosen));
   const { requestableId, requestableType, alternativeWorktimings = [] } = shift;
   return alternativeWorktimings.length > 0 ? shift : { requestableId, requestableType };
 }

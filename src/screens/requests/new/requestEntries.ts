@@ -24,7 +24,7 @@ export interface EnteredRequest {
 }
 
 /** Their own list shows people the requests of that status. */
-export const requestEntries = entriesOf<EnteredRequest, number>('request');
+export const requestEntries = entriesOf<EnteredRequest, number>('request', { outlivesPage: true });
 
 export const nothingEntered = (): EnteredRequest => ({
   isDayPicked: false,

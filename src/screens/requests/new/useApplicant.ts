@@ -25,7 +25,8 @@ export function useApplicant(
     if (isRoster) return { id: res?.requestFromRoster?.user?.id, isFlex };
     if (!onBehalf) return { id: user.id, isFlex: isFlexible(user) };
     const chosen = employees.answer?.usersMenu?.find((employee) => employee?.id === employeeId);
-    return { id: employeeId, isFlex: isFlexible(chosen ?? {}) };
+    // Whoever is no longer offered is nobody's choice.
+    return { id: employees.answer ? chosen?.id : employeeId, isFlex: isFlexible(chosen ?? {}) };
   }
 
   return { ...applicant(), employees };

@@ -21,7 +21,7 @@ import { showAlert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
 import type { RequestKey } from '../requestKey';
 import { PENDING } from '../statuses';
-import { offersTimings, onlyShift } from './applicableTimings';
+import { meantShift, offersTimings } from './applicableTimings';
 import { handleValidate } from './handleValidate';
 import { permissionHours } from './permissionHours';
 import { begunAt, formAt, nothingEntered, requestEntries } from './requestEntries';
@@ -85,7 +85,7 @@ export function useNewRequest(params: NewRequestParams) {
   const ofDay = { employeeId: applicant.id, date, kind: isOffered ? kind : undefined };
   const { asked: shiftsAsked, shifts } = useOfferedShifts(ofDay);
 
-  const requestable = onlyShift(shifts) ?? entered.requestable;
+  const requestable = shiftsAsked.answer ? meantShift(shifts, entered.requestable) : entered.requestable;
   const shiftStart = useWorkStart(ofDay, { ...entered, requestable });
   const form: RequestForm = {
     ...entered,
