@@ -60,6 +60,22 @@ async function opensBoard(person: Visitor, company: Company, ...rights: Right[])
   await person.presses('employees');
 }
 
+test('whoever hears the board knows whom and which day each button is about, and what it opens', async ({
+  person,
+  service,
+  page,
+}) => {
+  await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+  const button = page.getByRole('button', { name: /^sign in, Samir Adel, / });
+  const [, , day = ''] = (await button.getAttribute('aria-label'))?.split(', ') ?? [];
+  await expect(button).toBeEnabled();
+  await button.press('Enter');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toHaveAccessibleDescription(new RegExp(`Samir Adel .*${day.slice(4, 6)} `));
+  await page.keyboard.press('Escape');
+  await expect(button).toBeFocused();
+});
+
 test.describe('a manager of many', () => {
   test.beforeEach(({ company }) => {
     const others = Array.from({ length: 22 }, (_, number) => colleague(number));

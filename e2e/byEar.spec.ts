@@ -28,6 +28,9 @@ test('a decision is heard, and the focus goes on to the next request, not to its
   for (const day of ['2025-03-10', '2025-03-11', '2025-03-12']) asksFor(service, day);
   await person.startsAs(mai);
   await person.presses('requests');
+  await pressesByKey(page, 'approve', '12 Mar');
+  await expect(page.getByRole('dialog')).toHaveAccessibleDescription(/Eman Adel .*Normal Leaves.* 12 Mar/);
+  await page.keyboard.press('Escape');
   await pressesByKey(page, 'reject', '11 Mar');
   await pressesByKey(page, 'confirm');
   await expect(person.row('11 Mar')).toHaveCount(0);

@@ -19,9 +19,9 @@ const TIME_TO_SHOW = 300;
 
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** The whole of a name in any letter case, or what a pattern says. */
+/** The whole of a name in any letter case, whomever it is about, or what a pattern says. */
 const named = (name: Words) =>
-  name instanceof RegExp ? name : new RegExp(`^\\s*${escaped(name)}\\s*$`, 'i');
+  name instanceof RegExp ? name : new RegExp(`^\\s*${escaped(name)}(,.*)?\\s*$`, 'i');
 
 const somePicture = (): ChosenFile => ({
   name: 'icon.png',

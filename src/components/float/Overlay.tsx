@@ -29,6 +29,7 @@ import { ButtonsWait, unread, useIsRead } from '../hooks/useUnread';
 import { colors } from '../looks/styles';
 import { GlyphButton } from '../press/GlyphButton';
 import { Press } from '../press/Press';
+import { SubjectId } from './DialogSubject';
 import { Entering, OverlayLayer } from './OverlayLayer';
 import { type Box, placeBeside } from './placeBeside';
 
@@ -78,13 +79,14 @@ export function Overlay({
   const isDeaf = mustBeRead && !isRead;
   const { layer } = useContext(Around);
   const panel = useId();
+  const subject = useId();
 
   return (
     <OverlayLayer
       role={role}
       label={label && t(label)}
       // Its title alone doesn't say what a question asks.
-      describedBy={mustBeRead ? panel : undefined}
+      describedBy={mustBeRead ? panel : subject}
       aboveAll={aboveAll}
       onRequestClose={onEscape}
     >
@@ -120,7 +122,7 @@ export function Overlay({
                   of={children}
                   instead={(tryAgain) => <FailedContent onRetry={onRefresh ?? tryAgain} onClose={onEscape} />}
                 >
-                  {children}
+                  <SubjectId value={subject}>{children}</SubjectId>
                 </FailsAlone>
               </Around>
             </ButtonsWait>

@@ -22,6 +22,7 @@ interface ButtonProps {
   title?: string;
   /** The name of a button that shows only an icon: a translation key or a text too. */
   label?: string;
+  about?: string;
   /** A button whose handler returns a promise is busy until that has ended. */
   onPress?: () => unknown;
   /** Buttons send something unless told otherwise: it may lack the file that was picked just before. */
@@ -45,6 +46,7 @@ interface ButtonProps {
 export function Button({
   title = '',
   label = title,
+  about,
   onPress,
   does = 'sends',
   loading = false,
@@ -63,6 +65,7 @@ export function Button({
   return (
     <Press
       label={label}
+      about={about}
       does={does}
       isBusy={busy}
       disabled={disabled}

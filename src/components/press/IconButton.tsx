@@ -7,6 +7,7 @@ interface IconButtonProps {
   icon: ReactNode;
   /** What screen readers call it; translation key or finished text. */
   label: string;
+  about?: string;
   does?: Effect;
   onPress: () => unknown;
   loading?: boolean;
@@ -19,6 +20,7 @@ interface IconButtonProps {
 export const IconButton = ({
   icon,
   label,
+  about,
   does,
   onPress,
   loading = false,
@@ -27,6 +29,7 @@ export const IconButton = ({
 }: IconButtonProps) => (
   <Press
     label={label}
+    about={about}
     does={does}
     isBusy={loading}
     aria-expanded={isExpanded}

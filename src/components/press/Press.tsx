@@ -16,6 +16,8 @@ interface PressProps
   children?: ReactNode;
   /** Translation key or finished text: what screen readers call it where its content doesn't say it. */
   label?: string;
+  /** Whom or what it is about, where several controls on a screen have its name. Screen readers say it behind that. */
+  about?: string;
   /** Without it there is nothing to press, it looks as always and is no button unless its `role` says so. */
   onPress?: () => unknown;
   does?: Effect;
@@ -42,6 +44,7 @@ const PRESSED = platformName === 'web' ? 'aria-pressed' : 'aria-selected';
  */
 export function Press({
   label,
+  about,
   onPress,
   accessible,
   role = accessible === false || !onPress ? undefined : 'button',
@@ -66,7 +69,7 @@ export function Press({
       {...(isOn !== undefined && { [PRESSED]: isOn })}
       accessible={accessible}
       role={role}
-      aria-label={label ? t(label) : undefined}
+      aria-label={label ? [t(label), about].filter(Boolean).join(', ') : undefined}
       aria-expanded={isExpanded}
       aria-busy={isBusy}
       disabled={isOff || isBusy || mayHaveMoved || !onPress}

@@ -1,5 +1,6 @@
 import type { allEmployeesQuery } from '@/api/documents/employees';
 import type { ResultOf } from '@/api/graphql';
+import { shownDate } from '@/foundation/shownDate';
 
 type Page = NonNullable<ResultOf<typeof allEmployeesQuery>['users']>;
 
@@ -17,3 +18,7 @@ export interface OnBehalfSlot extends DayRecord {
   /** The board's day, YYYY-MM-DD. */
   date: string;
 }
+
+/** Tells the controls of one record from those of all others, for whoever hears them. */
+export const subjectOf = ({ name, date }: OnBehalfSlot) =>
+  [name, shownDate(date, 'ddd DD/MM')].filter(Boolean).join(', ');

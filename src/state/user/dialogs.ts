@@ -14,6 +14,8 @@ export interface SignInInfoModal {
 export interface EditAttRequestModalData {
   id?: string | null;
   emp_id?: string | null;
+  /** Whose it is, for others. */
+  name?: string | null;
   date?: string | null;
   sign_in_time?: string | null;
   sign_out_time?: string | null;

@@ -63,8 +63,7 @@ export function DublicateCard({
         return (
           <View key={key} style={records.length > 1 && styles.box}>
             <RecordLine
-              record={record}
-              date={date}
+              slot={slot}
               isFlex={isFlex}
               isExpanded={actions.length > 0 ? isExpanded : undefined}
               onToggle={() => toggle(key)}

@@ -13,7 +13,7 @@ import { showEditAttRequestModal } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import { asRecorded } from '@/state/user/dialogs';
-import type { OnBehalfSlot } from '../entry';
+import { type OnBehalfSlot, subjectOf } from '../entry';
 import type { RecordAction } from './recordRules';
 
 interface RecordActionsProps {
@@ -41,6 +41,8 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
     if (frame.current) void showWhole(frame.current, scroller?.current, endRoom);
   }, [scroller, endRoom]);
 
+  const about = subjectOf(slot);
+
   const planShift = (isChangeShift: boolean) =>
     openAbove('ChangeShiftScreen', {
       isRequest: false,
@@ -57,6 +59,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
       showEditAttRequestModal({
         id: slot.sign_in_id,
         emp_id,
+        name,
         date: slot.date,
         opening: slot.sign_in_start_datetime,
         closing: slot.sign_in_end_datetime,
@@ -86,20 +89,29 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
             onPress={() => openAbove('Sign in Record', { employeeId: emp_id, selectedDay: slot.date })}
           />
         )}
-        {actions.includes('edit') && <Action title="edit" icon={<PenIcon />} onPress={onEdit} />}
-        {actions.includes('ask') && <Action title="edit" icon={<PenIcon />} onPress={askForCorrection} />}
+        {actions.includes('edit') && (
+          <Action title="edit" {...{ about }} icon={<PenIcon />} onPress={onEdit} />
+        )}
+        {actions.includes('ask') && (
+          <Action title="edit" {...{ about }} icon={<PenIcon />} onPress={askForCorrection} />
+        )}
       </View>
     </View>
   );
 }
 
-const Action = ({ title, icon, onPress }: { title: string; icon: ReactNode; onPress: () => void }) => (
+interface ActionProps {
+  title: string;
+  about?: string;
+  icon: ReactNode;
+  onPress: () => void;
+}
+
+const Action = (action: ActionProps) => (
   <Button
-    title={title}
+    {...action}
     titleLines={2}
-    icon={icon}
     backgroundColor={colors.track}
-    onPress={onPress}
     style={styles.action}
     titleStyle={styles.actionTitle}
   />

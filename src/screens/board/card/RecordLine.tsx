@@ -15,12 +15,11 @@ import { shownEnd } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
 import { toggleSignInInfoModal } from '@/state/actions';
 import { useAppDispatch } from '@/state/hooks';
-import type { DayRecord } from '../entry';
+import { type DayRecord, type OnBehalfSlot, subjectOf } from '../entry';
 import { canSignIn, canSignOut } from './recordRules';
 
 interface RecordLineProps {
-  record: DayRecord;
-  date: string;
+  slot: OnBehalfSlot;
   isFlex: boolean;
   /** Whether what else may be done is shown; nothing where there is nothing else. */
   isExpanded: boolean | undefined;
@@ -30,8 +29,10 @@ interface RecordLineProps {
 }
 
 /** How one shift stands, with the button for its next step. */
-export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...steps }: RecordLineProps) {
+export function RecordLine({ slot: record, isFlex, isExpanded, onToggle, ...steps }: RecordLineProps) {
   const dispatch = useAppDispatch();
+  const { date } = record;
+  const about = subjectOf(record);
   const isOpen = canSignIn(record, date);
 
   const showSignIn = () =>
@@ -40,7 +41,6 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
         isVisible: true,
         signIn: {
           ...record,
-          date,
           sign_in_face: { path: record.sign_in_face_path },
           sign_out_face: { path: record.sign_out_face_path },
           sign_in_location: { name: record.sign_in_location_name },
@@ -52,12 +52,12 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
   return (
     <View style={styles.line}>
       {!isFlex && isOpen && (
-        <StepButton label="sign in" ground={colors.tint} onPress={steps.onSignIn}>
+        <StepButton label="sign in" about={about} ground={colors.tint} onPress={steps.onSignIn}>
           <SignInArrow size={18} color={colors.accentText} />
         </StepButton>
       )}
       {!isFlex && canSignOut(record, date) && (
-        <StepButton label="sign out" ground={colors.dangerTint} onPress={steps.onSignOut}>
+        <StepButton label="sign out" about={about} ground={colors.dangerTint} onPress={steps.onSignOut}>
           <SignOutArrow size={18} color={colors.dangerText} />
         </StepButton>
       )}
@@ -90,18 +90,20 @@ export function RecordLine({ record, date, isFlex, isExpanded, onToggle, ...step
 /** Signs in or out for the employee. */
 function StepButton({
   label,
+  about,
   ground,
   onPress,
   children,
 }: {
   label: string;
+  about: string;
   ground: string;
   onPress: () => void;
   children: ReactNode;
 }) {
   return (
     <HasPrivileges reqireMain={[PRIVILEGES.SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES]} allowBP>
-      <Press label={label} onPress={onPress} style={[styles.step, { backgroundColor: ground }]}>
+      <Press label={label} about={about} onPress={onPress} style={[styles.step, { backgroundColor: ground }]}>
         {children}
       </Press>
     </HasPrivileges>

@@ -8,6 +8,7 @@ import { type Attempts, sendNew } from '@/api/sendNew';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { entriesOf } from '@/components/form/entries';
 import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
@@ -191,11 +192,13 @@ export function OnBehalfDialog({
         </>
       }
     >
-      <UserText style={sharedStyles.headerSemiBold}>{slot.name}</UserText>
-      <View style={styles.facts}>
-        <Labelled label="Date">{shownDate(slot.date)}</Labelled>
-        <Labelled label="time">{`${opens} ~ ${closes}`}</Labelled>
-      </View>
+      <DialogSubject style={styles.subject}>
+        <UserText style={sharedStyles.headerSemiBold}>{slot.name}</UserText>
+        <View style={styles.facts}>
+          <Labelled label="Date">{shownDate(slot.date)}</Labelled>
+          <Labelled label="time">{`${opens} ~ ${closes}`}</Labelled>
+        </View>
+      </DialogSubject>
       <Text style={sharedStyles.selectLabel}>{t(timeLabel)}</Text>
       <View style={styles.pickers}>
         <View style={styles.picker}>
@@ -246,6 +249,7 @@ export function OnBehalfDialog({
 }
 
 const styles = StyleSheet.create({
+  subject: { gap: 14 },
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

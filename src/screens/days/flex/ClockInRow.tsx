@@ -14,6 +14,7 @@ import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { localizeFns } from '@/foundation/localize';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
+import { shownDate } from '@/foundation/shownDate';
 import { timeText } from '@/foundation/time';
 import { type FlexCorrectionRequest, FlexEditAttendanceModal } from '@/screens/requests';
 import { useAppSelector } from '@/state/hooks';
@@ -131,7 +132,12 @@ function Correction({ clockIn, waiting, fetchProfile }: Omit<ClockInRowProps, 'i
           onPress={pending.lookUp}
         />
       ) : (
-        <IconButton icon={<PenIcon size={22} />} label="edit attendance" onPress={() => setAsking(true)} />
+        <IconButton
+          icon={<PenIcon size={22} />}
+          label="edit attendance"
+          about={shownDate(clockIn.clock_in_time, 'ddd DD/MM')}
+          onPress={() => setAsking(true)}
+        />
       )}
       {isAsking && (
         <FlexEditAttendanceModal {...clockIn} dismiss={() => setAsking(false)} fetchData={fetchProfile} />

@@ -5,6 +5,7 @@ import { IconButton } from '@/components/press/IconButton';
 import { getTotalTimeDifference } from '@/foundation/durations';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
+import { shownDate } from '@/foundation/shownDate';
 import { showEditAttRequestModal, toggleSignInInfoModal } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { AttendanceRecord } from '@/state/types';
@@ -43,6 +44,11 @@ export function DayFacts({ record, isOwn, emp_id, isOneOfSeveral, onReview, onEd
       }),
     );
 
+  const pen = {
+    icon: <PenIcon size={22} />,
+    label: 'edit attendance',
+    about: shownDate(record.date, 'ddd DD/MM'),
+  };
   const isRest = isRestDay(record.status);
   if (isRest && corrections.length === 0) return null;
 
@@ -66,12 +72,8 @@ export function DayFacts({ record, isOwn, emp_id, isOneOfSeveral, onReview, onEd
         </>
       )}
       <View style={styles.corrections}>
-        {corrections.includes('request') && (
-          <IconButton icon={<PenIcon size={22} />} label="edit attendance" onPress={handleEditAttRequest} />
-        )}
-        {corrections.includes('edit') && onEdit && (
-          <IconButton icon={<PenIcon size={22} />} label="edit attendance" onPress={onEdit} />
-        )}
+        {corrections.includes('request') && <IconButton {...pen} onPress={handleEditAttRequest} />}
+        {corrections.includes('edit') && onEdit && <IconButton {...pen} onPress={onEdit} />}
         {corrections.includes('review') && onReview && (
           <IconButton
             icon={<Eye size={22} />}

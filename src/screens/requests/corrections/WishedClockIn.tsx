@@ -5,6 +5,7 @@ import type { Known } from '@/api/sendChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
 import { DatePicker } from '@/components/dates/DatePicker';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { EntryDialog } from '@/components/form/EntryDialog';
 import { entriesOf } from '@/components/form/entries';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
@@ -77,7 +78,9 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
 
   return (
     <EntryDialog title="Edit attendance request" accept="confirm" form={form}>
-      <Labelled label="date">{values.date && shownDate(start, 'ddd DD/MM/YYYY')}</Labelled>
+      <DialogSubject>
+        <Labelled label="date">{values.date && shownDate(start, 'ddd DD/MM/YYYY')}</Labelled>
+      </DialogSubject>
       <View style={styles.row}>
         {timeFields.map(({ name, label }) => (
           <View key={name} style={styles.share}>

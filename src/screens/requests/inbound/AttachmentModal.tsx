@@ -1,8 +1,10 @@
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import type { RequestRecord } from '@/api/records';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { Dialog } from '@/components/float/Dialog';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { PersonRow } from '@/components/people/PersonRow';
 import { AcceptButton, CancelButton } from '@/components/press/Buttons';
 import { RequestDetails } from '../card/RequestDetails';
@@ -36,9 +38,13 @@ export function AttachmentModal({ request, onSubmit, onClose }: AttachmentModalP
         </>
       }
     >
-      <PersonRow isWhole person={request.employee?.user ?? {}} detail={typeText(request, t)} />
-      <RequestDetails request={request} />
+      <DialogSubject style={styles.subject}>
+        <PersonRow isWhole person={request.employee?.user ?? {}} detail={typeText(request, t)} />
+        <RequestDetails request={request} />
+      </DialogSubject>
       <AttachmentsInput {...input} />
     </Dialog>
   );
 }
+
+const styles = StyleSheet.create({ subject: { gap: 14 } });

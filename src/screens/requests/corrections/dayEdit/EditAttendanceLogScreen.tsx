@@ -1,6 +1,7 @@
-import { ActivityIndicator, Keyboard, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, Text } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { Dialog } from '@/components/float/Dialog';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { FieldError } from '@/components/form/FieldError';
 import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { colors, sharedStyles } from '@/components/looks/styles';
@@ -37,10 +38,10 @@ export function EditAttendanceLogScreen({ close = () => undefined, ...day }: Edi
       {loaded.loading && !form && <ActivityIndicator color={colors.busy} />}
       {form && record && (
         <>
-          <View style={styles.header}>
+          <DialogSubject style={styles.header}>
             <UserText style={sharedStyles.headerSemiBold}>{day.name}</UserText>
             <Text style={sharedStyles.value}>{shownDate(day.selectedDay, 'ddd - DD MMM YYYY')}</Text>
-          </View>
+          </DialogSubject>
           <MarkedChoices
             label="status"
             options={statusOptions(record.getSignInConfigType)}
