@@ -1,5 +1,7 @@
+import { PERMISSIONS } from '@/foundation/requests';
 import { clockStartingAt } from '../service/clock';
 import { makePerson } from '../service/company';
+import { addRequest } from '../service/requests/request';
 import { dayShift } from '../service/testCompany';
 import {
   breakConnection,
@@ -52,6 +54,24 @@ test('signs in with one press', { tag: '@ios' }, async ({ person, service }) => 
     sign_in_sub_location_id: '11',
   });
   expect(signIn?.variables).not.toHaveProperty('face');
+});
+
+test('leaves with a permission unasked, and comes back after it', async ({ person, service }) => {
+  const day = '2024-03-20';
+  addRequest(service.company, {
+    ...{ personId: employee.id, typeId: PERMISSIONS, timingId: '1', status: 'Accepted', from: day, to: day },
+    ...{ start: `${day} 10:00:00`, end: `${day} 12:00:00` },
+  });
+  await person.startsAs(employee);
+  await person.presses('sign in');
+  await expect(person.control('sign out')).toBeEnabled();
+  await person.returnsAt(`${day} 10:05:00`);
+  await person.presses('sign out');
+  await expect(person.control('sign in')).toBeEnabled();
+  await person.returnsAt(`${day} 11:55:00`);
+  await person.presses('sign in');
+  await expect(person.control('sign out')).toBeEnabled();
+  expect(service.company.attendance).toMatchObject([{ status: 'Ontime' }, { status: 'Ontime' }]);
 });
 
 test('whoever can’t see it hears that the sign-in was recorded', async ({ person, page }) => {

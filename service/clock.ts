@@ -1,9 +1,10 @@
 /**
  * The service writes wall-clock times without a zone: days as "YYYY-MM-DD", times as "YYYY-MM-DD HH:mm:ss".
- * They sort and compare as texts; to count with them they are read as if they were UTC, which has no gaps.
+ * They sort and compare as texts. Days are counted as if they were UTC, which has no gaps; hours between moments.
  */
 
 const minute = 60_000;
+const day = 24 * 60 * minute;
 
 const clocks = new Map<string | undefined, Intl.DateTimeFormat>();
 
@@ -31,6 +32,13 @@ export const dayOf = (time: string) => time.slice(0, 10);
 
 export const timeOf = (time: string) => time.slice(11, 19);
 
+/** What people write down has no seconds. */
+export const isSameMinute = (one: string, other: string) => one.slice(0, 16) === other.slice(0, 16);
+
+export const earliest = (...moments: string[]) => moments.toSorted()[0] ?? '';
+
+export const latest = (...moments: string[]) => moments.toSorted().at(-1) ?? '';
+
 /** On a dial of twelve hours: "05:00:00 PM". */
 export function timeOnDial(time: string) {
   const hour = Number(time.slice(11, 13));
@@ -44,9 +52,13 @@ export const at = (day: string, time: string) => `${day} ${time.length === 5 ? `
 export const momentOf = (text: string | null | undefined) =>
   text ? at(text.slice(0, 10), text.slice(11)) : undefined;
 
-export const addMinutes = (time: string, minutes: number) => toText(toInstant(time) + minutes * minute);
+export const addMinutes = (time: string, minutes: number, timeZone?: string) =>
+  wallTime(new Date(instantOf(time, timeZone).getTime() + minutes * minute), timeZone);
 
-export const addDays = (day: string, days: number) => dayOf(addMinutes(day, days * 24 * 60));
+export const addDays = (date: string, days: number) => dayOf(toText(toInstant(date) + days * day));
+
+/** From one day to another, however long they are. */
+export const daysFrom = (from: string, to: string) => (toInstant(to) - toInstant(from)) / day;
 
 /** Every day of a period, first and last one included. */
 export function daysBetween(from: string, to: string): string[] {
@@ -55,10 +67,24 @@ export function daysBetween(from: string, to: string): string[] {
   return days;
 }
 
-export const minutesBetween = (from: string, to: string) => (toInstant(to) - toInstant(from)) / minute;
+/**
+ * Minutes from one moment to another, also in the night in which the clocks change. Of an hour that comes twice the first one
+ * is meant, unless the end would lie before the start.
+ */
+export function minutesBetween(from: string, to: string, timeZone?: string) {
+  const start = instantOf(from, timeZone).getTime();
+  const [end, again = end] = instantsOf(to, timeZone);
+  return ((end < start ? again : end) - start) / minute;
+}
 
 /** 0 is Sunday. */
 export const weekdayOf = (day: string) => new Date(toInstant(day)).getUTCDay();
+
+/** The hours of a duration such as "02:30:00". */
+export function hoursIn(duration: string) {
+  const [hours = 0, minutes = 0, seconds = 0] = duration.split(':').map(Number);
+  return hours + minutes / 60 + seconds / 3600;
+}
 
 /** A number of minutes as "HH:mm:ss". */
 export function duration(minutes: number): string {
@@ -68,11 +94,36 @@ export function duration(minutes: number): string {
     .join(':');
 }
 
+const aheadOfUtc = (instant: number, timeZone?: string) =>
+  toInstant(wallTime(new Date(instant), timeZone)) - instant;
+
+const aheadByDay = new Map<string, [number, number]>();
+
+/** How far a zone is ahead of UTC before and after a day: only where the two differ do its clocks change. */
+function aheadAround(date: string, timeZone?: string): [number, number] {
+  const key = `${date} ${timeZone}`;
+  const known = aheadByDay.get(key);
+  if (known) return known;
+  const noon = toInstant(date) + day / 2;
+  const ahead: [number, number] = [aheadOfUtc(noon - day, timeZone), aheadOfUtc(noon + day, timeZone)];
+  aheadByDay.set(key, ahead);
+  return ahead;
+}
+
+/** When clocks of a zone show this time: two instants where they are put back over it, one later on where they jump it. */
+function instantsOf(time: string, timeZone?: string): [number, ...number[]] {
+  const shown = toInstant(time);
+  const [before, after] = aheadAround(dayOf(time), timeZone);
+  if (before === after) return [shown - before];
+  const [first, ...further] = [before, after]
+    .filter((ahead) => aheadOfUtc(shown - ahead, timeZone) === ahead)
+    .map((ahead) => shown - ahead);
+  return [first ?? shown - before, ...further];
+}
+
 /** The instant of a wall-clock time in a zone. */
 export function instantOf(time: string, timeZone?: string): Date {
-  const guess = toInstant(time);
-  const shift = toInstant(wallTime(new Date(guess), timeZone)) - guess;
-  return new Date(guess - shift);
+  return new Date(instantsOf(time, timeZone)[0]);
 }
 
 /** A clock that shows this wall-clock time now and runs on. */

@@ -1,20 +1,19 @@
 import { DAY_OFF } from '@/foundation/requests';
-import { addDays, addMinutes, at, minutesBetween, timeOf, weekdayOf } from '../clock';
-import type { Attendance, Company, Person, Punch, Shift, WorkTiming } from '../company';
+import { addDays, addMinutes, isSameMinute, minutesBetween, weekdayOf } from '../clock';
+import type { Attendance, Company, Person, Punch, Shift } from '../company';
 import { lookUpBy } from '../lookUp';
 import { kindOf } from '../requests/kinds';
 import type { FiledRequest } from '../requests/request';
+import { dueOf, endOfHours, type Slot, slotsOf } from './slots';
+import { openRecord, recordsOf } from './stretches';
+
+// What somebody's day consists of: its shifts, what frees it, what was granted for it, and what was done.
+
+export * from './slots';
+export * from './stretches';
 
 /** Reasons of rest that are no leave. */
 export const daysWithoutWork = ['Weekend', 'Day Off', 'Holiday'];
-
-export const minutesOfGrace = 15;
-
-const recordsByPerson = lookUpBy(({ personId }: Attendance) => personId);
-
-export function recordsOf(company: Company, person: Person, day?: string) {
-  return recordsByPerson(company.attendance, person.id).filter((record) => !day || record.day === day);
-}
 
 const punchesByPerson = lookUpBy(({ personId }: Punch) => personId);
 
@@ -24,31 +23,16 @@ export const hasOnlyPunched = (company: Company, person: Person, day: string) =>
   punchesByPerson(company.punches, person.id).some(({ at: time }) => time.startsWith(day)) &&
   !recordsOf(company, person, day).some((record) => record.in || record.status);
 
-/** The stretch of work that has no end yet. */
-export function openRecord(company: Company, person: Person): Attendance | undefined {
-  return recordsOf(company, person).findLast((record) => record.in && !record.out);
-}
-
-/** The record that today's check-ins and breaks belong to. */
-export function presentRecord(company: Company, person: Person) {
-  return (
-    openRecord(company, person) ?? recordsOf(company, person, company.today()).findLast((record) => record.in)
-  );
-}
-
 /** How long a clock-in without an end counts: nobody works longer at a stretch. */
 const longestFlexibleWork = 16 * 60;
 
 /** When the work of a sign-in is done, at the latest. Nobody is still there because they forgot to sign out. */
-function endOfWork(company: Company, person: Person, { in: start, day, timingId }: Attendance) {
-  const begun = start?.at ?? day;
-  if (person.isFlexible) return addMinutes(begun, longestFlexibleWork);
-  const usual = company.timings.find(({ id }) => id === timingId);
-  if (!usual) return begun;
-  const timing = timingOn(company, person, usual, day);
-  const { from } = windowOf(timing, day);
-  const isEarly = begun < from;
-  return addMinutes(isEarly ? from : begun, timing.hours * 60);
+function endOfWork(company: Company, person: Person, record: Attendance) {
+  const { timeZone } = company;
+  const begun = record.in?.at ?? record.day;
+  if (person.isFlexible) return addMinutes(begun, longestFlexibleWork, timeZone);
+  const early = minutesBetween(begun, dueOf(company, person, record) ?? begun, timeZone);
+  return addMinutes(endOfHours(company, person, record), Math.max(0, early), timeZone);
 }
 
 /** What tells that somebody is at work, or was on that day. */
@@ -57,6 +41,19 @@ function workOn(company: Company, person: Person, day: string) {
   const isStillOn = open && company.now() <= endOfWork(company, person, open);
   return isStillOn ? open : recordsOf(company, person, day).findLast((record) => record.in);
 }
+
+/** Whether somebody has worked in a period already, or in the rest of its day, beside a certain record. */
+export const hasWorkedWithin = (
+  company: Company,
+  person: Person,
+  { start, end = addDays(start, 1) }: { start: string; end?: string },
+  beside?: Attendance,
+) =>
+  recordsOf(company, person).some((record) => {
+    if (!record.in || record === beside) return false;
+    const until = record.out?.at ?? endOfWork(company, person, record);
+    return record.in.at < end && start < until && !isSameMinute(start, until);
+  });
 
 /** The name of a request that takes whole days off; some hours of leave leave the day a working one. */
 export function wholeDayOff(
@@ -134,8 +131,7 @@ export function workingStatus(company: Company, person: Person, day = company.to
   const rest = reasonOfRest(company, person, day);
   if (rest) return daysWithoutWork.includes(rest) ? 'Day Off' : 'Leave';
   if (hasOnlyPunched(company, person, day)) return 'Present';
-  const hasMissedAll =
-    shiftsShownOn(company, person, day).length > 0 && !canStillSignIn(company, person, day);
+  const hasMissedAll = shiftsShownOn(company, person, day).length > 0 && !isAwaited(company, person, day);
   return hasMissedAll ? 'Absent' : 'Not signed in';
 }
 
@@ -183,62 +179,24 @@ export function shiftsShownOn(company: Company, person: Person, day: string): Sh
   ];
 }
 
-export function windowOf(timing: Pick<WorkTiming, 'from' | 'until' | 'earliest'>, day: string) {
-  const from = at(day, timing.from);
-  const endsNextDay = timing.until <= timing.from;
-  return {
-    from,
-    until: at(endsNextDay ? addDays(day, 1) : day, timing.until),
-    earliest: timing.earliest && at(day, timing.earliest),
-  };
-}
+/** The shifts that a day shows, as they stand: each by every timing that can be chosen. */
+export const slotsOn = (company: Company, person: Person, day: string): Slot[] =>
+  shiftsShownOn(company, person, day).flatMap((shift) => slotsOf(company, person, day, shift));
 
-/** The half of a day that somebody works beside a granted half of leave. */
-const halfDayOn = (company: Company, person: Person, day: string) =>
-  company.requests.find(
-    ({ personId, status, from, typeId }) =>
-      personId === person.id && status === 'Accepted' && from === day && kindOf(company, typeId)?.isHalfDay,
-  );
-
-/** What a record says of such a day. */
-export function halfWorked(
-  company: Company,
-  person: Person,
-  day: string,
-): Pick<Attendance, 'half' | 'leaveTypeId'> {
-  const request = halfDayOn(company, person, day);
-  return request ? { half: request.half, leaveTypeId: request.typeId } : {};
-}
-
-/** A work timing as it is on a day: of half a day only the part that is worked. */
-export function timingOn(company: Company, person: Person, timing: WorkTiming, day: string): WorkTiming {
-  const half = timing.isHalf ? undefined : halfDayOn(company, person, day)?.half;
-  if (!half) return timing;
-  const hours = timing.hours / 2;
-  const moved = (time: string) =>
-    half === 'first' ? time : timeOf(addMinutes(at(day, time), hours * 60)).slice(0, 5);
-  return {
-    ...timing,
-    hours,
-    from: moved(timing.from),
-    until: moved(timing.until),
-    earliest: timing.earliest && moved(timing.earliest),
-  };
-}
-
-/** Whether nobody has signed in to a shift yet, and one still can: on flexible hours until the day is over. */
+/** Whether one can still sign in to a shift: on flexible hours until the day is over. */
 function mayBegin(company: Company, person: Person, shift: Shift, day: string) {
-  if (recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id)) return false;
-  if (person.isFlexible) return day >= company.today();
-  return company.timings.some(
-    (timing) =>
-      shift.timingIds.includes(timing.id) &&
-      company.now() <= windowOf(timingOn(company, person, timing, day), day).until,
-  );
+  if (!person.isFlexible) return slotsOf(company, person, day, shift).some(({ isOpen }) => isOpen);
+  const isBegun = recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id);
+  return !isBegun && day >= company.today();
 }
 
-const canStillSignIn = (company: Company, person: Person, day: string) =>
-  shiftsOn(company, person, day).some((shift) => mayBegin(company, person, shift, day));
+/** Whether somebody may yet come of whom nobody has written down that they were absent. */
+function isAwaited(company: Company, person: Person, day: string) {
+  const told = recordsOf(company, person, day).map(({ shiftId }) => shiftId);
+  return shiftsOn(company, person, day).some(
+    (shift) => !told.includes(shift.id) && mayBegin(company, person, shift, day),
+  );
+}
 
 function hasMissedExtra(company: Company, person: Person, day: string) {
   const extra = person.shifts.filter((shift) => shift.day === day && isExtra(shift) && !shift.rest);
@@ -253,23 +211,13 @@ function hasMissedExtra(company: Company, person: Person, day: string) {
 export function currentDay(company: Company, person: Person) {
   const today = company.today();
   const yesterday = addDays(today, -1);
-  return !person.isFlexible && canStillSignIn(company, person, yesterday) ? yesterday : today;
+  const isOpen = !person.isFlexible && slotsOn(company, person, yesterday).some((slot) => slot.isOpen);
+  return isOpen ? yesterday : today;
 }
 
 /** The day somebody is at: that of an open shift, however long ago, else the current one. */
 export const presentDay = (company: Company, person: Person) =>
   openRecord(company, person)?.day ?? currentDay(company, person);
-
-export function statusOfSignIn(timing: WorkTiming, day: string, time: string) {
-  return minutesBetween(at(day, timing.from), time) > minutesOfGrace ? 'Late' : 'Ontime';
-}
-
-export function minutesWorked({ in: start, out }: Attendance, now: string) {
-  return start ? minutesBetween(start.at, out?.at ?? now) : 0;
-}
-
-export const minutesOf = (company: Company, records: Attendance[]) =>
-  records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
 
 /** The leaves and permissions of the day that a sign-in to this timing deletes. Extra work leaves a day off what it is. */
 export function requestsInTheWay(
@@ -293,35 +241,4 @@ export function requestsInTheWay(
       day <= request.to &&
       request.timingId !== timingId,
   );
-}
-
-export function openCheckInOf(record: Attendance | undefined) {
-  return record?.checkIns.findLast((checkIn) => !checkIn.out);
-}
-
-export function openBreakOf(record: Attendance | undefined) {
-  return record?.breaks.findLast((pause) => !pause.to);
-}
-
-/** Ends a stretch of work; what is still open inside it ends with it. */
-export function closeRecord(record: Attendance, mark: NonNullable<Attendance['out']>) {
-  record.out = mark;
-  const checkIn = openCheckInOf(record);
-  if (checkIn) checkIn.out = { ...mark, answers: [], fileIds: [] };
-  const pause = openBreakOf(record);
-  if (pause) pause.to = mark.at;
-}
-
-/** What is left of the running break, and of the day's. */
-export function breakTimeLeft(
-  record: Attendance,
-  rules: { sessionMinutes: number; totalMinutes: number },
-  now: string,
-) {
-  const used = record.breaks.reduce((sum, { from, to }) => sum + minutesBetween(from, to ?? now), 0);
-  const running = openBreakOf(record);
-  const ofDay = Math.max(0, rules.totalMinutes - used);
-  if (!running) return { ofDay, ofSession: Math.min(rules.sessionMinutes, ofDay) };
-  const ofSession = rules.sessionMinutes - minutesBetween(running.from, now);
-  return { ofDay, ofSession: Math.max(0, Math.min(ofSession, ofDay)) };
 }

@@ -6,11 +6,10 @@ import {
   recordsOf,
   requestsForRest,
   shiftsShownOn,
-  timingOn,
-  windowOf,
+  slotsOn,
+  timesOn,
 } from './day';
 import { nameOfRest, statusOf } from './history';
-import { timingOf } from './shifts';
 
 /** What the board shows of somebody's day: a shift, a sign-in, or why there is neither. */
 export interface DayCard {
@@ -29,39 +28,39 @@ export interface DayCard {
 const missed = (company: Company, person: Person, day: string) =>
   hasOnlyPunched(company, person, day) ? undefined : 'Absent';
 
-/** A shift that nobody has signed in to, with a card for each timing that the employee may still choose. */
-function shiftCards(company: Company, person: Person, day: string, shift: Shift): DayCard[] {
-  const cards = company.timings
-    .filter(({ id }) => shift.timingIds.includes(id))
-    .map((timing) => timingOn(company, person, timing, day))
-    .map(({ id, name, ...times }) => ({ shift, timingId: id, name, window: windowOf(times, day) }));
-  const open = cards.filter(({ window }) => company.now() <= window.until);
-  if (open.length > 0) return open;
-  return cards.slice(-1).map((card) => ({ ...card, status: missed(company, person, day) }));
-}
-
 function toldCard(company: Company, person: Person, record: Attendance): DayCard {
-  const timing = person.isFlexible ? undefined : timingOf(company, record);
-  const frame = company.templates.find(({ id }) => id === record.timingId);
+  const frames = person.isFlexible ? company.templates : company.timings;
+  const timing = company.timings.find(({ id }) => id === record.timingId);
   return {
     record,
     shift: person.shifts.find(({ id }) => id === record.shiftId),
     timingId: record.timingId,
-    name: (timing ?? frame)?.name,
-    window: timing && windowOf(timing, record.day),
+    name: frames.find(({ id }) => id === record.timingId)?.name,
+    window: timing && !person.isFlexible ? timesOn(company, person, timing, record.day) : undefined,
     status: statusOf(company, record),
   };
 }
 
+/** What can be signed in to, with a card for each timing that the employee may choose, or what was missed. */
 function openCards(company: Company, person: Person, day: string, records: Attendance[]): DayCard[] {
-  const begun = new Set(records.map(({ shiftId }) => shiftId));
-  const open = shiftsShownOn(company, person, day).filter(({ id }) => !begun.has(id));
   if (person.isFlexible) {
-    const frames = company.templates.filter(({ id }) => open.some(({ timingIds }) => timingIds.includes(id)));
+    if (records.length > 0) return [];
+    const ids = shiftsShownOn(company, person, day).flatMap(({ timingIds }) => timingIds);
     const status = day < company.today() ? missed(company, person, day) : undefined;
-    return records.length > 0 ? [] : frames.map(({ id, name }) => ({ timingId: id, name, status }));
+    return company.templates
+      .filter(({ id }) => ids.includes(id))
+      .map(({ id, name }) => ({ timingId: id, name, status }));
   }
-  return open.flatMap((shift) => shiftCards(company, person, day, shift));
+  const slots = slotsOn(company, person, day);
+  return slots.flatMap((slot) => {
+    const { shift, timing, record, isOpen } = slot;
+    const card = { shift, timingId: timing.id, name: timing.name, window: slot };
+    // An absence that was written down has a card already.
+    if (isOpen) return !record || record.in ? card : [];
+    const others = slots.filter((other) => other.shift === shift);
+    const isMissed = !record && others.at(-1) === slot && !others.some((other) => other.isOpen);
+    return isMissed ? { ...card, status: missed(company, person, day) } : [];
+  });
 }
 
 /** On a day of rest its reason comes first, and then what may be worked all the same. */

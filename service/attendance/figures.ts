@@ -1,11 +1,22 @@
 import * as types from '@/foundation/requests';
-import { addDays, daysBetween, duration, minutesBetween } from '../clock';
+import { addDays, daysBetween, duration, hoursIn, minutesBetween } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { leavesWrittenDown, quantityOf } from '../requests/balance';
-import { minutesOf, minutesOfGrace, recordsOf, shiftsOn, windowOf, workingStatus } from './day';
+import {
+  daysWithoutWork,
+  dueOf,
+  isExtra,
+  minutesOf,
+  minutesOfGrace,
+  reasonOfRest,
+  recordsOf,
+  type Slot,
+  shiftsOn,
+  slotsOn,
+  workingStatus,
+} from './day';
 import { templateOf } from './flexibleHours';
 import { historyOf, statusOf } from './history';
-import { timingOf } from './shifts';
 
 const monthlyMinutesOfGrace = 120;
 
@@ -21,8 +32,6 @@ export function monthOf(month: string): Period {
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-const hoursIn = (text = '00:00') => minutesBetween('2000-01-01', `2000-01-01 ${text.slice(0, 5)}:00`) / 60;
-
 /** The accepted requests that touch a period. */
 function acceptedIn(company: Company, person: Person, { from, to }: Period, typeId: string) {
   return company.requests
@@ -31,20 +40,31 @@ function acceptedIn(company: Company, person: Person, { from, to }: Period, type
 }
 
 /** How late somebody came without being marked late. */
-function minutesForgiven(company: Company, record: Attendance) {
-  const timing = timingOf(company, record);
-  if (!record.in || !timing) return 0;
-  const late = minutesBetween(windowOf(timing, record.day).from, record.in.at);
+function minutesForgiven(company: Company, person: Person, record: Attendance) {
+  const due = record.in && dueOf(company, person, record);
+  if (!record.in || !due) return 0;
+  const late = minutesBetween(due, record.in.at, company.timeZone);
   return late > 0 && late <= minutesOfGrace ? Math.round(late) : 0;
 }
 
-function expectedHours(company: Company, person: Person, period: Period) {
-  const [usual] = person.shifts.flatMap(({ timingIds }) => timingIds);
-  const frame = person.isFlexible
-    ? templateOf(company, usual)
-    : company.timings.find(({ id }) => id === usual);
-  const days = daysBetween(period.from, period.to).filter((day) => shiftsOn(company, person, day).length > 0);
-  return days.length * (frame?.hours ?? 0);
+/** Of shifts that overlap only the first can be worked; on a leave none is expected, whatever was added to it. */
+function hoursInShifts(company: Company, person: Person, day: string) {
+  const rest = reasonOfRest(company, person, day);
+  if (rest && !daysWithoutWork.includes(rest)) return 0;
+  const expected: Slot[] = [];
+  for (const slot of slotsOn(company, person, day)) {
+    const isOptional = rest && !slot.record && !isExtra(slot.shift);
+    const isTaken = ({ shift, from, end }: Slot) =>
+      shift === slot.shift || (from < slot.end && slot.from < end);
+    if (!isOptional && !expected.some(isTaken)) expected.push(slot);
+  }
+  return sum(expected.map(({ hours }) => hours));
+}
+
+function hoursExpected(company: Company, person: Person, day: string) {
+  if (!person.isFlexible) return hoursInShifts(company, person, day);
+  const [shift] = shiftsOn(company, person, day);
+  return templateOf(company, shift?.timingIds[0])?.hours ?? 0;
 }
 
 /** What shifts and flexible hours have in common. */
@@ -59,13 +79,16 @@ function figuresOf(company: Company, person: Person, period: Period) {
       ...writtenDown.filter((leave) => leave.typeId === typeId).map(({ quantity }) => quantity),
     ]);
   const overtime = acceptedIn(company, person, period, types.OVERTIME);
+  const days = daysBetween(period.from, period.to);
   return {
     records,
     remote: records.filter(({ isRemote }) => isRemote),
     total: duration(minutesOf(company, records)),
-    expected: duration(expectedHours(company, person, period) * 60),
+    expected: duration(sum(days.map((day) => hoursExpected(company, person, day))) * 60),
     overtime: duration(
-      sum(overtime.map((request) => hoursIn(request.overtime?.payableHours ?? request.overtime?.hours))) * 60,
+      sum(
+        overtime.map((request) => hoursIn(request.overtime?.payableHours ?? request.overtime?.hours ?? '')),
+      ) * 60,
     ),
     annual: daysOf(types.NORMAL_LEAVES) + daysOf(types.NORMAL_HALF_DAY),
     emergency: daysOf(types.EMERGENCY_LEAVES) + daysOf(types.EMERGENCY_HALF_DAY),
@@ -81,14 +104,19 @@ export function monthFigures(company: Company, person: Person, month: string) {
     .flatMap(({ records }) => records)
     .filter((record) => statusOf(company, record) === 'Absent');
   const figures = figuresOf(company, person, period);
-  const forgiven = sum(figures.records.map((record) => minutesForgiven(company, record)));
+  const forgiven = sum(figures.records.map((record) => minutesForgiven(company, person, record)));
   const permissions = acceptedIn(company, person, period, types.PERMISSIONS);
   return {
     ...figures,
     absences: absences.length,
     forgiven,
     forgivable: Math.max(0, monthlyMinutesOfGrace - forgiven),
-    permissionHours: sum(permissions.map(({ start, end }) => hoursIn(end) - hoursIn(start))),
+    permissionHours: sum(
+      permissions.map(({ start, end }) =>
+        start && end ? minutesBetween(start, end, company.timeZone) / 60 : 0,
+      ),
+    ),
+    remoteDays: new Set(figures.remote.map(({ day }) => day)).size,
   };
 }
 

@@ -2,7 +2,7 @@ import { addDays, at, dayOf } from '../clock';
 import type { Attendance, Company, Person, Workplace } from '../company';
 import { RefusedMember } from '../errors';
 import type { Input } from '../types';
-import { closeRecord, openRecord, recordsOf, shiftsOn } from './day';
+import { closeRecord, mayBeRemote, openRecord, recordsOf, shiftsOn } from './day';
 import { shiftOf } from './shifts';
 import { markOf, positionOf } from './stamp';
 
@@ -43,7 +43,8 @@ export function clockIn(
   if (!person.isFlexible || !shift || !template) throw refusal('You have no such work day on this date');
   if (day !== company.today()) throw refusal('You can only clock in today');
   const isRemote = input.from_home === 1;
-  if (isRemote && !shift.isRemoteAllowed) throw refusal('This day can not be worked remotely');
+  if (isRemote && !mayBeRemote(company, person, shift, day))
+    throw refusal('This day can not be worked remotely');
   const open = openRecord(company, person);
   if (open?.day === day) throw refusal('You are already clocked in');
   const closingTime = open && closingTimeOf(company, open, input.manual_clock_out_time);

@@ -1,16 +1,17 @@
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
-import { daysBetween } from '../clock';
+import { addDays, daysBetween, isSameMinute } from '../clock';
 import type { Attendance, Company, Person, Punch, Shift } from '../company';
 import {
   closeRecord,
   currentDay,
   daysWithoutWork,
+  dueOf,
+  halfWorked,
   hasOnlyPunched,
   reasonOfRest,
   recordsOf,
   shiftsOn,
   statusOfSignIn,
-  timingOn,
 } from './day';
 
 /** A day of the history: its first sign-in and the further ones, or a day without work; or only punches. */
@@ -34,24 +35,29 @@ export function nameOfRest(rest: string) {
   return rest === 'Holiday' ? 'Holiday' : 'Day Off';
 }
 
+/** Whether a day without a sign-in has something to tell: it has once it is over, and a leave beforehand. */
+function isTold(company: Company, person: Person, day: string) {
+  const rest = reasonOfRest(company, person, day);
+  if (rest) return day <= company.today() || !daysWithoutWork.includes(rest);
+  const isOver = day < addDays(company.today(), -1) || day < currentDay(company, person);
+  return isOver && shiftsOn(company, person, day).length > 0;
+}
+
 /** What the history calls a day: the sign-in decides, else what was written down, else the calendar. */
 export function statusOf(company: Company, record: Attendance) {
   if (record.status) return record.status;
   const person = company.person(record.personId);
-  const rest = person && reasonOfRest(company, person, record.day);
+  if (!person || !isTold(company, person, record.day)) return '';
+  const rest = reasonOfRest(company, person, record.day);
   if (rest) return nameOfRest(rest);
-  return person && hasOnlyPunched(company, person, record.day) ? '' : 'Absent';
+  return hasOnlyPunched(company, person, record.day) ? '' : 'Absent';
 }
 
-/** A day without a sign-in has something to tell once it is over; a leave is told beforehand. */
-function tellsWithoutWork(company: Company, person: Person) {
-  const today = company.today();
-  const current = currentDay(company, person);
-  return (day: string) => {
-    const rest = reasonOfRest(company, person, day);
-    if (rest) return day <= today || !daysWithoutWork.includes(rest);
-    return day < current && shiftsOn(company, person, day).length > 0;
-  };
+/** The half of a day that was worked, or missed, and the leave of the other one; or the leave that was written down. */
+export function leaveOf(company: Company, record: Attendance): Pick<Attendance, 'half' | 'leaveTypeId'> {
+  const person = company.person(record.personId);
+  const isPlain = !record.in && !record.isWrittenDown;
+  return person && isPlain ? halfWorked(company, person, record.day) : record;
 }
 
 /** Where somebody's history begins: whoever was there before the company kept records has none until their own first one. */
@@ -69,9 +75,8 @@ function fillGaps(company: Company, person: Person, punches: Punch[], { from = '
   const first = firstDay(company, person, known);
   if (!first) return;
   const last = to ?? company.today();
-  const isTold = tellsWithoutWork(company, person);
   for (const day of daysBetween(first > from ? first : from, last)) {
-    if (!known.has(day) && isTold(day)) {
+    if (!known.has(day) && isTold(company, person, day)) {
       company.begin(person, { day, shiftId: '', timingId: '', status: '' });
     }
   }
@@ -87,7 +92,11 @@ export function historyOf(company: Company, person: Person, period: Period): Day
     days.set(day, known);
     return known;
   };
-  for (const record of recordsOf(company, person)) dayAt(record.day).records.push(record);
+  for (const record of recordsOf(company, person).filter(({ day }) => isWithin(day, period))) {
+    // A leave that was called off leaves an empty row behind.
+    const isEmpty = !record.in && !record.status;
+    if (!isEmpty || isTold(company, person, record.day)) dayAt(record.day).records.push(record);
+  }
   for (const punch of punches) dayAt(punch.at.slice(0, 10)).punches.push(punch);
   return [...days.values()]
     .filter(({ day }) => isWithin(day, period))
@@ -98,7 +107,8 @@ export function historyOf(company: Company, person: Person, period: Period): Day
 /** A day on which somebody worked after all is no empty one. */
 function inOrder(records: Attendance[]) {
   const worked = records.filter((record) => record.in);
-  if (worked.length === 0) return records.slice(0, 1);
+  const told = records.toSorted((one, other) => Number(!one.status) - Number(!other.status));
+  if (worked.length === 0) return told.slice(0, 1);
   return worked.toSorted((one, other) => (one.in?.at ?? '').localeCompare(other.in?.at ?? ''));
 }
 
@@ -137,26 +147,25 @@ export function tieToShift(company: Company, record: Attendance) {
   record.timingId ||= shift?.timingIds[0] ?? '';
 }
 
-interface Correction {
+type Correction = Partial<Omit<Attendance, 'id' | 'personId' | 'in' | 'out'>> & {
   /** Date-times. */
   in: string;
   out?: string;
-  isRemote?: boolean;
-  isInField?: boolean;
-}
+};
 
-/** Writes down when somebody really worked; whether that was late follows from it. */
+/** Writes down when somebody really worked. Only another beginning, or another shift, is judged anew. */
 export function correctRecord(
   company: Company,
   record: Attendance,
-  { in: start, out: end, ...where }: Correction,
+  { in: start, out: end, ...details }: Correction,
 ) {
+  const { in: begun, timingId, half } = record;
+  const isSameStart = begun !== undefined && isSameMinute(begun.at, start);
+  Object.assign(record, details, { in: isSameStart ? begun : { ...begun, at: start } });
   tieToShift(company, record);
-  record.in = { ...record.in, at: start };
   if (end) closeRecord(record, { ...record.out, at: end, isAutomatic: false });
+  if (isSameStart && timingId === record.timingId && half === record.half) return;
   const person = company.person(record.personId);
-  const usual = company.timings.find(({ id }) => id === record.timingId);
-  const timing = usual && person && record.half ? timingOn(company, person, usual, record.day) : usual;
-  record.status = timing && !person?.isFlexible ? statusOfSignIn(timing, record.day, start) : 'Ontime';
-  Object.assign(record, where);
+  const due = person && !person.isFlexible && dueOf(company, person, record);
+  record.status = due ? statusOfSignIn(company, due, start) : 'Ontime';
 }

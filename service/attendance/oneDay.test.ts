@@ -327,7 +327,7 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
   [
     'an absence that a manager wrote down',
     () => isWrittenDown({ status: 'Absent' }),
-    { own: ['hide Absent'], history: ['Absent'], board: ['Absent'], counted: ['absent'], ...untouched },
+    { own: ['sign_in Absent'], history: ['Absent'], board: ['Absent'], counted: ['absent'], ...untouched },
   ],
   [
     'a leave that was accepted after all',
@@ -377,7 +377,7 @@ test.each<[string, () => unknown, Partial<Awaited<ReturnType<typeof seen>>>]>([
       isPlanned({ isInstead: true, rest: 'Day Off', timingIds: [] });
       return isWrittenDown({ status: 'Absent' });
     },
-    { own: ['hide Absent'], history: ['Absent'], board: ['Absent'], counted: ['absent'], ...untouched },
+    { own: ['sign_in Absent'], history: ['Absent'], board: ['Absent'], counted: ['absent'], ...untouched },
   ],
   [
     'work in a shift that was taken away since',

@@ -1,20 +1,24 @@
-import type { Attendance, Company, Person, Shift, Workplace } from '../company';
+import type { Attendance, Company, Mark, Person, Workplace } from '../company';
 import { question, refusal } from '../errors';
 import { settle } from '../requests/balance';
 import type { Input } from '../types';
 import {
   closeRecord,
+  endOfHours,
   halfWorked,
-  minutesWorked,
+  hasPermissionAt,
+  mayBeRemote,
   openRecord,
   presentDay,
   recordsOf,
   requestsInTheWay,
+  type Slot,
   shiftsOn,
+  slotsOn,
   statusOfSignIn,
   timingOn,
-  windowOf,
 } from './day';
+import { forget } from './history';
 import { markOf, positionOf } from './stamp';
 
 const refusals = { elsewhere: question, rule: refusal };
@@ -22,6 +26,7 @@ const refusals = { elsewhere: question, rule: refusal };
 export const shiftOf = (person: Person, record: Attendance | undefined) =>
   person.shifts.find(({ id }) => id === record?.shiftId);
 
+/** The timing of a record as it was on that day. */
 export function timingOf(company: Company, record: Attendance) {
   const timing = company.timings.find(({ id }) => id === record.timingId);
   const person = company.person(record.personId);
@@ -35,17 +40,13 @@ interface ShiftChoice {
 }
 
 /** The one that is named, else the day's first. */
-export function chosenShift(company: Company, person: Person, { timingId, shiftId, date }: ShiftChoice) {
+export function chosenSlot(company: Company, person: Person, { timingId, shiftId, date }: ShiftChoice) {
   const day = date?.slice(0, 10) || presentDay(company, person);
-  const shift = shiftsOn(company, person, day).find(({ id }) => !shiftId || id === shiftId);
-  const timing = company.timings.find(
-    ({ id }) => (!timingId || id === timingId) && shift?.timingIds.includes(id),
-  );
-  return { day, shift, timing: timing && timingOn(company, person, timing, day) };
+  const slots = slotsOn(company, person, day);
+  const id = shiftId || slots[0]?.shift.id;
+  const slot = slots.find(({ shift, timing }) => shift.id === id && (!timingId || timing.id === timingId));
+  return { day, slot };
 }
-
-export const mayBeRemote = ({ isRemoteAllowed = false, officeDay }: Shift, day: string) =>
-  isRemoteAllowed && officeDay !== day;
 
 /** Who works at the office after all isn't asked about remote work again today. */
 export function dismissRemoteWork(company: Company, person: Person) {
@@ -62,29 +63,49 @@ export function signInRecord(company: Company, person: Person, id: string | null
   return record;
 }
 
-export function hasWorkedEnough(company: Company, record: Attendance) {
-  return minutesWorked(record, company.now()) >= (timingOf(company, record)?.hours ?? 0) * 60;
+/** Whether somebody may leave without being asked, to the minute: their hours are done, or they have a permission. */
+export function hasWorkedEnough(company: Company, record: Attendance, time = company.now()) {
+  const person = company.person(record.personId);
+  if (!person || hasPermissionAt(company, person, record, time)) return true;
+  return time.slice(0, 16) >= endOfHours(company, person, record).slice(0, 16);
 }
 
 /** The rules that come before position, place and face. */
-function shiftToBegin(company: Company, person: Person, input: Input<'SignInInput'>) {
-  const { day, shift, timing } = chosenShift(company, person, {
+function slotToBegin(company: Company, person: Person, input: Input<'SignInInput'>) {
+  const { day, slot } = chosenSlot(company, person, {
     timingId: input.actual_work_timing_id,
     shiftId: input.applicable_type_config_id,
     date: input.date,
   });
-  if (!shift || !timing) throw refusal('You have no such shift on this day');
-  if (recordsOf(company, person, day).some(({ shiftId }) => shiftId === shift.id)) {
-    throw refusal('You have already signed in to this shift');
-  }
+  if (!slot) throw refusal('You have no such shift on this day');
+  if (slot.isTaken) throw refusal('You have already signed in to this shift');
   if (openRecord(company, person)) throw refusal('Sign out of your other shift first');
-  const { earliest, from, until } = windowOf(timing, day);
-  const opens = earliest ?? from;
+  const { opens, until } = slot;
   if (company.now() < opens) throw refusal(`Signing in opens at ${opens.slice(0, 16)}`);
   if (company.now() > until) throw refusal(`Signing in closed at ${until.slice(0, 16)}`);
-  if (input.from_home === 1 && !mayBeRemote(shift, day))
+  if (input.from_home === 1 && !mayBeRemote(company, person, slot.shift, day))
     throw refusal('This shift can not be worked remotely');
-  return { day, shift, timing };
+  return { day, slot };
+}
+
+/** Has somebody begun to work in a shift. What was written down as an absence was none then. */
+export function beginSlot(
+  company: Company,
+  person: Person,
+  day: string,
+  { shift, timing, due, record: told }: Slot,
+  work: Pick<Attendance, 'isRemote'> & { in: Mark },
+) {
+  const absence = told?.in ? undefined : told;
+  if (absence) settle(company, person, () => forget(absence));
+  const details = {
+    shiftId: shift.id,
+    timingId: timing.id,
+    status: statusOfSignIn(company, due, work.in.at),
+    ...work,
+    ...halfWorked(company, person, day),
+  };
+  return absence ? Object.assign(absence, details) : company.begin(person, { day, ...details });
 }
 
 /** Records a sign-in, or answers the workplaces to choose from. */
@@ -93,7 +114,8 @@ export function signIn(
   person: Person,
   input: Input<'SignInInput'>,
 ): Attendance | Workplace[] {
-  const { day, shift, timing } = shiftToBegin(company, person, input);
+  const { day, slot } = slotToBegin(company, person, input);
+  const { shift, timing } = slot;
   const isRemote = input.from_home === 1;
   const stamp = {
     position: positionOf(input),
@@ -111,15 +133,7 @@ export function signIn(
   settle(company, person, () => {
     company.requests = company.requests.filter((request) => !inTheWay.includes(request));
   });
-  return company.begin(person, {
-    day,
-    shiftId: shift.id,
-    timingId: timing.id,
-    in: mark,
-    status: statusOfSignIn(timing, day, mark.at),
-    isRemote,
-    ...halfWorked(company, person, day),
-  });
+  return beginSlot(company, person, day, slot, { in: mark, isRemote });
 }
 
 /** Records a sign-out, or answers the workplaces to choose from. */

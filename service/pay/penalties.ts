@@ -1,5 +1,5 @@
 import { templateOf } from '../attendance/flexibleHours';
-import { historyOf, type Period, statusOf } from '../attendance/history';
+import { historyOf, leaveOf, type Period, statusOf } from '../attendance/history';
 import { type Attendance, type Company, keptBy, type Person } from '../company';
 import { isPaid } from './adjustments/adjustments';
 import type { Unit } from './salaries';
@@ -34,10 +34,13 @@ const reasons: Partial<Record<string, Penalty['reason']>> = { Late: 'Late', Abse
 
 const lateDays = 0.25;
 
-/** Who is late loses a quarter of a day's pay, who stays away all of it. Flexible hours know no late, and count in hours. */
-function usualTerms(company: Company, person: Person, reason: Penalty['reason']) {
+/**
+ * Who is late loses a quarter of a day's pay, who stays away all that they should have worked of it. Flexible hours know no
+ * late, and count in hours.
+ */
+function usualTerms(company: Company, person: Person, reason: Penalty['reason'], record: Attendance) {
   if (reason === 'Late') return { quantity: lateDays, unit: 'days' as const };
-  if (!person.isFlexible) return { quantity: 1, unit: 'days' as const };
+  if (!person.isFlexible) return { quantity: leaveOf(company, record).half ? 0.5 : 1, unit: 'days' as const };
   const [usual] = person.shifts.flatMap(({ timingIds }) => timingIds);
   return { quantity: templateOf(company, usual)?.hours ?? 0, unit: 'hours' as const };
 }
@@ -52,7 +55,7 @@ function penaltyFor(company: Company, person: Person, record: Attendance): Penal
     person,
     day: record.day,
     reason,
-    ...usualTerms(company, person, reason),
+    ...usualTerms(company, person, reason, record),
     ...edited,
     isApplied: !isReverted,
     isEdited,

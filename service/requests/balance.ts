@@ -1,5 +1,5 @@
 import { hasWorked, recordsOf, wholeDayOff } from '../attendance/day';
-import { daysBetween, minutesBetween, weekdayOf } from '../clock';
+import { daysBetween, hoursIn, weekdayOf } from '../clock';
 import type { Company, Person } from '../company';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';
@@ -19,9 +19,9 @@ function workDays(company: Company, person: Person, { from, to, countsDaysOff }:
 
 /** The part of a work day on flexible hours that a leave of some hours takes. */
 function partOfDay(company: Company, { leaveHours, timingId }: Omit<FiledRequest, 'id'>) {
-  const minutes = leaveHours ? minutesBetween('2000-01-01', `2000-01-01 ${leaveHours}`) : 0;
+  const hours = hoursIn(leaveHours ?? '');
   const template = company.templates.find(({ id }) => id === timingId) ?? company.templates[0];
-  return minutes && template ? Math.min(1, minutes / 60 / template.hours) : 1;
+  return hours && template ? Math.min(1, hours / template.hours) : 1;
 }
 
 /**

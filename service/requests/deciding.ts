@@ -3,9 +3,10 @@ import { approve, awaitedPeople, checkTurn } from '../approvals';
 import { giveShift, putShift, takeShift, workplacesOf } from '../assignments/assignments';
 import { recordsOf, wholeDayOff } from '../attendance/day';
 import { correctRecord, forget, recordById } from '../attendance/history';
-import type { Company, Person } from '../company';
+import type { Attendance, Company, Person } from '../company';
 import { exception } from '../errors';
 import { settle } from './balance';
+import { checkTimes } from './correcting';
 import { kindOf } from './kinds';
 import { type FiledRequest, templateOf } from './request';
 
@@ -34,7 +35,7 @@ function apply(company: Company, request: FiledRequest, person: Person) {
   const record = recordById(company, request.recordId);
   if (record && request.start) {
     const { start, end, isRemote, isInField } = request;
-    request.recordBefore = { ...record };
+    request.recordBefore = structuredClone(record);
     correctRecord(company, record, { in: start, out: end, isRemote, isInField });
   }
   if (request.shift) {
@@ -49,10 +50,18 @@ function apply(company: Company, request: FiledRequest, person: Person) {
   }
 }
 
+/** Takes a correction back. What a manager wrote down since stays, and so does an end that wasn't part of it. */
+function takeBack(record: Attendance, { end, recordBefore: before }: FiledRequest) {
+  if (!before || (record.isWrittenDown && !before.isWrittenDown)) return;
+  const { shiftId, timingId, status, isRemote, isInField, in: start, out, checkIns, breaks } = before;
+  Object.assign(record, { shiftId, timingId, status, isRemote, isInField, in: start });
+  if (end) Object.assign(record, { out, checkIns, breaks });
+}
+
 /** Gives back the shifts as they were, and the times that a correction changed. */
 function revoke(company: Company, request: FiledRequest, person: Person) {
   const record = recordById(company, request.recordId);
-  if (record) Object.assign(record, request.recordBefore);
+  if (record) takeBack(record, request);
   if (request.addedShiftId) takeShift(company, person, request.addedShiftId);
   if (request.removedShift) putShift(company, person, request.removedShift);
 }
@@ -65,6 +74,7 @@ function checkPending({ status }: FiledRequest) {
 /** Gives somebody's word for a request; with the last one it is accepted. */
 export function accept(company: Company, request: FiledRequest, person: Person) {
   checkPending(request);
+  checkTimes(company, request);
   if (!approve(request, person)) return;
   const requester = company.person(request.personId);
   if (!requester) return;

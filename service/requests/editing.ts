@@ -1,4 +1,4 @@
-import { recordsOf } from '../attendance/day';
+import { hasWorkedWithin, recordsOf } from '../attendance/day';
 import { correctRecord, historyOf, tieToShift } from '../attendance/history';
 import type { Attendance, Company, Person } from '../company';
 import { exception, invalid } from '../errors';
@@ -37,35 +37,33 @@ function check(company: Company, { status, leaveTypeId, half, start, end }: DayE
 export function rewriteDay(company: Company, record: Attendance, entry: DayEntry) {
   check(company, entry);
   const person = company.person(record.personId);
+  if (person && entry.start && hasWorkedWithin(company, person, { ...entry, start: entry.start }, record)) {
+    throw invalid({ 'input.sign_in_time': ['The employee has worked at that time already'] });
+  }
   if (person) settle(company, person, () => rewrite(company, record, entry));
 }
 
 function rewrite(company: Company, record: Attendance, entry: DayEntry) {
-  const { status, start, end, timingId, isRemote, ...rest } = entry;
-  const isWorked = status === 'attended' && start;
-  Object.assign(record, rest, { timingId: timingId ?? record.timingId, status: '', isWrittenDown: true });
-  if (isWorked) {
-    correctRecord(company, record, { in: start, out: end, isRemote });
+  const { status, start, end, timingId = record.timingId, isRemote, ...rest } = entry;
+  const told = { ...rest, timingId, isWrittenDown: true };
+  if (status === 'attended' && start) {
     if (!end) record.out = undefined;
+    correctRecord(company, record, { ...told, in: start, out: end, isRemote });
     return;
   }
+  Object.assign(record, told, { status: '' });
   tieToShift(company, record);
   Object.assign(record, { status, in: undefined, out: undefined, isRemote: false, isInField: false });
 }
-
-/** Whoever is still at work is so until further notice. */
-const overlaps = (record: Attendance, { start = '', end = '9' }: DayEntry) =>
-  record.in !== undefined && start < (record.out?.at ?? '9') && record.in.at < end;
 
 /** Writes down a day of the past: in the empty row of that day, or as a further stretch of work. */
 export function writeDay(company: Company, person: Person, day: string, entry: DayEntry) {
   check(company, entry);
   historyOf(company, person, { from: day, to: day });
-  const records = recordsOf(company, person, day);
-  if (entry.start && records.some((record) => overlaps(record, entry))) {
+  if (entry.start && hasWorkedWithin(company, person, { ...entry, start: entry.start })) {
     throw exception('The employee has worked at that time already');
   }
-  const empty = records.find((record) => !record.in);
+  const empty = recordsOf(company, person, day).find((record) => !record.in);
   const record = empty ?? company.begin(person, { day, shiftId: '', timingId: '', status: '' });
   rewriteDay(company, record, entry);
   return record;

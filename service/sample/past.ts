@@ -37,7 +37,7 @@ function work(company: Company, { person, shift, timingId, day, minutes }: Day, 
 
 /** Two or three stretches of work on one day. */
 function workInParts(company: Company, day: Day) {
-  for (const late of [0, 200, 400]) work(company, day, { late, hours: 3, status: 'Ontime' });
+  for (const late of [0, 230, 460]) work(company, day, { late, hours: 3, status: 'Ontime' });
 }
 
 function forgetToSignOut(company: Company, day: Day) {

@@ -1,6 +1,6 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { excludedIds, giveShift, workplacesOf } from '../assignments/assignments';
-import { addDays, daysBetween, minutesBetween } from '../clock';
+import { addDays, daysBetween, daysFrom } from '../clock';
 import type { Company, Named, Person, Shift } from '../company';
 import { settle } from '../requests/balance';
 import type { Input } from '../types';
@@ -131,7 +131,7 @@ function place(
     return shifts.length > 0 ? shifts : [dayOff];
   });
   // The schedule may begin to count within a cycle, or before the first one.
-  const passed = minutesBetween(draftDate, start) / (24 * 60);
+  const passed = daysFrom(draftDate, start);
   const offset = ((passed % cycleDays) + cycleDays) % cycleDays;
 
   for (const [index, day] of daysBetween(start, addDays(start, DAYS_AHEAD)).entries()) {

@@ -11,13 +11,17 @@ interface Break {
 /** 1.1 hours are 3960 seconds, not 3960.0000000000005. */
 const withoutNoise = (seconds: number) => Number(seconds.toFixed(6));
 
+/** Who comes back before they left did so in the night in which the clocks go back an hour. */
+function secondsTaken(taken: Break | null) {
+  const seconds = dayjs(taken?.break_out_time ?? null).diff(taken?.break_in_time ?? null, 'second');
+  return seconds < 0 ? seconds + 3600 : seconds;
+}
+
 /** The time that a day's finished breaks took, without whole days. */
 export function getTotalTimeDifference(breaks: readonly (Break | null)[]) {
   if (breaks.length === 0) return '00:00:00';
 
-  const finished = breaks
-    .map((taken) => dayjs(taken?.break_out_time ?? null).diff(taken?.break_in_time ?? null, 'second'))
-    .filter((seconds) => !Number.isNaN(seconds));
+  const finished = breaks.map(secondsTaken).filter((seconds) => !Number.isNaN(seconds));
   if (finished.length === 0) return '0:0:0';
   return clockText(finished.reduce((total, seconds) => total + seconds, 0) % 86400);
 }

@@ -76,6 +76,7 @@ test.each([
   ['a finished and an open one', [halfHour, open], '00:30:05'],
   ['an open one alone', [open], '0:0:0'],
   ['more than a day', [wholeDay, halfHour], '00:30:05'],
+  ['one while the clocks went back', [taken('2024-10-31 23:40:06', '2024-10-31 23:05:00')], '00:24:54'],
 ])('breaks of a day: %s', (_case, breaks, expected) => {
   expect(getTotalTimeDifference(breaks)).toBe(expected);
 });

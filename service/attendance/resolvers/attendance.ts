@@ -1,5 +1,5 @@
 import { at, duration } from '../../clock';
-import type { Attendance, Company, Person, Shift, Workplace, WorkTiming } from '../../company';
+import type { Attendance, Company, Person, Workplace } from '../../company';
 import { type Context, caller } from '../../context';
 import { missingRight } from '../../errors';
 import { tellElsewhere } from '../../notifications/occasions';
@@ -8,48 +8,31 @@ import { attendingPerson, has } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
 import {
   hasOnlyPunched,
-  minutesWorked,
+  mayBeRemote,
+  minutesOf,
   openRecord,
   presentDay,
   reasonOfRest,
-  recordsOf,
   requestsInTheWay,
-  shiftsShownOn,
-  timingOn,
-  windowOf,
+  type Slot,
+  slotsOn,
 } from '../day';
 import { expectedEnd, expectedStart } from '../onBehalf';
 import { officesOf } from '../places';
-import {
-  chosenShift,
-  hasWorkedEnough,
-  mayBeRemote,
-  shiftOf,
-  signIn,
-  signInRecord,
-  signOut,
-  timingOf,
-} from '../shifts';
+import { chosenSlot, hasWorkedEnough, shiftOf, signIn, signInRecord, signOut, timingOf } from '../shifts';
 import { officesHere, positionOf } from '../stamp';
 import { choiceAnswer, flag, placeChoices, placeNames, signInOutAnswer } from './records';
 
 /** What a shift offers its employee now. */
-function offerOf(record: Attendance | undefined, isOpenToSignIn: boolean) {
-  if (record) return record.in && !record.out ? 'sign_out' : 'hide';
-  return isOpenToSignIn ? 'sign_in' : 'hide';
+function offerOf({ record, isOpen }: Slot, hasCome: boolean) {
+  if (record?.in && !record.out) return 'sign_out';
+  return isOpen && hasCome ? 'sign_in' : 'hide';
 }
 
-function shiftRow(
-  company: Company,
-  person: Person,
-  shift: Shift,
-  timing: WorkTiming,
-  day: string,
-  record?: Attendance,
-) {
-  const { from, until, earliest } = windowOf(timing, day);
-  const isPast = company.now() > until;
-  const isMissed = isPast && !hasOnlyPunched(company, person, day);
+function shiftRow(company: Company, person: Person, day: string, slot: Slot) {
+  const { shift, timing, record, from, opens, until, hours } = slot;
+  const isMissed = company.now() > until && !hasOnlyPunched(company, person, day);
+  const offer = offerOf(slot, day <= company.today());
   const signInPlace = placeNames(company, record?.in);
   const signOutPlace = placeNames(company, record?.out);
   return {
@@ -59,17 +42,18 @@ function shiftRow(
     actual_date: day,
     actual_work_timing_id: timing.id,
     work_timing_name: timing.name,
-    show_in_out: offerOf(record, day <= company.today() && !isPast),
+    show_in_out: offer,
     sign_in_out_status: record?.status ?? (isMissed ? 'Absent' : null),
-    sign_in_id: record?.id,
+    // Only a shift without a record can be signed in to.
+    sign_in_id: offer === 'sign_in' ? undefined : record?.id,
     sign_in_time: record?.in?.at,
     sign_out_time: record?.out?.at,
     sign_in_start_time: from,
     sign_in_end_time: until,
-    consider_permissibility_hours: earliest !== undefined,
-    sign_in_permissibility: earliest,
-    expected_work_hours: duration(timing.hours * 60),
-    work_day_hours: record?.out && duration(minutesWorked(record, record.out.at)),
+    consider_permissibility_hours: opens !== from,
+    sign_in_permissibility: opens,
+    expected_work_hours: duration(hours * 60),
+    work_day_hours: record?.out && duration(minutesOf(company, [record])),
     from_home: flag(record?.isRemote),
     from_field: flag(record?.isInField),
     sign_in_location: signInPlace.place,
@@ -93,14 +77,7 @@ export function shiftRows(
   person: Person,
   day: string,
 ): Partial<ReturnType<typeof shiftRow>>[] {
-  const rows = shiftsShownOn(company, person, day).flatMap((shift) => {
-    const records = recordsOf(company, person, day).filter(({ shiftId }) => shiftId === shift.id);
-    // What has no end yet can still be ended.
-    const record = records.find((one) => one.in && !one.out) ?? records[0];
-    return company.timings
-      .filter(({ id }) => (record ? id === record.timingId : shift.timingIds.includes(id)))
-      .map((timing) => shiftRow(company, person, shift, timingOn(company, person, timing, day), day, record));
-  });
+  const rows = slotsOn(company, person, day).map((slot) => shiftRow(company, person, day, slot));
   const rest = reasonOfRest(company, person, day);
   if (!rest || rows.some(({ sign_in_time }) => sign_in_time)) return rows;
   const free = { user_id: person.id, actual_date: day, show_in_out: 'hide', sign_in_out_status: rest };
@@ -141,20 +118,21 @@ export const attendanceQueries: Queries = {
   ) {
     const { company } = context;
     const person = attendingPerson(context, input.user_id);
-    const { day, shift, timing } = chosenShift(company, person, {
+    const { day, slot } = chosenSlot(company, person, {
       timingId: input.work_timing_id,
       shiftId: input.applicable_type_config_id,
       date: input.date,
     });
-    if (!shift || !timing) return null;
+    if (!slot) return null;
+    const { shift, timing } = slot;
     return {
-      from_home: mayBeRemote(shift, day),
+      from_home: mayBeRemote(company, person, shift, day),
       face_rekognition: timing.needsFace ?? false,
       home_face_rekognition: timing.needsFaceAtHome ?? false,
       apply_facial_challenge_to_sign_in: false,
       hasRelatedLeavesOrPermissions: requestsInTheWay(company, person, day, shift, timing.id).length > 0,
       allowedSpacesWithSubLocations: placeChoices(officesHere(company, shift, positionOf(input))),
-      expected_sign_in_time: expectedStart(company, timing, day).slice(0, 16),
+      expected_sign_in_time: expectedStart(company, slot).slice(0, 16),
       allowed_locations: officesOf(company, shift.workplaceIds).map((office) =>
         officeAnswer(company, office),
       ),
@@ -176,7 +154,7 @@ export const attendanceQueries: Queries = {
       face_rekognition: timing?.needsFace ?? false,
       home_face_rekognition: timing?.needsFaceAtHome ?? false,
       allowedSpacesWithSubLocations: placeChoices(offices),
-      expected_sign_out_time: expectedEnd(company, record).slice(0, 16),
+      expected_sign_out_time: expectedEnd(company, person, record).slice(0, 16),
       allowed_locations: officesOf(company, shiftOf(person, record)?.workplaceIds ?? []).map((office) =>
         officeAnswer(company, office),
       ),

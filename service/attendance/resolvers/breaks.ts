@@ -42,7 +42,7 @@ export const breakQueries: Queries = {
     const breaks = has(person, 'TAKE_BREAKS') && breaksOf(company, person);
     if (!breaks) return null;
     const { record, rules } = breaks;
-    const left = breakTimeLeft(record, rules, company.now());
+    const left = breakTimeLeft(company, record, rules);
     return {
       status: 'success',
       on_break: openBreakOf(record) !== undefined,
@@ -75,7 +75,7 @@ export const breakMutations: Mutations = {
     if (rules.intervals && !rules.intervals.some(({ start, end }) => start <= time && time < end)) {
       throw exception('This is not the time for a break');
     }
-    if (record.breaks.length >= rules.sessions || breakTimeLeft(record, rules, now).ofDay === 0) {
+    if (record.breaks.length >= rules.sessions || breakTimeLeft(company, record, rules).ofDay === 0) {
       throw exception('You have no breaks left today');
     }
     const pause = { id: company.nextId(), from: now };

@@ -24,7 +24,7 @@ export const dashboardQueries: Queries = {
       expected_hours: figures.expected,
       accepted_overtime_hours: figures.overtime,
       absent_days: figures.absences,
-      remote_days: figures.remote.length,
+      remote_days: figures.remoteDays,
       normal_leaves: figures.annual,
       emergency_leaves: figures.emergency,
       unpaid_leaves: figures.unpaid,

@@ -5,7 +5,7 @@ import { tellElsewhere } from '../../notifications/occasions';
 import { employmentAnswer } from '../../people/people';
 import { attendingPerson, rightsOverDays, subjectOf } from '../../rights';
 import type { Answer, Input, Mutations, Queries } from '../../types';
-import { minutesOf, presentDay, reasonOfRest, recordsOf, shiftsShownOn } from '../day';
+import { mayBeRemote, minutesOf, presentDay, reasonOfRest, recordsOf, shiftsShownOn } from '../day';
 import { clockIn, clockOut, templateOf } from '../flexibleHours';
 import { shiftOf } from '../shifts';
 import { officesHere, positionOf } from '../stamp';
@@ -75,7 +75,7 @@ export const flexQueries: Queries = {
     const template = templateOf(company, input.work_template_id);
     if (!shift || !template) return null;
     return {
-      from_home: shift.isRemoteAllowed ?? false,
+      from_home: mayBeRemote(company, person, shift, input.date?.slice(0, 10) || company.today()),
       face_rekognition: template.needsFace ?? false,
       home_face_rekognition: template.needsFaceAtHome ?? false,
       allowedSpacesWithSubLocations: placeChoices(officesHere(company, shift, positionOf(input))),

@@ -1,4 +1,4 @@
-import { duration, minutesBetween, timeOnDial } from '../../clock';
+import { duration, timeOnDial } from '../../clock';
 import type {
   Attendance,
   CheckIn,
@@ -11,8 +11,8 @@ import type {
 } from '../../company';
 import { fileAnswer, officeAnswer, userAnswer } from '../../people/people';
 import type { Answer } from '../../types';
-import { minutesWorked, openCheckInOf } from '../day';
-import { hasPendingCorrection, statusOf } from '../history';
+import { minutesOf, openCheckInOf } from '../day';
+import { hasPendingCorrection, leaveOf, statusOf } from '../history';
 import { timingOf } from '../shifts';
 
 export const flag = (value: boolean | undefined) => (value ? 1 : 0);
@@ -121,21 +121,22 @@ export function signInOutAnswer(
   const person = company.person(record.personId);
   const timing = timingOf(company, record);
   const checkIns = record.checkIns.map((checkIn) => checkInAnswer(company, record, checkIn));
+  const { half, leaveTypeId } = leaveOf(company, record);
   return {
     __typename: 'Sign_in_out',
     id: record.id,
     date: record.day,
     status: statusOf(company, record),
-    day_type: record.half ? dayTypes[record.half] : 'normal',
-    day_sub_type: record.leaveTypeId,
-    custom_leave_payment_type: record.leaveTypeId && (record.isPaidLeave ? 'paid' : 'unpaid'),
+    day_type: half ? dayTypes[half] : 'normal',
+    day_sub_type: leaveTypeId,
+    custom_leave_payment_type: leaveTypeId && (record.isPaidLeave ? 'paid' : 'unpaid'),
     cost_center: company.costCenters.find(({ id }) => id === record.costCenterId),
     getSignInConfigType: () => configurationOf(company, record),
     emp_id: record.personId,
     employee: () => person && userAnswer(company, person),
     sign_in_time: record.in?.at,
     sign_out_time: record.out?.at,
-    work_day_hours: record.out && duration(minutesWorked(record, record.out.at)),
+    work_day_hours: record.out && duration(minutesOf(company, [record])),
     from_home: flag(record.isRemote),
     from_field: flag(record.isInField),
     auto_signed_out: record.out?.isAutomatic ?? false,
@@ -204,7 +205,7 @@ export function clockInAnswer(
     order: ofDay.indexOf(record) + 1,
     clock_in_time: record.in?.at,
     clock_out_time: record.out?.at,
-    working_time: record.in && record.out && duration(minutesBetween(record.in.at, record.out.at)),
+    working_time: record.in && record.out && duration(minutesOf(company, [record])),
     show_in_out: record.out ? 'clockIn' : 'Sign Out',
     clockInOffice: officeOf(company, record.in),
     clockOutOffice: officeOf(company, record.out),

@@ -70,7 +70,7 @@ function rosterRow(company: Company, person: Person): Answer<'RoasterView'> {
       rules && {
         id: pause.id,
         breakInTime: pause.from,
-        remainingBreakDurationForCurrentSignIn: duration(breakTimeLeft(record, rules, company.now()).ofDay),
+        remainingBreakDurationForCurrentSignIn: duration(breakTimeLeft(company, record, rules).ofDay),
       },
     details: person.isFlexible
       ? flexLines(company, person)

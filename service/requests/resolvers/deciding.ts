@@ -7,7 +7,7 @@ import { missingRight, question, RefusedMember, refusal } from '../../errors';
 import { tellAwaited, tellDecision } from '../../notifications/occasions';
 import { callerWith, peopleUnder, subjectOf } from '../../rights';
 import type { Input, Mutations } from '../../types';
-import { fileCorrection } from '../correcting';
+import { checkTimes, fileCorrection } from '../correcting';
 import { accept, recordToCorrect, reject } from '../deciding';
 import { overlapsOf } from '../overlap';
 import { findRequest, type WishedShift } from '../request';
@@ -199,11 +199,17 @@ export const decidingMutations: Mutations = {
     const record = recordById(company, input.signInOutId);
     const start = momentOf(input.signInTime);
     if (record?.personId !== request.personId || !start) throw refusal('There is no such day to correct');
-    if (input.workTimingId) record.timingId = input.workTimingId;
-    record.half = request.half;
-    record.leaveTypeId = request.typeId;
-    correctRecord(company, record, { in: start, out: momentOf(input.signOutTime) });
-    return requestAnswer(company, accepted(context, { id: request.id }, false));
+    const end = momentOf(input.signOutTime);
+    checkTimes(company, { recordId: record.id, start, end });
+    accepted(context, { id: request.id }, false);
+    correctRecord(company, record, {
+      timingId: input.workTimingId || record.timingId,
+      half: request.half,
+      leaveTypeId: request.typeId,
+      in: start,
+      out: end,
+    });
+    return requestAnswer(company, request);
   },
 
   edit_attendance_request: ({ input }: { input: Input<'EditAttendanceRequestInput'> }, context) =>
