@@ -128,40 +128,44 @@ test('opens no form over what somebody has gone on to', async ({ person, service
   await expect(person.dialog()).toHaveCount(0);
 });
 
-test('is not sent twice after a lost answer: the list comes first', async ({ person, service }) => {
+test('a lost answer is looked up, so that nothing is sent twice', async ({ person, service }) => {
   await opensOpenCheckIns(person);
   await person.sees('No Check-ins yet');
-  const slow = hold(breakConnection());
   service.answerOnce('open_check_in', breakConnection('after'));
-  service.answerOnce('profile', (proceed) => proceed());
-  service.answerOnce('profile', slow);
   await person.presses('Check In');
   await person.types('notes', 'Delivery');
   await person.presses('submit');
-  await person.isTold('Error', 'Ensure that your internet connection is working properly');
-  await expect(person.dialog('answer')).toHaveCount(0);
-  await expect(person.control('Check In')).toBeDisabled();
+  await person.sees('Wednesday, 20 March 2024');
+  await expect(person.alert()).toHaveCount(0);
 
   // Nobody knows yet what was recorded.
-  slow.release();
-  await expect(person.control('please try again')).toBeEnabled();
-  await expect(person.control('Check In')).toHaveCount(0);
-  await person.presses('please try again');
-  await person.sees('Wednesday, 20 March 2024');
-  expect(service.company.openCheckIns).toHaveLength(1);
   await person.presses('Check In');
   await expect(person.field('notes')).toHaveValue('');
+  await person.types('notes', 'Pick-up');
+  service.answerOnce('open_check_in', breakConnection('after'));
+  service.answerOnce('profile', (proceed) => proceed());
+  service.answerOnce('profile', breakConnection());
+  await person.presses('submit');
+  await person.isTold('Error', 'Ensure that your internet connection is working properly');
+  await person.presses('Check In');
+  await expect(person.field('notes')).toHaveValue('');
+  expect(service.company.openCheckIns).toMatchObject([{ note: 'Delivery' }, { note: 'Pick-up' }]);
 });
 
 test('tells once why nothing could be fetched, and why there is no photo', async ({ person, service }) => {
   for (const { profile } of service.people) profile.openCheckInNeedsFace = true;
+  service.answerOnce('gqlFetchCheckInOuts', refuse('busy', 'The service is busy'));
   await opensOpenCheckIns(person);
-  await person.sees('No Check-ins yet');
-  service.answerOnce('profile', refuse('busy', 'The service is busy'));
-  await person.pullsDown();
   await person.sees('The service is busy');
   await expect(person.alert()).toHaveCount(0);
   await person.presses('please try again');
+  await person.sees('No Check-ins yet');
+
+  // What is shown already stays.
+  service.answerOnce('gqlFetchCheckInOuts', refuse('busy', 'The service is busy'));
+  await person.pullsDown();
+  await person.isTold('something went wrong', 'The service is busy');
+  await person.sees('No Check-ins yet');
 
   await person.forbids('camera');
   await person.presses('Check In');

@@ -1,5 +1,4 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
-import { ApolloProvider } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
@@ -30,20 +29,18 @@ const client = new ApolloClient({
 const { Navigator, Screen } = createNativeStackNavigator();
 
 // Named, so that the bundler keeps what the application uses as well.
-const alsoLoaded = [Svg, LinearGradient, dayjs, persistReducer, effects.put];
+const alsoLoaded = [client, Svg, LinearGradient, dayjs, persistReducer, effects.put];
 
 const OneText = () => <Text>{`Ready ${alsoLoaded.length}`}</Text>;
 
 registerRootComponent(() => (
   <Provider store={store}>
     <SafeAreaProvider>
-      <ApolloProvider client={client}>
-        <NavigationContainer>
-          <Navigator>
-            <Screen name="text" component={OneText} />
-          </Navigator>
-        </NavigationContainer>
-      </ApolloProvider>
+      <NavigationContainer>
+        <Navigator>
+          <Screen name="text" component={OneText} />
+        </Navigator>
+      </NavigationContainer>
     </SafeAreaProvider>
   </Provider>
 ));

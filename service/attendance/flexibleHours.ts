@@ -1,6 +1,7 @@
 import { addDays, at, dayOf } from '../clock';
 import type { Attendance, Company, Person, Workplace } from '../company';
 import { RefusedMember } from '../errors';
+import { bringUpOvertime } from '../requests/overtime';
 import type { Input } from '../types';
 import { closeRecord, mayBeRemote, openRecord, recordsOf, shiftsOn } from './day';
 import { shiftOf } from './shifts';
@@ -94,5 +95,6 @@ export function clockOut(
   const mark = markOf(company, shiftOf(person, record), stamp, refusals);
   if (Array.isArray(mark)) return mark;
   closeRecord(record, mark);
+  bringUpOvertime(company, person, record);
   return record;
 }

@@ -1,6 +1,7 @@
 import type { Attendance, Company, Mark, Person, Workplace } from '../company';
 import { question, refusal } from '../errors';
 import { settle } from '../requests/balance';
+import { bringUpOvertime } from '../requests/overtime';
 import type { Input } from '../types';
 import {
   closeRecord,
@@ -161,5 +162,6 @@ export function signOut(
   const mark = markOf(company, shiftOf(person, record), stamp, refusals);
   if (Array.isArray(mark)) return mark;
   closeRecord(record, mark);
+  bringUpOvertime(company, person, record);
   return record;
 }

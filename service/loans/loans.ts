@@ -1,5 +1,6 @@
 import { approvalsOf, approve, checkTurn, type DecidedInTurn } from '../approvals';
 import { type Company, keptBy, type Person } from '../company';
+import { currency } from '../currency';
 import { exception } from '../errors';
 import { has } from '../rights';
 
@@ -66,6 +67,17 @@ export function isSettled(company: Company, { installments }: Loan) {
     .at(-1);
   return last !== undefined && last < company.today();
 }
+
+/** What an employee's payroll of a month ("YYYY-MM") takes back of their loans; those in other currencies are paid back elsewhere. */
+export const installmentsDue = (company: Company, person: Person, month: string) =>
+  loansOf(company)
+    .filter(({ personId, status }) => personId === person.id && status === 'accepted')
+    .filter(({ isInPayroll, currencyId }) => isInPayroll && currencyId === currency.id)
+    .flatMap(({ name: loanName, installments }) =>
+      installments
+        .filter(({ day }) => day.startsWith(month))
+        .map(({ id, amount }) => ({ id, loanName, amount, currencySymbol: currency.symbol })),
+    );
 
 const isUnderway = ({ approvals = [] }: Loan) => approvals.some(({ isGiven }) => isGiven);
 

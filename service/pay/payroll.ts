@@ -1,10 +1,12 @@
+import { OVERTIME } from '@/foundation/requests';
 import { monthFigures, monthOf, periodFigures } from '../attendance/figures';
 import { claimsIn } from '../claims/claims';
 import { addDays } from '../clock';
-import type { Company, Person } from '../company';
+import { type Company, keptBy, type Person } from '../company';
+import { installmentsDue } from '../loans/loans';
 import { adjustmentsIn, amountOf } from './adjustments/adjustments';
 import { appliedPenalties } from './penalties';
-import { inCents, moneyFor, type Salary, salaryOf } from './salaries';
+import { inCents, moneyFor, salaryOf } from './salaries';
 
 const monthsKept = 3;
 const overtimeRate = 1.5;
@@ -34,19 +36,25 @@ function hoursIn(duration: string) {
   return hours + minutes / 60;
 }
 
-/** What the month's attendance adds and takes. */
-function timeOf(company: Company, person: Person, month: string, salary: Salary) {
-  const figures = person.isFlexible
-    ? periodFigures(company, person, monthOf(month))
-    : monthFigures(company, person, month);
-  return {
-    overtime: moneyFor(hoursIn(figures.overtime) * overtimeRate, 'hours', salary),
-    unpaid: moneyFor(figures.unpaid, person.isFlexible ? 'hours' : 'days', salary),
-  };
+/** Hours of overtime that are paid with a month, whenever they were worked. */
+function overtimeIn(company: Company, person: Person, month: string) {
+  const hours = company.requests
+    .filter(
+      ({ personId, typeId, status }) =>
+        personId === person.id && typeId === OVERTIME && status === 'Accepted',
+    )
+    .filter(({ from, overtime }) => (overtime?.payableAt ?? from).startsWith(month))
+    .map(({ overtime }) => hoursIn(overtime?.payableHours ?? overtime?.hours ?? ''));
+  return hours.reduce((total, one) => total + one, 0);
 }
 
-/** Every line of a month's salary; commissions belong to it only where the whole payroll is told. */
-export function payslipOf(company: Company, person: Person, month: string, withCommissions = true) {
+/** Days of unpaid leave, or hours on flexible ones. */
+const unpaidIn = (company: Company, person: Person, month: string) =>
+  person.isFlexible
+    ? moneyFor(periodFigures(company, person, monthOf(month)).unpaid, 'hours', salaryOf(company, person))
+    : moneyFor(monthFigures(company, person, month).unpaid, 'days', salaryOf(company, person));
+
+function reckon(company: Company, person: Person, month: string, withCommissions: boolean) {
   const salary = salaryOf(company, person);
   const { base, allowances } = salary;
   const bonuses = adjustmentsIn(company, person, 'bonus', month)
@@ -61,11 +69,14 @@ export function payslipOf(company: Company, person: Person, month: string, withC
     amount: moneyFor(quantity, unit, salary),
   }));
   const claims = claimsIn(company, person, month).map(({ reason, amount }) => ({ reason, amount }));
-  const { overtime, unpaid } = timeOf(company, person, month, salary);
+  const installments = installmentsDue(company, person, month);
+  const overtime = moneyFor(overtimeIn(company, person, month) * overtimeRate, 'hours', salary);
+  const unpaid = unpaidIn(company, person, month);
   const social = inCents(base * socialRate);
   const taxes = inCents(base * taxRate);
   const gross = inCents(base + sumOf(allowances) + sumOf(bonuses) + overtime + sumOf(claims));
-  const taken = sumOf(penalties) + sumOf(deductions) + unpaid + social + medicalInsurance + taxes;
+  const lists = [penalties, deductions, installments].map(sumOf);
+  const taken = lists.reduce((total, sum) => total + sum, unpaid + social + medicalInsurance + taxes);
   return {
     base_salary: base,
     allowances,
@@ -78,9 +89,24 @@ export function payslipOf(company: Company, person: Person, month: string, withC
     medical: medicalInsurance,
     taxes,
     deductions,
+    installments,
     unpaid,
     net_salary: inCents(gross - taken),
   };
+}
+
+const payslipsOf = keptBy(() => new Map<string, ReturnType<typeof reckon>>());
+
+/**
+ * Every line of a paid month's salary; commissions belong to it only where the whole payroll is told. It is reckoned once: what was
+ * paid stays, whatever is changed later.
+ */
+export function payslipOf(company: Company, person: Person, month: string, withCommissions = true) {
+  const payslips = payslipsOf(company);
+  const key = [person.id, month, withCommissions].join();
+  const payslip = payslips.get(key) ?? reckon(company, person, month, withCommissions);
+  payslips.set(key, payslip);
+  return payslip;
 }
 
 interface Part {

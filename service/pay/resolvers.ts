@@ -38,7 +38,7 @@ function payrollRow(company: Company, person: Person, month: string): Answer<'Pa
     social: slip.social,
     medical: slip.medical,
     taxes: slip.taxes,
-    d_others: sumOf(slip.deductions) + slip.unpaid,
+    d_others: sumOf(slip.deductions) + sumOf(slip.installments) + slip.unpaid,
     total: slip.net_salary,
     details: partsOf(company, person, month).map(({ total, from, isCommission }) =>
       JSON.stringify({ TOTAL: total, FROM: from, IS_COMMISSION: isCommission, MANAGEMENT_TYPE: management }),
@@ -60,7 +60,6 @@ function payslipAnswer(context: Context, input: Input<'PaySlipInput'> | null | u
     currency,
     deductibles: [],
     loans: [],
-    installments: [],
   };
 }
 

@@ -6,9 +6,10 @@ const karim = '4';
 const laila = '5';
 const hala = '2';
 
-/** Everything is paid until the end of last month. */
+/** A month is paid on the 5th of the next one: until then its last days can be put right. */
 export function addSamplePay(company: Company) {
-  company.paidUntil = addDays(`${company.today().slice(0, 7)}-01`, -1);
+  const month = addDays(company.today(), -4).slice(0, 7);
+  company.paidUntil = addDays(`${month}-01`, -1);
   const salaries = salariesOf(company);
   salaries.set(hala, {
     base: 11_500,

@@ -3,6 +3,7 @@ import { hasWorkedWithin } from '../attendance/day';
 import { hasPendingCorrection, recordById } from '../attendance/history';
 import type { Company, Person } from '../company';
 import { exception } from '../errors';
+import { checkUnpaid } from '../pay/paid';
 import { approvalsFor } from './approvals';
 import { addRequest, type FiledRequest } from './request';
 
@@ -24,6 +25,7 @@ export function checkTimes(company: Company, { recordId, start, end }: Correctio
 export function fileCorrection(company: Company, person: Person, filedBy: Person, wish: Correction) {
   const record = recordById(company, wish.recordId);
   if (record?.personId !== person.id) throw exception('There is no such day in the attendance history');
+  checkUnpaid(company, record);
   if (hasPendingCorrection(company, record)) throw exception('A correction of this day is already pending');
   if (!wish.start) throw exception('The sign-in time is missing');
   checkTimes(company, wish);

@@ -1,9 +1,11 @@
 import * as types from '@/foundation/requests';
-import { isAssigned, reasonOfRest, shiftsOn } from '../attendance/day';
+import { daysWithoutWork, isAssigned, reasonOfRest, shiftsOn } from '../attendance/day';
 import type { Company, Person, Shift } from '../company';
-import { exception, question, RefusedMember } from '../errors';
+import { exception, question } from '../errors';
+import { checkUnpaidRequest } from '../pay/paid';
 import { approvalsFor } from './approvals';
 import { balanceLeft, quantityOf } from './balance';
+import { accept, recordToCorrect } from './deciding';
 import { kindIds, kindOf } from './kinds';
 import { overlapsOf } from './overlap';
 import { addRequest, type FiledRequest } from './request';
@@ -22,17 +24,24 @@ function needsWork(company: Company, typeId: string) {
 export const assignmentsOn = (person: Person, day: string) =>
   person.shifts.filter((shift) => shift.day === day && isAssigned(shift));
 
-/** The request types that somebody may file on a day. */
+/** The request types that a day can have: also those that a manager may make of a leave. */
 export function allowedTypes(company: Company, person: Person, day: string): string[] {
   if (person.userType !== 'Employee' || day < person.startsAt) return [];
-  const rests = reasonOfRest(company, person, day) !== undefined;
+  const rest = reasonOfRest(company, person, day);
+  const rests = rest !== undefined && daysWithoutWork.includes(rest);
   return [...kindIds, ...company.ownLeaves.map(({ id }) => id)].filter((typeId) => {
     if (neverFiled.includes(typeId)) return false;
     if (typeId === types.IGNORE_ASSIGNMENT) return assignmentsOn(person, day).length > 0;
     if (rests && needsWork(company, typeId)) return false;
-    return (balanceLeft(company, person, typeId) ?? 1) > 0;
+    // What the day is, it may stay.
+    return (balanceLeft(company, person, typeId) ?? 1) > 0 || kindOf(company, typeId)?.name === rest;
   });
 }
+
+/** Whoever is free on a day can't ask for what only a working day can have. */
+const mayFile = (company: Company, person: Person, { typeId, from }: Wish) =>
+  allowedTypes(company, person, from).includes(typeId) &&
+  !(needsWork(company, typeId) && reasonOfRest(company, person, from));
 
 /** What somebody wants, as it comes from the form. */
 export interface Wish extends Omit<FiledRequest, 'id' | 'personId' | 'status' | 'timingId'> {
@@ -61,14 +70,6 @@ function checkDays({ from, to, start, end }: Wish) {
   if ((start || end) && !(start && end && start < end)) throw exception('The end lies before the start');
 }
 
-function checkPayroll(company: Company, person: Person, { from }: Wish) {
-  if (!company.paidUntil || from > company.paidUntil) return;
-  throw new RefusedMember('PaidPayrollException', 'The payroll of these days is already paid', {
-    employee: { user: { id: person.id, name: person.name } },
-    Payroll: { id: company.paidUntil.slice(0, 7), status: { status: 'Paid' } },
-  });
-}
-
 function checkOthers(company: Company, request: Omit<FiledRequest, 'id'>, isConfirmed: Wish['isConfirmed']) {
   const { same, different } = overlapsOf(company, request);
   if (same.length > 0) throw exception('There is already a request for these days');
@@ -77,11 +78,18 @@ function checkOthers(company: Company, request: Omit<FiledRequest, 'id'>, isConf
   throw isConfirmed === undefined ? exception(reason) : question(reason);
 }
 
-/** Checks a request by every rule and keeps it, pending. */
+/** Whoever would decide alone on what they file for somebody has given their word with it, unless deciding asks for more. */
+export function acceptOwn(company: Company, request: FiledRequest, filedBy: Person) {
+  const { approvals = [] } = request;
+  const isTheirs = approvals.length > 0 && approvals.every(({ personId }) => personId === filedBy.id);
+  if (isTheirs && !recordToCorrect(company, request)) accept(company, request, filedBy);
+}
+
+/** Checks a request by every rule and keeps it. */
 export function fileRequest(company: Company, person: Person, filedBy: Person, wish: Wish): FiledRequest {
   const { shiftId, shiftTimingId, isConfirmed, ...details } = wish;
   checkDays(wish);
-  checkPayroll(company, person, wish);
+  checkUnpaidRequest(company, { ...wish, personId: person.id });
   const request = {
     ...details,
     personId: person.id,
@@ -90,12 +98,12 @@ export function fileRequest(company: Company, person: Person, filedBy: Person, w
     filedById: filedBy.id,
   };
   checkOthers(company, request, isConfirmed);
-  if (!allowedTypes(company, person, wish.from).includes(wish.typeId)) {
-    throw exception('This request is not possible on this day');
-  }
+  if (!mayFile(company, person, wish)) throw exception('This request is not possible on this day');
   const quantity = quantityOf(company, request);
   const left = balanceLeft(company, person, wish.typeId);
   if (left !== undefined && quantity > left)
     throw exception(`This takes ${quantity} of a balance of ${left}`);
-  return addRequest(company, { ...request, approvals: approvalsFor(company, person, quantity) });
+  const filed = addRequest(company, { ...request, approvals: approvalsFor(company, person, quantity) });
+  acceptOwn(company, filed, filedBy);
+  return filed;
 }

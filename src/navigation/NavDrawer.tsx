@@ -1,5 +1,3 @@
-import { ApolloProvider } from '@apollo/client/react';
-import { client } from '@/api/client';
 import { AboveScreensHost } from '@/components/float/AboveScreens';
 import '@/state/signedIn';
 import { Overlays } from './overlays';
@@ -8,10 +6,10 @@ import { TabNavigator } from './TabNavigator';
 /** The signed-in application. */
 export function NavDrawer() {
   return (
-    <ApolloProvider client={client}>
+    <>
       <TabNavigator />
       <Overlays />
       <AboveScreensHost />
-    </ApolloProvider>
+    </>
   );
 }

@@ -4,6 +4,7 @@ import { missingRight } from '../../errors';
 import { pageOf } from '../../lists';
 import { departmentsAbove } from '../../people/departments';
 import { userAnswer } from '../../people/people';
+import { bringUpOvertime } from '../../requests/overtime';
 import { callerWith, has, manages, peopleUnder } from '../../rights';
 import type { Input, Mutations, Queries } from '../../types';
 import { openRecord } from '../day';
@@ -64,7 +65,9 @@ export const boardMutations: Mutations = {
 
   sign_out_on_behalf({ input }: { input: Input<'SignOutOnBehalfInput'> }, context) {
     const { company } = context;
-    const record = signOutOnBehalf(company, subordinate(context, input.user_id), input);
+    const person = subordinate(context, input.user_id);
+    const record = signOutOnBehalf(company, person, input);
+    bringUpOvertime(company, person, record);
     return signInOutAnswer(company, record);
   },
 };

@@ -24,7 +24,7 @@ const deduction = (...sample: Parameters<typeof bonus>): Sample => ({
   kind: 'deduction',
 });
 
-/** Each with how many months ago it was paid; 0 is still to be paid. */
+/** Each with how many months ago its payroll was; 0 is still to be paid. */
 const samples: [number, Sample][] = [
   [3, bonus(mona, 'Annual accounts', 150)],
   [3, deduction(mona, 'Private phone calls', 12.5)],

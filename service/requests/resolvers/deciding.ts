@@ -4,11 +4,14 @@ import { workTimingAnswer } from '../../attendance/resolvers/records';
 import { momentOf } from '../../clock';
 import type { Context } from '../../context';
 import { missingRight, question, RefusedMember, refusal } from '../../errors';
-import { tellAwaited, tellDecision } from '../../notifications/occasions';
+import { tellDecision } from '../../notifications/occasions';
+import { isPaid } from '../../pay/adjustments/adjustments';
+import { checkUnpaidRequest } from '../../pay/paid';
 import { callerWith, peopleUnder, subjectOf } from '../../rights';
 import type { Input, Mutations } from '../../types';
 import { checkTimes, fileCorrection } from '../correcting';
 import { accept, recordToCorrect, reject } from '../deciding';
+import { acceptOwn } from '../filing';
 import { overlapsOf } from '../overlap';
 import { findRequest, type WishedShift } from '../request';
 import { flexRequestAnswer, requestAnswer } from './answers';
@@ -98,6 +101,9 @@ function acceptedOvertime(context: Context, decision: OvertimeDecision, isFlexib
     throw refusal('Max over time per day', { parameters: { force_confirm: true } });
   }
   const { request } = decidable(context, decision.id, isFlexible);
+  const isPaidIn = (payrollAt: string | undefined) => payrollAt && isPaid(context.company, { payrollAt });
+  if (isPaidIn(request.overtime?.payableAt)) throw refusal('It is paid already');
+  if (isPaidIn(day)) throw refusal('The payroll of this month is paid already');
   if (request.status === 'Pending') accepted(context, decision, isFlexible);
   const payableHours = `${hours}:00`;
   request.overtime = { hours: payableHours, ...request.overtime, payableHours, payableAt: day };
@@ -130,8 +136,9 @@ function correction(
     isRemote: home === 1,
     isInField: from_field === 1,
   });
+  acceptOwn(company, request, filedBy);
   request.fileIds = company.keepAttachments(files);
-  tellAwaited(company, request);
+  tellDecision(company, request, filedBy);
   return request;
 }
 
@@ -196,6 +203,7 @@ export const decidingMutations: Mutations = {
   ) {
     const { company } = context;
     const { request } = decidable(context, input.RequestId, false);
+    checkUnpaidRequest(company, request);
     const record = recordById(company, input.signInOutId);
     const start = momentOf(input.signInTime);
     if (record?.personId !== request.personId || !start) throw refusal('There is no such day to correct');

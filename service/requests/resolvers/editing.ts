@@ -1,9 +1,10 @@
 import { recordById } from '../../attendance/history';
 import { signInOutAnswer } from '../../attendance/resolvers/records';
 import { momentOf } from '../../clock';
-import type { Attendance } from '../../company';
+import type { Attendance, Company } from '../../company';
 import { type Context, caller } from '../../context';
 import { exception, missingRight, refusal } from '../../errors';
+import { isPaidDay } from '../../pay/paid';
 import { peopleUnder, type Right } from '../../rights';
 import type { Input, Mutations, Queries } from '../../types';
 import { type DayEntry, rewriteDay, writeDay } from '../editing';
@@ -19,6 +20,10 @@ function editablePerson(context: Context, id: string | null | undefined, ...righ
   );
   if (!person || !reached.includes(person)) throw missingRight();
   return person;
+}
+
+function checkPayroll(company: Company, day: string) {
+  if (isPaidDay(company, day)) throw refusal('The payroll of this day is already paid');
 }
 
 const halves: Partial<Record<string, Attendance['half']>> = { '1st_half': 'first', '2nd_half': 'second' };
@@ -71,6 +76,7 @@ export const editingMutations: Mutations = {
     const record = recordById(company, input.signInOutId);
     if (!record) throw refusal('There is no such day in the attendance history');
     editablePerson(context, record.personId);
+    checkPayroll(company, record.day);
     const entry = entryOf({
       status: input.status,
       dayType: input.dayType,
@@ -94,6 +100,7 @@ export const editingMutations: Mutations = {
     if (!day || day > company.today()) {
       throw exception('Only a day that has come can be written down');
     }
+    checkPayroll(company, day);
     const entry = entryOf({
       status: input.status,
       dayType: input.day_type,

@@ -3,7 +3,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { momentOf } from '../../clock';
 import type { Person } from '../../company';
 import { type Context, caller } from '../../context';
-import { tellAwaited } from '../../notifications/occasions';
+import { tellDecision } from '../../notifications/occasions';
 import { callerWith, subjectOf } from '../../rights';
 import type { Input, Mutations } from '../../types';
 import { fileRequest, type Wish } from '../filing';
@@ -37,7 +37,7 @@ function file(context: Context, form: Form, { from, to, ...details }: Details) {
   });
   // Kept last, so that a refused request leaves none behind.
   request.fileIds = company.keepAttachments(form.files);
-  tellAwaited(company, request);
+  tellDecision(company, request, caller(context));
   return request;
 }
 

@@ -1,9 +1,7 @@
-import { useQuery } from '@apollo/client/react';
 import { useState } from 'react';
-import { client } from '@/api/client';
-import { OPEN_CHECKIN_MUTATION, openCheckInQuery } from '@/api/documents/check-ins';
-import { recordOf } from '@/api/errors';
+import { openCheckInQuery } from '@/api/documents/check-ins';
 import { tellFailure } from '@/components/answers/tellFailure';
+import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -21,6 +19,7 @@ import { AnswerModal } from './AnswerModal';
 import { OpenCheckInCard } from './OpenCheckInCard';
 import { type Draft, type OpenCheckInInput, openCheckInInput } from './openCheckIn';
 import { prepareDraft } from './prepareDraft';
+import { sendOpenCheckIn } from './sendOpenCheckIn';
 
 interface Filled {
   input: OpenCheckInInput;
@@ -29,25 +28,18 @@ interface Filled {
 
 /** Check-ins outside any shift. */
 export function OpenCheckInsScreen() {
-  const { data, loading, error, refetch } = useQuery(openCheckInQuery);
+  const { answer, loading, error, refresh } = useAnswer(openCheckInQuery, {});
   const [draft, setDraft] = useState<Draft | null>(null);
   const withPosition = usePositionStep();
   const isInView = useIsInView();
-  // What was fetched before doesn't tell what has been recorded since.
-  const profile = error ? null : data?.profile;
+  const profile = answer?.profile;
   const checkIns = withoutGaps(profile?.openCheckIns);
 
-  // The list says itself that it could not be fetched.
-  const refresh = () => refetch().catch(() => {});
-
   async function send({ input, onRecorded }: Filled) {
-    const sending = client.mutate({ mutation: OPEN_CHECKIN_MUTATION, variables: { input } });
-    const answer = await sending.finally(() => setDraft(null));
-    recordOf(answer.data?.open_check_in);
+    await sendOpenCheckIn(input).finally(() => setDraft(null));
     onRecorded();
     discard(withoutGaps(input.open_check_in_files));
   }
-  // The list tells what was recorded, also where the answer was lost: until then nobody checks in once more.
   const sending = useChange(send, { after: refresh, afterRefusal: true, title: 'Error' });
 
   const handleCheckin = () =>
