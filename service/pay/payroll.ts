@@ -1,7 +1,7 @@
 import { OVERTIME } from '@/foundation/requests';
 import { monthFigures, monthOf, periodFigures } from '../attendance/figures';
 import { claimsIn } from '../claims/claims';
-import { addDays } from '../clock';
+import { addDays, hoursIn } from '../clock';
 import { type Company, keptBy, type Person } from '../company';
 import { installmentsDue } from '../loans/loans';
 import { adjustmentsIn, amountOf } from './adjustments/adjustments';
@@ -29,12 +29,6 @@ export function paidMonths(company: Company, person: Person): string[] {
 
 const sumOf = (lines: readonly { amount: number }[]) =>
   inCents(lines.reduce((total, { amount }) => total + amount, 0));
-
-/** Hours of a text such as "02:30:00". */
-function hoursIn(duration: string) {
-  const [hours = 0, minutes = 0] = duration.split(':').map(Number);
-  return hours + minutes / 60;
-}
 
 /** Hours of overtime that are paid with a month, whenever they were worked. */
 function overtimeIn(company: Company, person: Person, month: string) {
