@@ -225,13 +225,13 @@ test('a choice that has gone meanwhile is none', async ({ person, service }) => 
   await expect(person.control(/^sub category/)).toHaveCount(0);
 });
 
-test('a request for the present day is for the next one by then', async ({ person }) => {
+test('a request for the present day is for the next one by its noon', async ({ person }) => {
   const { opens } = forms.request;
   await person.startsAs(mona);
   await opens(person);
   await person.chooses('request type', 'Normal Leaves');
   await person.sees('20 Mar 2024 ( 1 day )');
-  await person.returnsAt('2024-03-21 08:05:00');
+  await person.returnsAt('2024-03-21 12:05:00');
   await person.reloads();
   await opens(person);
   await expect(person.control('request type: Normal Leaves')).toBeVisible();
