@@ -1,5 +1,3 @@
-import { createRequire } from 'node:module';
-
 // What a browser has and Node.js lacks.
 const items = new Map<string, string>();
 
@@ -23,8 +21,3 @@ const document = {
 };
 
 Object.assign(globalThis, { location: new URL('http://app.test'), addEventListener: () => {}, document });
-
-// Where the bundler gives a font, a test gets its path.
-createRequire(import.meta.url).extensions['.ttf'] = (module, file) => {
-  module.exports = file;
-};

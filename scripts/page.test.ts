@@ -1,12 +1,13 @@
-import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { finishPage } from './page.mjs';
 
 /** A page as the bundler leaves it, whose script holds a configuration as text. */
 function pageWith(extra: object) {
   const folder = mkdtempSync(join(tmpdir(), 'page-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
   writeFileSync(join(folder, 'index.js'), `start(${JSON.stringify(JSON.stringify({ extra }))})`);
   const scripts = '<script src="/__common-1.js" defer></script><script src="/index.js" defer></script>';
   writeFileSync(join(folder, 'index.html'), `<head></head><body>${scripts}</body>`);

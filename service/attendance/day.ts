@@ -27,7 +27,7 @@ export const hasOnlyPunched = (company: Company, person: Person, day: string) =>
 const longestFlexibleWork = 16 * 60;
 
 /** When the work of a sign-in is done, at the latest. Nobody is still there because they forgot to sign out. */
-function endOfWork(company: Company, person: Person, record: Attendance) {
+export function endOfWork(company: Company, person: Person, record: Attendance) {
   const { timeZone } = company;
   const begun = record.in?.at ?? record.day;
   if (person.isFlexible) return addMinutes(begun, longestFlexibleWork, timeZone);

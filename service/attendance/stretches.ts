@@ -22,7 +22,7 @@ export function presentRecord(company: Company, person: Person) {
   );
 }
 
-export function minutesWorked({ in: start, out }: Attendance, now: string, timeZone?: string) {
+function minutesWorked({ in: start, out }: Attendance, now: string, timeZone?: string) {
   return start ? minutesBetween(start.at, out?.at ?? now, timeZone) : 0;
 }
 

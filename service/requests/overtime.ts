@@ -1,25 +1,20 @@
 import { OVERTIME, OVERTIME_PERMISSION } from '@/foundation/requests';
-import { minutesOf, recordsOf, timingOn } from '../attendance/day';
-import { addMinutes, at, duration, minutesBetween } from '../clock';
+import { endOfWork, minutesOf, recordsOf } from '../attendance/day';
+import { duration, minutesBetween } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { tellAwaited } from '../notifications/occasions';
 import { approvalsFor } from './approvals';
 import { addRequest } from './request';
 
 /** How much longer than planned somebody has worked in a shift, or on a flexible day. Who comes before its time works no longer. */
-function minutesOver(company: Company, person: Person, { day, shiftId, timingId, out }: Attendance) {
-  const records = recordsOf(company, person, day).filter((record) => record.in && record.shiftId === shiftId);
+function minutesOver(company: Company, person: Person, record: Attendance) {
+  const { day, shiftId, timingId, out } = record;
   if (person.isFlexible) {
+    const work = recordsOf(company, person, day).filter((one) => one.in && one.shiftId === shiftId);
     const template = company.templates.find(({ id }) => id === timingId);
-    return template ? minutesOf(company, records) - template.hours * 60 : 0;
+    return template ? minutesOf(company, work) - template.hours * 60 : 0;
   }
-  const usual = company.timings.find(({ id }) => id === timingId);
-  const [start] = records.flatMap((record) => record.in?.at ?? []).toSorted();
-  if (!usual || !start || !out) return 0;
-  const timing = timingOn(company, person, usual, day);
-  const from = at(day, timing.from);
-  const isEarly = start < from;
-  return minutesBetween(addMinutes(isEarly ? from : start, timing.hours * 60), out.at);
+  return out ? minutesBetween(endOfWork(company, person, record), out.at, company.timeZone) : 0;
 }
 
 /** Once somebody signs out who was permitted to work longer, their manager is asked to pay for it. */

@@ -3,6 +3,7 @@ import { useContext, useEffect, useRef } from 'react';
 import { allReasonsOf, isLost } from '@/api/errors';
 import { accountCheck } from '@/api/sameAccount';
 import { ChangedMeanwhile } from '@/api/sendChange';
+import { SavedAfterAll } from '@/api/sendNew';
 import { MayBeSaved } from '@/api/sendOnce';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
@@ -153,7 +154,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
         if (!isInView()) keepReasons(error, entered);
         throw error;
       }
-      entry.change({ wasLost: false });
+      // What was saved after all is never brought back as if it were new.
+      if (!(error instanceof SavedAfterAll)) entry.change({ wasLost: false });
       const present = rules.known?.shown;
       if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
       if (error instanceof ChangedMeanwhile && rules.onOutdated && (error.isGone || !rules.known)) {

@@ -59,7 +59,7 @@ function addFace(name: string, files: Files) {
   }
 }
 
-if (typeof document !== 'undefined') {
+if (typeof FontFace !== 'undefined') {
   addFace('Poppins-Regular', [
     ['devanagari', poppinsDevanagari400],
     ['latin-ext', poppinsLatinExt400],

@@ -12,7 +12,7 @@ export function useLookUp<Answer>(
     async (found) => {
       found.answer = await ask();
     },
-    { title },
+    { title, isTold: true },
   );
 
   async function lookUp() {

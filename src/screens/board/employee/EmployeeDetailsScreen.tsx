@@ -74,6 +74,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
             refresh: () => fetchAll(),
           }}
           emp_id={emp_id}
+          employeeName={name}
           header={
             <>
               {card}

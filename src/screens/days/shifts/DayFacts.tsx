@@ -20,12 +20,14 @@ interface DayFactsProps extends Pick<DayActions, 'onReview' | 'onEdit'> {
   record: AttendanceRecord;
   isOwn: boolean;
   emp_id: string | undefined;
+  /** Whose day it is, where it is somebody else's. */
+  name?: string | null;
   /** Other sign-ins of the day wait for a correction too. */
   isOneOfSeveral: boolean;
 }
 
 /** How long somebody worked and rested, and what can be done about it. */
-export function DayFacts({ record, isOwn, emp_id, isOneOfSeveral, onReview, onEdit }: DayFactsProps) {
+export function DayFacts({ record, isOwn, emp_id, name, isOneOfSeveral, onReview, onEdit }: DayFactsProps) {
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const corrections = correctionsOf(viewer, { ...record, isOwn });
@@ -39,6 +41,7 @@ export function DayFacts({ record, isOwn, emp_id, isOneOfSeveral, onReview, onEd
       showEditAttRequestModal({
         id: record.id,
         emp_id,
+        name,
         date: record.date,
         ...asRecorded(record),
       }),

@@ -7,7 +7,7 @@ import type { AttendanceRecord } from '@/state/types';
 import { WorkingHourCard, type WorkingHourCardProps } from './WorkingHourCard';
 
 interface DayOfHistoryProps
-  extends Pick<WorkingHourCardProps, 'page' | 'emp_id' | 'onReview' | 'onViewPunches'> {
+  extends Pick<WorkingHourCardProps, 'page' | 'emp_id' | 'employeeName' | 'onReview' | 'onViewPunches'> {
   record: AttendanceRecord;
   /** Called with the sign-in to correct, which may be a further one of the day. */
   onEdit?: (record: AttendanceRecord) => void;

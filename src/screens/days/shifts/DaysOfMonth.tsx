@@ -41,6 +41,7 @@ export function DaysOfMonth({ list, employee, header }: DaysOfMonthProps) {
         busy={accepting.running || cancelling.running}
         page={employee ? 'emp_profile' : 'my_profile'}
         emp_id={employee?.id}
+        employeeName={employee?.name}
         onReview={pendingOr(list.refresh, setReviewed)}
         onViewPunches={setPunches}
         onEdit={employee && setEdited}

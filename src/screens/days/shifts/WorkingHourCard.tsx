@@ -29,6 +29,7 @@ export interface WorkingHourCardProps extends AttendanceRecord, DayActions {
   page?: 'my_profile' | 'emp_profile';
   /** Whose history it is, where the record itself doesn't say. */
   emp_id?: string;
+  employeeName?: string | null;
   /** A further sign-in of the day above. */
   hideDay?: boolean;
   /** Other sign-ins of the day wait for a correction too. */
@@ -39,6 +40,7 @@ export interface WorkingHourCardProps extends AttendanceRecord, DayActions {
 export function WorkingHourCard({
   page = 'emp_profile',
   emp_id,
+  employeeName,
   hideDay = false,
   isOneOfSeveral = false,
   onReview,
@@ -103,6 +105,7 @@ export function WorkingHourCard({
           record={record}
           isOwn={page === 'my_profile'}
           emp_id={employeeId}
+          name={employeeName}
           isOneOfSeveral={isOneOfSeveral}
           onReview={onReview}
           onEdit={onEdit}

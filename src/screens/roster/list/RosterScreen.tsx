@@ -14,7 +14,7 @@ import { changeRosterSearch } from '@/state/actions/roster';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { OfficeName } from '../OfficeName';
 import { RosterEmployeeCard } from './RosterEmployeeCard';
-import { useRenewal } from './useRenewal';
+import { useFreshRows } from './useFreshRows';
 import { useRoster } from './useRoster';
 import { useRosterWork } from './useRosterWork';
 
@@ -25,7 +25,7 @@ export function RosterScreen() {
   const isSought = useAppSelector(({ user }) => user.rosterSearch.trim() !== '');
   const { toldAt, reload, renew, ...roster } = useRoster();
   const work = useRosterWork(reload);
-  useRenewal(renew, toldAt, work.isRecording);
+  useFreshRows(renew, toldAt, work.isRecording);
   const isOutdated = roster.error !== undefined && roster.rows.length > 0;
 
   return (

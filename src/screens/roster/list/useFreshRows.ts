@@ -7,7 +7,7 @@ import { useOnReturn } from '@/components/hooks/useOnReturn';
 const LASTS = 60_000;
 
 /** Runs the action once the oldest row has grown old, on return and while the rows stay in view, but not while `isHeld`. */
-export function useRenewal(
+export function useFreshRows(
   renew: () => unknown,
   toldAt: ReadonlyMap<string | null, number>,
   isHeld: boolean,
