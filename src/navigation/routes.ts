@@ -66,6 +66,9 @@ export interface SignInRecordParams {
   employeeId?: string;
   /** YYYY-MM-DD */
   selectedDay?: string;
+  /** From when until when the shift took sign-ins that nobody has signed in to: date-times. */
+  opening?: string | null;
+  closing?: string | null;
 }
 
 /** Adds a bonus or a deduction, or edits one as the list has it that was asked for by `listed`. */

@@ -24,7 +24,14 @@ const steps = { days: 1, months: 12, years: 144 };
 /** A month to pick days from; its name and year open the lists of months and years. */
 export function Calendar({ from, to, onPick, picksMonth = false }: CalendarProps) {
   const [month, setMonth] = useState(() => dayjs(from ?? undefined).startOf('month'));
+  const [shownDay, setShownDay] = useState(from);
   const [view, setView] = useState<keyof typeof steps>(picksMonth ? 'months' : 'days');
+
+  // A day may follow from a time, also into another month.
+  if (from !== shownDay) {
+    setShownDay(from);
+    if (from) setMonth(dayjs(from).startOf('month'));
+  }
 
   /** Whoever is asked for a month, turns to another year and confirms, means that year. */
   function show(shown: dayjs.Dayjs) {

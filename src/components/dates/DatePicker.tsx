@@ -58,6 +58,7 @@ export function DatePicker({
   is24Hour,
   mustBeSet,
   near,
+  dayOf,
   isProposed = false,
   format = forms[mode].shown,
   valueFormat = forms[mode].value,
@@ -98,6 +99,7 @@ export function DatePicker({
           is24Hour={is24Hour}
           mustBeSet={mustBeSet && !chosen}
           near={near}
+          dayOf={dayOf}
           isProposed={isProposed || !chosen || chosen.format('HH:mm') === AUTOMATIC_END}
           date={readDate(startsAt, valueFormat)?.toDate()}
           onCancel={() => {

@@ -42,6 +42,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
   }, [scroller, endRoom]);
 
   const about = subjectOf(slot);
+  const signInWindow = { opening: slot.sign_in_start_datetime, closing: slot.sign_in_end_datetime };
 
   const planShift = (isChangeShift: boolean) =>
     openAbove('ChangeShiftScreen', {
@@ -54,6 +55,14 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
       replacedShifts: isChangeShift ? replacedShifts : undefined,
     });
 
+  const writeDown = () =>
+    openAbove('Sign in Record', {
+      employeeId: emp_id,
+      selectedDay: slot.date,
+      // Who has worked this shift did something else besides.
+      ...(!slot.sign_in_time && signInWindow),
+    });
+
   const askForCorrection = () =>
     dispatch(
       showEditAttRequestModal({
@@ -61,8 +70,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
         emp_id,
         name,
         date: slot.date,
-        opening: slot.sign_in_start_datetime,
-        closing: slot.sign_in_end_datetime,
+        ...signInWindow,
         ...asRecorded(slot),
       }),
     );
@@ -83,11 +91,7 @@ export function RecordActions({ slot, actions, employee, replacedShifts, onEdit 
       )}
       <View style={styles.row}>
         {actions.includes('record') && (
-          <Action
-            title="Add sign-in record"
-            icon={<Clock size={18} />}
-            onPress={() => openAbove('Sign in Record', { employeeId: emp_id, selectedDay: slot.date })}
-          />
+          <Action title="Add sign-in record" icon={<Clock size={18} />} onPress={writeDown} />
         )}
         {actions.includes('edit') && (
           <Action title="edit" {...{ about }} icon={<PenIcon />} onPress={onEdit} />

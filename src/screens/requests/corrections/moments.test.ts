@@ -72,6 +72,14 @@ test.each<[string, Partial<RecordedWork>, string | null, string | null, string, 
     `${monday} 17:00`,
   ],
   // The sign-in came late
+  [
+    'half a day, which began after it',
+    { start: `${monday} 11:40:00` },
+    '1:40',
+    '5',
+    `${monday} 13:40`,
+    `${monday} 17:00`,
+  ],
   ['a day', { start: `${monday} 13:05:00` }, '8:30', '5:30', `${monday} 08:30`, `${monday} 17:30`],
   [
     'a day, as a colleague had time',

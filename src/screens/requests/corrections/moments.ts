@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { shownDate } from '@/foundation/shownDate';
 import { dayText, SHORTEST_WORK, USUAL_HOURS } from '@/foundation/time';
+import { withoutGaps } from '@/foundation/withoutGaps';
 
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {
@@ -65,6 +66,22 @@ export interface RecordedWork {
   closing?: string | null;
   /** The present time, "YYYY-MM-DD HH:mm", where work ends by now. */
   now?: string;
+}
+
+interface Timing {
+  id: string | null;
+  sign_in_start_time: string | null;
+  sign_in_end_time: string | null;
+}
+
+export type TimingMenu = readonly (Timing | null)[] | null | undefined;
+
+export type SignInWindow = Pick<RecordedWork, 'opening' | 'closing'>;
+
+/** From when until when a timing takes sign-ins, if one of the menus has it. */
+export function windowOf(id: string | null | undefined, ...menus: TimingMenu[]): SignInWindow {
+  const timing = menus.flatMap(withoutGaps).find((one) => one.id === id);
+  return { opening: timing?.sign_in_start_time, closing: timing?.sign_in_end_time };
 }
 
 /** When the shift takes its first sign-ins. Where it does so for half a day or longer, that tells nothing. */

@@ -21,7 +21,8 @@ import { today } from '@/foundation/time';
 import { hideAcceptRequestWithEdit } from '@/state/actions/dialogs';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { AcceptWithEdit } from '@/state/user/dialogs';
-import { momentOf, momentText, type PickedMoment } from '../corrections/moments';
+import { momentText, type Picked, windowOf, workMeant } from '../corrections/moments';
+import { ResultingWork } from '../corrections/ResultingWork';
 import { acceptableTimings } from './correctedTimes';
 import { decideOn, forgetRequest, isAcceptedByUser } from './decideOn';
 import { acceptMutation, recordQuery } from './halfDayDocuments';
@@ -29,8 +30,8 @@ import { MomentInput } from './MomentInput';
 
 /** What the manager has changed: the rest is as it was recorded. */
 interface Corrected {
-  signIn?: PickedMoment;
-  signOut?: PickedMoment;
+  signIn?: Picked;
+  signOut?: Picked;
   timing?: string;
 }
 
@@ -63,10 +64,14 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
 
   const record = loaded.answer?.signInOut;
   const day = record?.date ?? today();
-  const signIn = values.signIn ?? momentOf(record?.sign_in_time, day);
-  const signOut = values.signOut ?? momentOf(record?.sign_out_time, day);
-
   const timing = values.timing ?? asked.workTiming?.id;
+  const recorded = {
+    day,
+    start: record?.sign_in_time,
+    end: record?.sign_out_time,
+    ...windowOf(timing, loaded.answer?.half_work_timings_menu, loaded.answer?.work_timings_menu),
+  };
+  const { start, end, pickers } = workMeant(recorded, { start: values.signIn, end: values.signOut });
 
   const close = () => dispatch(hideAcceptRequestWithEdit());
   const { leave } = useLeaving(corrections, entry, { about: () => record?.employee?.name, close });
@@ -77,8 +82,8 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
         RequestId: asked.reqId,
         signInOutId: asked.SignInId,
         workTimingId: timing,
-        signInTime: momentText(signIn),
-        signOutTime: momentText(signOut),
+        signInTime: momentText(start),
+        signOutTime: momentText(end),
       };
       const accept = () =>
         decideOn<object>(
@@ -137,15 +142,18 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
       <MomentInput
         label="sign in time"
         around={day}
-        value={signIn}
-        onChange={(moment) => change({ signIn: moment })}
+        value={start}
+        picker={pickers.start}
+        onPick={(part) => change({ signIn: { ...values.signIn, ...part } })}
       />
       <MomentInput
         label="sign out time"
         around={day}
-        value={signOut}
-        onChange={(moment) => change({ signOut: moment })}
+        value={end}
+        picker={pickers.end}
+        onPick={(part) => change({ signOut: { ...values.signOut, ...part } })}
       />
+      {start.time && end.time && <ResultingWork start={momentText(start)} end={momentText(end)} />}
       <RecordSelect
         label="normal work timing"
         data={acceptableTimings(asked, loaded.answer)}

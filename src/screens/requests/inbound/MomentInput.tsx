@@ -3,18 +3,21 @@ import { DatePicker } from '@/components/dates/DatePicker';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
-import { daysAround, type PickedMoment } from '../corrections/moments';
+import { daysAround, type Picked, type PickedMoment } from '../corrections/moments';
 
 interface MomentInputProps {
   /** Translation key. */
   label: string;
   around: string;
   value: PickedMoment;
-  onChange: (moment: PickedMoment) => void;
+  /** What the picker of the time is told. */
+  picker: { near: string; startsAt: string };
+  /** Called with the part that was picked. */
+  onPick: (part: Picked) => void;
 }
 
 /** A day around the one that is corrected, and a time on it. */
-export function MomentInput({ label, around, value, onChange }: MomentInputProps) {
+export function MomentInput({ label, around, value, picker, onPick }: MomentInputProps) {
   return (
     <View style={styles.row}>
       <View style={styles.share}>
@@ -27,7 +30,7 @@ export function MomentInput({ label, around, value, onChange }: MomentInputProps
           iconRight={<Glyph name="calendar" size={18} color={colors.muted} />}
           hideArrow
           value={value.day}
-          onChange={(day) => day && onChange({ ...value, day })}
+          onChange={(day) => day && onPick({ day })}
         />
       </View>
       <View style={styles.share}>
@@ -35,7 +38,9 @@ export function MomentInput({ label, around, value, onChange }: MomentInputProps
           label={label}
           mode="time"
           value={value.time}
-          onChange={(time) => onChange({ ...value, time })}
+          mustBeSet
+          {...picker}
+          onChange={(time) => onPick({ time })}
         />
       </View>
     </View>

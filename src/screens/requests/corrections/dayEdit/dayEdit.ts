@@ -4,7 +4,7 @@ import { isForWholeDays } from '@/foundation/requestData';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
-import { momentOf, momentText, type RecordedWork, workMeant } from '../moments';
+import { momentOf, momentText, type RecordedWork, windowOf, workMeant } from '../moments';
 import type { DayAnswer, DayRecord, editAttendanceMutation } from './dayDocuments';
 
 export interface EditAttendanceFormState {
@@ -84,14 +84,11 @@ type Timings = Pick<DayAnswer, 'work_timings_menu' | 'half_work_timings_menu'>;
 /** When the day was worked by the record, and when the chosen timing takes sign-ins. */
 export function recordedWork(record: DayRecord, menus: Timings, workTimingId: string | null): RecordedWork {
   const { work_timings_menu, half_work_timings_menu } = menus;
-  const timings = [record.work_timing, ...(work_timings_menu ?? []), ...(half_work_timings_menu ?? [])];
-  const chosen = timings.find((timing) => timing?.id === workTimingId);
   return {
     day: record.date ?? '',
     start: record.sign_in_time,
     end: record.sign_out_time,
-    opening: chosen?.sign_in_start_time,
-    closing: chosen?.sign_in_end_time,
+    ...windowOf(workTimingId, [record.work_timing], work_timings_menu, half_work_timings_menu),
   };
 }
 

@@ -4,8 +4,9 @@ import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
+import { ResultingWork } from '../ResultingWork';
 import { Compensation } from './Compensation';
-import { pickedFrom } from './signInReducer';
+import { pickersFor } from './typedWork';
 import type { NewRecord } from './useNewRecord';
 
 const retentions = [
@@ -28,6 +29,7 @@ export function WorkCard({ record }: { record: NewRecord }) {
   const { form, dispatch, options, errors, isSaving } = record;
   const isWorked = form.status === 'attended';
   const isExceptional = !form.treat_as_normal;
+  const pickers = pickersFor(form, record.signInWindow);
 
   return (
     <Card>
@@ -55,11 +57,14 @@ export function WorkCard({ record }: { record: NewRecord }) {
             mode="datetime"
             placeholder="select date"
             value={form[name]}
-            startsAt={pickedFrom(form)[name]}
+            {...pickers[name]}
             onChange={(value) => dispatch({ type: 'CHANGE', name, value })}
             error={errors[name]}
           />
         ))}
+      {isWorked && form.sign_in_time && form.sign_out_time && (
+        <ResultingWork start={form.sign_in_time} end={form.sign_out_time} />
+      )}
       {isWorked && record.mayWorkRemotely && (
         <FormCheckBox
           title="Employee is working Remotely"

@@ -3,7 +3,7 @@ import { amountFault } from '@/components/form/amountFault';
 import type { Bonus } from '@/components/form/BonusFields';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
-import { daysBetween, dayText, USUAL_HOURS } from '@/foundation/time';
+import { daysBetween, dayText } from '@/foundation/time';
 import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
 
 export interface SignInRecordFormState extends Bonus {
@@ -164,15 +164,6 @@ export function drawnIn(form: SignInRecordFormState, allowCostCenter: boolean) {
     second_half_work_timing_id: hasHalves,
     weight: isNormal,
     costCenter: allowCostCenter && status !== 'DayOff',
-  };
-}
-
-/** Where the picker of each time starts: on the day, and in the half of it that is usually meant. */
-export function pickedFrom({ date, sign_in_time, sign_out_time }: SignInRecordFormState) {
-  const usualEnd = sign_in_time && dayjs(sign_in_time).add(USUAL_HOURS, 'hour').format('YYYY-MM-DD HH:mm');
-  return {
-    sign_in_time: sign_in_time ?? (date && `${date} 00:00`),
-    sign_out_time: sign_out_time ?? usualEnd ?? (date && `${date} 12:00`),
   };
 }
 

@@ -27,6 +27,7 @@ import {
   type SignInRecordFormState,
   signInReducer,
 } from './signInReducer';
+import { expectedWindow } from './typedWork';
 
 const ofCompensation = (name: string) => [`assignment_compensation_configurations.0.${name}`];
 
@@ -69,7 +70,7 @@ export function useNewRecord(params: SignInRecordParams) {
     update,
     ...saving
   } = useEntry(records, {
-    opensWith: params,
+    opensWith: { employeeId: params.employeeId, selectedDay: params.selectedDay },
     initial: () => formFor(params),
     names: (form) => namesOfDrawn(names, drawnIn(form, allowCostCenter)),
     check: faultsOf,
@@ -111,6 +112,8 @@ export function useNewRecord(params: SignInRecordParams) {
   return {
     ...saving,
     form,
+    /** When sign-ins are expected. */
+    signInWindow: expectedWindow(form, menus?.normal_work_timings_menu, params),
     /** What the day says already. */
     recorded,
     dispatch: (action: SignInAction) => update((present) => signInReducer(present, action)),
