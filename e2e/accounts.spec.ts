@@ -300,6 +300,29 @@ test('a logout holds in every window of the browser', async ({ person, page }) =
   await expect(person.field('password')).toBeVisible();
 });
 
+test('an account removed in one window leaves the others, where the same person goes on', async ({
+  person,
+  page,
+}) => {
+  await person.logsIn(user21);
+  await addsAccount(person, user22);
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByRole('tab', { name: 'menu' }).click();
+  await other.getByRole('button', { name: 'accounts' }).click();
+  await opensAccounts(person);
+  await expect(accountRows(person)).toHaveText([/User 22/, /User 21/]);
+  const { starts } = person.device;
+
+  await other.getByRole('button', { name: 'remove account: User 21' }).click();
+  await expect(accountRows(person)).toHaveText([/User 22/]);
+  // Nor does what this window stores bring it back.
+  await person.waits('00:05');
+  expect(await person.device.stored()).not.toContain(user21.name);
+  expect(person.device.starts).toBe(starts);
+  await other.close();
+});
+
 test('an account of the company is added beside one of the demo server', async ({ person, service }) => {
   const demo = makePerson({ id: '50', name: 'User 50', token: 'tD', email: 'user50@demo.tolvane.test' });
   service.people.push(demo);

@@ -133,8 +133,8 @@ test('tells why there is no break, and where it stands then', async ({ person, s
 
   service.answerOnce('breakIn', breakConnection('after'));
   await person.presses('Start Break');
-  await person.isTold('something went wrong', 'Ensure that your internet connection is working properly');
   await expect(person.control('End Break')).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
   expect(service.company.attendance[0]?.breaks).toHaveLength(1);
 });
 

@@ -1,5 +1,6 @@
 import { brotliCompressSync } from 'node:zlib';
-import { employee, expect, test } from './fixtures';
+import type { Route } from '@playwright/test';
+import { employee, expect, test, type Visitor } from './fixtures';
 
 const MOST_BYTES = 305_000;
 
@@ -26,6 +27,34 @@ test('what features share is asked for again after a lost connection', async ({ 
   await person.startsAs(employee);
   await person.sees('check your internet connection');
   isLost = false;
+  await person.presses('please try again');
+  await expect(person.control('sign in')).toBeEnabled();
+});
+
+/** Sees the wheel of a feature that doesn't come, until it is said what is wrong. */
+async function waitsInVain(person: Visitor) {
+  await expect(person.part('progressbar')).toBeVisible();
+  await person.waits('00:31');
+  await person.sees('check your internet connection');
+}
+
+test('a feature whose script hangs says so, and opens as soon as it comes', async ({ person, page }) => {
+  const held: Route[] = [];
+  await page.route(/\/screens-[^/]*\.js/, (route) => void held.push(route));
+  await person.startsAs(employee);
+  await waitsInVain(person);
+  await person.presses('please try again');
+  await waitsInVain(person);
+  await Promise.all(held.map((route) => route.continue()));
+  await expect(person.control('sign in')).toBeEnabled();
+});
+
+test('another try asks anew for a script that hangs', async ({ person, page }) => {
+  let isHanging = true;
+  await page.route(/\/__common-[^/]*\.js/, (route) => (isHanging ? undefined : route.continue()));
+  await person.startsAs(employee);
+  await waitsInVain(person);
+  isHanging = false;
   await person.presses('please try again');
   await expect(person.control('sign in')).toBeEnabled();
 });
@@ -83,5 +112,18 @@ test.describe(() => {
     await person.opens();
     await person.sees('Log in with your email');
     expect(asked.filter((path) => path.startsWith('/locales'))).toEqual(['/locales/en-US/translation.json']);
+  });
+
+  test('texts that never come are asked for again', async ({ person, page }) => {
+    let asked = 0;
+    await page.route(/\/translation\.json$/, (route) => {
+      asked += 1;
+      return asked === 1 ? undefined : route.continue();
+    });
+    await person.opens();
+    await person.sees('login with your email');
+    await person.waits('00:31');
+    await person.waits('00:31');
+    await person.sees('Log in with your email');
   });
 });

@@ -2,6 +2,7 @@ import { PERMISSIONS } from '@/foundation/requests';
 import { clockStartingAt } from '../service/clock';
 import { makePerson } from '../service/company';
 import { addRequest } from '../service/requests/request';
+import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
 import {
   breakConnection,
@@ -16,6 +17,8 @@ import {
   type Visitor,
 } from './fixtures';
 import { middleOf } from './middleOf';
+
+const network = 'Ensure that your internet connection is working properly';
 
 /** The schedule's root field. */
 const shifts = 'getAvaliableWorktimingsToSignInOut';
@@ -358,7 +361,7 @@ test('offers a way to try again where a day is empty or could not be fetched', a
 test.describe('in the morning after a night shift', () => {
   test.use({ now: '2024-03-20 07:40:00' });
 
-  test('goes on to today once the shift of yesterday is ended', async ({ person, service }) => {
+  const openNight = (service: Service) => {
     const night = { ...dayShift, id: '2', timingIds: ['3'], day: '2024-03-19' };
     const worker = makePerson({
       id: '39',
@@ -374,12 +377,37 @@ test.describe('in the morning after a night shift', () => {
       status: 'Ontime',
       in: { at: '2024-03-19 22:00:00' },
     });
-    await person.startsAs(worker);
-    await expect(chosenDay(person)).toHaveText('19');
-    await person.presses('sign out');
-    await expect(person.dialog('Sign out Success')).toContainText(/07:4\d\sAM/);
-    await expect(chosenDay(person)).toHaveText('20');
-    await expect(person.control('sign in')).toBeEnabled();
+    return worker;
+  };
+
+  for (const { told, answer } of [
+    { told: 'answered', answer: undefined },
+    { told: 'recorded, but the answer is lost', answer: breakConnection('after') },
+  ]) {
+    test(`goes on to today once the shift of yesterday is ended: ${told}`, async ({ person, service }) => {
+      await person.startsAs(openNight(service));
+      await expect(chosenDay(person)).toHaveText('19');
+      if (answer) service.answerOnce('sign_out', answer);
+      await person.presses('sign out');
+      await expect(person.dialog('Sign out Success')).toContainText(/07:4\d\sAM/);
+      await expect(chosenDay(person)).toHaveText('20');
+      await expect(person.control('sign in')).toBeEnabled();
+      await expect(person.alert()).toHaveCount(0);
+    });
+  }
+
+  test('says so where a sign-out was not recorded, or nobody knows', async ({ person, service }) => {
+    await person.startsAs(openNight(service));
+    for (const isKnown of [true, false]) {
+      service.answerOnce('sign_out', breakConnection());
+      if (!isKnown) service.answerOnce(shifts, breakConnection());
+      await person.presses('sign out');
+      await person.isTold('something went wrong', network);
+      await expect(chosenDay(person)).toHaveText('19');
+    }
+    await expect(person.dialog('Sign out Success')).toHaveCount(0);
+    await person.presses('please try again');
+    await expect(person.control('sign out')).toBeEnabled();
   });
 });
 
@@ -396,7 +424,10 @@ test('a sign-out that was forgotten for days is no work of three days unless som
   await expect(person.control('sign out')).toBeEnabled();
   expect(service.sent('getSignOutInfo')).toEqual([]);
   await person.presses('sign out');
+  service.answerOnce('sign_out', breakConnection('after'));
   await person.isTold('Are you sure?', /47 hours/, 'confirm');
+  await person.sees('Sign out Success');
+  await expect(person.alert()).toHaveCount(0);
   await expect.poll(() => record.out?.at).toMatch(/^2024-03-20 08:0/);
 });
 
@@ -437,8 +468,6 @@ test('nobody signs in to yesterday while the new day is not answered', async ({ 
 });
 
 test.describe('taken up again', () => {
-  const network = 'Ensure that your internet connection is working properly';
-
   test('it shows what was recorded elsewhere, and no press meets it unread', async ({ person, service }) => {
     await person.startsAs(employee);
     await expect(person.control('sign in')).toBeEnabled();

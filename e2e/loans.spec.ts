@@ -429,11 +429,20 @@ test('a loan waits for the currency that the salary decides, and for every row',
   await person.startsAs(hala);
   await goesToEmployees(person);
   await person.presses('review');
-  const late = hold();
+  const late = hold(breakConnection());
   service.answerOnce('relevant_user_salary_config', late);
   await person.picks('Granted on', '2026-01-25');
   await expect(person.control('approve')).toBeDisabled();
   late.release();
+  await person.sees('Ensure that your internet connection is working properly');
+  await expect(person.control('approve')).toBeDisabled();
+  // What the service doesn't tell keeps nobody from deciding.
+  service.answerOnce('relevant_user_salary_config', refuse('Not yours to see'));
+  await person.presses('please try again');
+  await person.sees('Not yours to see');
+  await expect(person.control('approve')).toBeEnabled();
+  await person.presses('please try again');
+  await person.doesNotSee('Not yours to see');
   await expect(person.control('approve')).toBeEnabled();
   await person.doesNotSee('Include in Payroll');
   await person.chooses('currency', 'US Dollar');

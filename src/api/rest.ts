@@ -1,6 +1,6 @@
+import { fetchWithin, TimedOut } from '@/foundation/fetchWithin';
 import { localizeFns } from '@/foundation/localize';
 import type { Session } from '@/foundation/session';
-import { fetchWithin, TimedOut } from './fetchWithin';
 import { isDemoAddress, serverOf } from './servers';
 
 const TIME_OUT = 25000;

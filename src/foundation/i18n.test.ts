@@ -112,6 +112,25 @@ test('changes the language although its file fails, and asks for the file again 
   await vi.waitFor(() => expect(i18n.t('my requests')).toBe('میری درخواستیں'));
 });
 
+test('texts that fall silent in the middle are given up, and asked for again later', async () => {
+  fetchFile.mockImplementationOnce(async (_address, options) => {
+    const file = new ReadableStream({
+      start(pieces) {
+        pieces.enqueue(new TextEncoder().encode('{"my req'));
+        options?.signal?.addEventListener('abort', () => pieces.error(new Error('aborted')));
+      },
+    });
+    return new Response(file);
+  });
+  const i18n = await start();
+  const { firstTexts } = await import('./i18n');
+  await vi.advanceTimersByTimeAsync(20_000);
+  await firstTexts;
+  expect(i18n.t('my requests')).toBe('my requests');
+  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.waitFor(() => expect(i18n.t('my requests')).toBe('My requests'));
+});
+
 test('draws all texts anew only for another language, and keeps to the last one chosen', async () => {
   const i18n = await start();
   const { speak } = await import('./i18n');

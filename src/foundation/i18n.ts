@@ -2,9 +2,12 @@ import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next/initReactI18next';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { Config } from './config';
+import { fetchWithin } from './fetchWithin';
 
 const FALLBACK_LANGUAGE = 'en-US';
 const SECONDS_BEFORE_RETRY = 30;
+/** A connection that is silent for so long brings no texts any more, in milliseconds. */
+const TIME_OUT = 20_000;
 
 /** Groups of texts may stand in a file, but only single texts are looked up. */
 function singleTexts(file: unknown) {
@@ -16,7 +19,7 @@ function singleTexts(file: unknown) {
 const newest = { method: 'GET', cache: 'no-cache' } as const;
 
 async function fetchTexts(language: string) {
-  const response = await fetch(`${Config.LOCAL_URL}/${language}/translation.json`, newest);
+  const response = await fetchWithin(TIME_OUT, `${Config.LOCAL_URL}/${language}/translation.json`, newest);
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());
 }

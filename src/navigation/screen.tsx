@@ -20,6 +20,9 @@ export function screen<Props, Name extends keyof Props>(feature: Feature<Props>,
   );
 }
 
+/** In milliseconds. A bad connection can hang without ever failing. */
+const PATIENCE = 30_000;
+
 interface OnDemandProps<Module> {
   script: Script<Module>;
   children: (module: Module) => ReactNode;
@@ -27,7 +30,7 @@ interface OnDemandProps<Module> {
 
 /**
  * Without a connection the script can't be loaded, nor where a newer version has taken its place: then it says so, and offers another
- * try and a new start.
+ * try and a new start. One that comes late opens all the same.
  */
 function OnDemand<Module>({ script, children }: OnDemandProps<Module>) {
   const [module, setModule] = useState(script.loaded);
@@ -38,6 +41,12 @@ function OnDemand<Module>({ script, children }: OnDemandProps<Module>) {
   useEffect(() => {
     if (!module) open();
   }, []);
+
+  useEffect(() => {
+    if (module || failed) return;
+    const timer = setTimeout(() => setFailed(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [module, failed]);
 
   if (module) return children(module);
   if (!failed) return <Loading />;

@@ -6,6 +6,7 @@ import {
   logoutAction,
   removeAccount,
   resetCachedLocation,
+  setMacId,
   switchAccount,
   updateUserLocaleAction,
 } from './actions';
@@ -118,6 +119,22 @@ test('a second window never writes back who was logged out or removed in the fir
   }
   expect(other.restart).toHaveBeenCalledTimes(1);
   expect([storedEntry().auth.token, storedAccounts()]).toEqual([null, []]);
+});
+
+test('a second window takes over who was removed in the first, and goes on', async ({ store, start }) => {
+  store.dispatch(addAccountToList(accountOfKarim));
+  await store.persistor.flush();
+  const other = await start();
+  store.dispatch(removeAccount('8'));
+  await store.persistor.flush();
+  for (const change of [resetCachedLocation(), setMacId('another')]) {
+    other.dispatch(change);
+    await other.persistor.flush();
+  }
+  expect(other.restart).not.toHaveBeenCalled();
+  expect(other.accounts().map(({ user }) => user.id)).toEqual(['7']);
+  expect(storedEntry().auth.mac_id).toBe('another');
+  expect(storedAccounts()).toEqual(['tA']);
 });
 
 test('the language sets the direction of the next start, a logout takes it back', async ({

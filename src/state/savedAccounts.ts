@@ -41,6 +41,7 @@ const patches: Patches<SavedAccountsState> = {
   SESSION_ENDED: ({ payload }, { usersList }) => ({
     usersList: usersList.filter(({ user }) => user.id !== payload.id),
   }),
+  ACCOUNTS_SAVED_ELSEWHERE: ({ payload }) => ({ usersList: payload }),
   UPDATE_TEMP_PASSWORD: ({ userId }, { usersList }) => ({
     usersList: withFacts(usersList, userId, { has_temporary_password: false }),
   }),

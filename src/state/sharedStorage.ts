@@ -1,38 +1,55 @@
+import { dispatchToSession } from '@/foundation/session';
 import { forgetFormerInstallation } from '@/platform/formerInstallation';
 import { onOtherWindow, sharedItem, storage } from '@/platform/storage';
 import { restartApplication } from '@/platform/updates';
+import { accountsSavedElsewhere } from './actions/account';
+import type { SavedAccount } from './types';
 
 // The windows of a browser store in the same place. Whoever is signed in or out in one of them is so in all.
 
-/** The accounts of a stored entry that can be used without a login; the one in use is the first. */
+/** The accounts of a stored entry that can be used without a login. */
 function accountsIn(entry: string | null) {
   try {
     const { auth, LoginUserList } = JSON.parse(entry ?? '');
-    const saved: { access_token?: string }[] = JSON.parse(LoginUserList).usersList;
-    return [JSON.parse(auth).token, ...saved.map(({ access_token }) => access_token)].join();
+    const saved: SavedAccount[] = JSON.parse(LoginUserList).usersList;
+    const tokens = saved.map(({ access_token }) => access_token).join();
+    return { inUse: JSON.parse(auth).token, saved, tokens };
   } catch {
-    return '';
+    return { inUse: null, saved: [], tokens: '' };
   }
 }
+
+type Accounts = ReturnType<typeof accountsIn>;
+
+const areSame = (one: Accounts, other: Accounts) => one.inUse === other.inUse && one.tokens === other.tokens;
 
 /** A place to store the account state that never writes over what another window has done to the accounts. */
 export function shareStorage(name: string) {
   /** The accounts as this window knows them; nothing before it has read any. */
-  let known: string | undefined;
+  let known: Accounts | undefined;
   let isOvertaken = false;
 
-  /** Once another window has changed the accounts, this one stores no more and starts anew. */
-  function mayWrite() {
+  /**
+   * Takes over which accounts another window has saved or removed. Once that has changed who is signed in, or both have changed
+   * something, this one stores no more and starts anew. Answers whether `own` accounts may be written.
+   */
+  function mayWrite(own = known) {
     const entry = sharedItem(name);
-    const isKnown = entry === undefined || known === undefined || accountsIn(entry) === known;
-    if (!isKnown && !isOvertaken) {
+    if (isOvertaken || entry === undefined || !known || !own) return !isOvertaken;
+    const stored = accountsIn(entry);
+    if (areSame(stored, known)) return true;
+    if (stored.inUse === known.inUse && areSame(own, known)) {
+      known = stored;
+      // The store may be in the middle of a change. This one is written in its turn, with whatever else was to be.
+      Promise.resolve().then(() => dispatchToSession(accountsSavedElsewhere(stored.saved)));
+    } else {
       isOvertaken = true;
       restartApplication();
     }
-    return !isOvertaken;
+    return false;
   }
 
-  onOtherWindow(mayWrite);
+  onOtherWindow(() => mayWrite());
 
   return {
     ...storage,
@@ -43,9 +60,10 @@ export function shareStorage(name: string) {
       return entry;
     },
     async setItem(key: string, entry: string) {
-      if (!mayWrite()) return;
+      const own = accountsIn(entry);
+      if (!mayWrite(own)) return;
       const before = known;
-      known = accountsIn(entry);
+      known = own;
       try {
         await storage.setItem(key, entry);
       } catch (error) {

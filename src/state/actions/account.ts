@@ -35,6 +35,10 @@ export const addAccountToList = (account: SavedAccount) =>
 
 export const removeAccount = (userId: string) => ({ type: 'REMOVE_ACCOUNT', payload: userId }) as const;
 
+/** Another window of the browser has changed which accounts are saved. */
+export const accountsSavedElsewhere = (accounts: SavedAccount[]) =>
+  ({ type: 'ACCOUNTS_SAVED_ELSEWHERE', payload: accounts }) as const;
+
 /** Restarts the application as another account. */
 export const switchAccount = (account: SavedAccount) =>
   ({ type: 'SWITCH_ACCOUNT', payload: { account } }) as const;

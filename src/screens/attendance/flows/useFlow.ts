@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { isLost } from '@/api/errors';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useIsDrawn } from '@/components/hooks/general';
 import { isKioskInView, presentVisit } from '@/components/hooks/kioskVisit';
@@ -26,7 +27,7 @@ export interface AttendanceHookOptions {
   /**
    * Fetches again what the screen shows. It runs after every answer of the service, and also when a connection broke and
    * nobody knows what was recorded; the buttons stay busy until the promise that it returns has ended. Screens about one's own
-   * work answer `false` where it stands as before.
+   * work answer whether it stands otherwise than before, and nothing where they couldn't find out.
    */
   refetchQueries?: () => unknown;
   /** On a kiosk the service finds the employee by the face. */
@@ -87,11 +88,16 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
 
     const known = { skipsLocationCheck: ignoresPosition(), ...kioskFacts(options), ...context };
     const isOwn = !options.isQuickRoster && !context.whose;
+    let isSent = false;
+    const send: typeof flow.send = (...sent) => {
+      isSent = true;
+      return flow.send(...sent);
+    };
     let doubt: unknown;
-    const outcome = await runFlow(flow, known, attempt).catch((error) => {
+    const outcome = await runFlow({ ...flow, send }, known, attempt).catch((error) => {
       if (attempt.isAbandoned()) return 'left open';
-      // A shared device has looked already whether it was recorded; on one's own the screen tells.
-      if (isOwn && error instanceof Unanswered) {
+      // A shared device has looked already whether it was recorded; on one's own the screen finds out before anything is said.
+      if (isOwn && isSent && isLost(error)) {
         doubt = error;
         return 'recorded';
       }
@@ -103,7 +109,8 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       if (outcome === 'left open') return outcome;
       Store.dispatch(attendanceRecorded());
       const isChanged = await options.refetchQueries?.();
-      if (doubt && isChanged === false) {
+      // Where nobody can tell, a lost connection is still true; that nothing was recorded may not be.
+      if (doubt && !(isChanged ?? doubt instanceof Unanswered)) {
         tellFailure(doubt);
         return 'refused';
       }

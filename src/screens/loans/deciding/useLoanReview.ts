@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { loansUserSalaryConfigCurrencyQuery } from '@/api/documents/pay';
+import { isLost } from '@/api/errors';
 import type { Known } from '@/api/sendChange';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
@@ -65,5 +66,11 @@ export function useLoanReview({ req, allowEdit }: EmployeeLoanRequestsRoutes['Em
     }));
   });
 
-  return { ...form, question: dialog, salary };
+  return {
+    ...form,
+    question: dialog,
+    salary,
+    /** Nobody knows yet whether the payroll takes the loan back. What the service refuses to tell isn't waited for. */
+    awaitsSalary: salary.loading || isLost(salary.error),
+  };
 }

@@ -1,7 +1,6 @@
 import { createServer } from 'node:http';
 import { setTimeout as pause } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { isLost } from './errors';
 import { fetchWithin, TimedOut } from './fetchWithin';
 
 const PATIENCE = 1000;
@@ -46,7 +45,8 @@ test('an answer may take long as long as it goes on arriving', async () => {
 test('an answer that breaks off in the middle leaves open what the service did', async () => {
   const error = await ask('/stuck').catch((failure) => failure);
   expect(error).toBeInstanceOf(TimedOut);
-  expect(isLost(error)).toBe(true);
+  // By its cause it is told from a refusal.
+  expect(error.cause).toBeDefined();
 });
 
 test('an answer may have no body', async () => {
