@@ -417,10 +417,12 @@ test('a sign-out that was forgotten for days is no work of three days unless som
 }) => {
   const monday = { day: '2024-03-18', in: { at: '2024-03-18 08:50:00' } };
   const record = service.company.begin(employee, { shiftId: '1', timingId: '1', status: 'Late', ...monday });
+  service.company.person(employee.id)?.rights.push('APPLY_FOR_EDIT_ATTENDANCE_REQUESTS');
   await person.startsAs(employee);
   await person.presses('18');
   await person.presses('sign out');
-  await person.isTold('Are you sure?', 'Monday, 18 March 2024 · 47 hours', 'cancel');
+  const question = /Monday, 18 March 2024 · 47 hours\s*You can ask to correct the time afterwards/;
+  await person.isTold('Are you sure?', question, 'cancel');
   await expect(person.control('sign out')).toBeEnabled();
   expect(service.sent('getSignOutInfo')).toEqual([]);
   await person.presses('sign out');

@@ -72,6 +72,13 @@ async function fillsIn(person: Visitor, ...steps: string[]) {
   }
 }
 
+/** Looks at neither half of the day. */
+async function typesHour(person: Visitor, field: RegExp, hour: string) {
+  await person.control(field).click();
+  await person.types('hours', hour);
+  await person.presses('Confirm');
+}
+
 async function submits(person: Visitor) {
   await person.presses('submit');
   await person.isOn('my requests');
@@ -99,6 +106,7 @@ test('the tapped days are filed, whatever is tapped first', async ({ person, ser
     ['11', '12', 'Normal Leaves', '13', '11', '12'],
     ['10', '10', 'Normal Leaves', '11', '13', '10'],
     ['13', '13', '11', '13', 'Work Remotely'],
+    ['13', '13', '11', 'Work Remotely', 'Normal Leaves', '13'],
   ];
   for (const [from, to, ...steps] of ways) {
     await person.presses('new request');
@@ -561,12 +569,6 @@ test('a permission is for the picked day, with the hours that fit the shift', as
   await person.startsAs(eman);
   await person.presses('my requests');
 
-  /** Looks at neither half of the day. */
-  async function typesHour(field: RegExp, hour: string) {
-    await person.control(field).click();
-    await person.types('hours', hour);
-    await person.presses('Confirm');
-  }
   for (const [timing, from, to, start, end] of [
     ['Day shift', '2', '4', '20 14:00', '20 16:00'],
     ['Day shift', '10', '2', '20 10:00', '20 14:00'],
@@ -574,10 +576,10 @@ test('a permission is for the picked day, with the hours that fit the shift', as
   ] as const) {
     await person.presses('new request');
     await fillsIn(person, 'Permissions');
-    await typesHour(/^from:/, from);
+    await typesHour(person, /^from:/, from);
     await person.presses('submit');
     await expect(person.text('This Field Is Required.')).toHaveCount(1);
-    await typesHour(/^to:/, to);
+    await typesHour(person, /^to:/, to);
     await fillsIn(person, '20');
     await person.chooses('work timing', timing);
     await submits(person);
@@ -591,6 +593,38 @@ test('a permission is for the picked day, with the hours that fit the shift', as
     });
     service.company.requests.length = 0;
   }
+});
+
+test.describe('at two in the morning of a night shift', () => {
+  test.use({ now: '2025-04-01 02:00:00' });
+
+  test('a permission is for the shift one is in, and a leave for the present day', async ({
+    person,
+    service: { company },
+    answersOtherwise,
+  }) => {
+    test.skip(answersOtherwise, 'It needs to know when the shift begins');
+    for (const timing of company.timings) if (timing.id === '3') timing.hours = 8;
+    for (const shift of company.person(eman.id)?.shifts ?? []) shift.timingIds = ['3'];
+    await opensForm(person);
+    await fillsIn(person, 'Permissions');
+    await person.sees('Mon 31 Mar');
+    await typesHour(person, /^from:/, '4');
+    await typesHour(person, /^to:/, '6');
+    await person.sees(/^01 Apr 2025\s04:00\sAM ~ 06:00\sAM$/);
+    await submits(person);
+    expect(company.requests).toMatchObject([
+      { from: '2025-03-31', start: '2025-04-01 04:00:00', end: '2025-04-01 06:00:00' },
+    ]);
+    await person.sees('01 Apr 2025');
+    await person.doesNotSee('31 Mar 2025');
+
+    await person.presses('new request');
+    await fillsIn(person, 'Permissions', 'Normal Leaves');
+    await person.sees('01 Apr 2025 ( 1 day )');
+    await submits(person);
+    expect(company.requests).toContainEqual(expect.objectContaining({ from: '2025-04-01', typeId: '1' }));
+  });
 });
 
 test('another shift is asked for at workplaces of one’s choice, or as a template has it', async ({

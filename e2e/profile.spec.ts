@@ -153,6 +153,20 @@ test.describe('one’s own month in shifts', () => {
     await person.sees('March 2023');
   });
 
+  test.describe('on the first day of the next one', () => {
+    test.use({ now: '2024-04-01 08:05:00' });
+
+    test('comes to the day before with one press', async ({ person }) => {
+      await person.startsAs(employee);
+      await opensProfile(person);
+      await person.sees('April 2024');
+      await person.presses('previous');
+      await expect(day(person, 19)).toBeVisible();
+      await person.presses('next');
+      await person.sees('April 2024');
+    });
+  });
+
   test('knows at once of a sign-in elsewhere, and its hours after the sign-out', async ({
     person,
     service,

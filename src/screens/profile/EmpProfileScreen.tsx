@@ -49,7 +49,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
     return sheet.refresh();
   }
 
-  const monthBar = <MonthBar month={month} onChange={setMonth} hasArrows={isFlex} />;
+  const monthBar = <MonthBar month={month} onChange={setMonth} />;
   const balance = (
     <HasPrivileges reqireMain={[PRIVILEGES.VIEW_LEAVE_BALANCE_HISTORY]} allowBP>
       <Balance of={profile} />

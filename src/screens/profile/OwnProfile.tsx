@@ -63,7 +63,7 @@ function OwnTimeSheet() {
         askedAt,
         refresh,
       }}
-      header={<MonthBar month={month} onChange={setMonth} hasArrows />}
+      header={<MonthBar month={month} onChange={setMonth} />}
     />
   );
 }

@@ -14,12 +14,12 @@ import { useFlexDay } from './useFlexDay';
 /** The first screen of everybody on flexible hours: the frames of a day, each with the button to clock in or out. */
 export function FlexEmployeeScheduleScreen() {
   const profile = useAppSelector(({ auth }) => auth.userProfile);
-  const { selectedDay, dayBelow, openSince, days, selectDay, load } = useFlexDay();
-  const { templates: shown, request, ...day } = days[selectedDay] ?? {};
+  const { selectedDay, isDayKnown, dayBelow, openSince, days, selectDay, load, reload } = useFlexDay();
+  const { templates: known, request, ...day } = days[selectedDay] ?? {};
+  const shown = isDayKnown ? known : undefined;
   const below = dayBelow ? days[dayBelow] : undefined;
   const error = day.error ?? below?.error;
-  const isSlow = useLasting(request !== undefined);
-  const reload = () => load(selectedDay);
+  const isSlow = useLasting(request !== undefined || !isDayKnown);
 
   return (
     <Screen
@@ -46,7 +46,7 @@ export function FlexEmployeeScheduleScreen() {
               <ClockinsContainer
                 key={[date, position, template.actual_work_day_template_id].join(' ')}
                 clockinsContainer={template}
-                isShown={date === selectedDay || (date === dayBelow && 'while open')}
+                isShown={(date === selectedDay && isDayKnown) || (date === dayBelow && 'while open')}
                 openSince={openSince}
                 refetchQueries={() => load(date, templates)}
                 selectedDate={date}

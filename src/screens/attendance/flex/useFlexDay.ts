@@ -25,6 +25,17 @@ const yesterday = () => dayText(dayjs().subtract(1, 'day'));
 const endsOf = (templates: WorkDayTemplate[]) =>
   timesOfWork(templates).map(({ clock_out_time }) => clock_out_time);
 
+/** Whoever clocked in more hours ago has hardly worked since, but forgotten to clock out. */
+const LONGEST_WORK = 13;
+
+/** Until this hour many who take the phone up have worked all night. */
+const MORNING = 8;
+
+const isStillAtWork = (since: string | undefined) =>
+  since !== undefined && dayjs().diff(since, 'hour', true) < LONGEST_WORK;
+
+const isNight = () => dayjs().hour() < MORNING;
+
 /** Until somebody has clocked in today, yesterday's clock-in may be open: the next one closes it. */
 const hasNotBegun = (templates: WorkDayTemplate[] | undefined) => timesOfWork(templates).length === 0;
 
@@ -32,12 +43,21 @@ const hasNotBegun = (templates: WorkDayTemplate[] | undefined) => timesOfWork(te
 export function useFlexDay() {
   const userId = useAppSelector(({ auth }) => Number(auth.userProfile.id));
   const dispatch = useAppDispatch();
-  const [selectedDay, setSelectedDay] = useState(today);
+  /** Nothing as long as the screen shows the day that it shows by itself. */
+  const [chosenDay, chooseDay] = useState<string | null>(null);
   const [days, setDays] = useState<Record<string, Day>>({});
   const lastSeenOn = useRef('');
   const { tap, tappedDay } = useTappedDay();
   /** The days that were asked for since the screen was last taken up; all others are old. */
   const fresh = useRef(new Set<string>());
+
+  const hasNotBegunToday = hasNotBegun(days[today()]?.templates);
+  const openYesterday = newestOpen(days[yesterday()]?.templates);
+  // Who works past midnight finds the button to clock out where it was.
+  const presentDay = hasNotBegunToday && isStillAtWork(openYesterday) ? yesterday() : today();
+  const selectedDay = chosenDay ?? presentDay;
+  const { templates, error } = days[yesterday()] ?? {};
+  const isYesterdayKnown = templates !== undefined || error !== undefined;
 
   /**
    * `before` is given after a clock-in or clock-out: how the day stood then. Answers whether anything was recorded since, as far as the
@@ -58,7 +78,7 @@ export function useFlexDay() {
       const known = withoutGaps(templates);
       end(() => ({ templates: known }));
       if (!before) {
-        if (date === today() && hasNotBegun(known)) load(yesterday());
+        if (date === today() && hasNotBegun(known) && !fresh.current.has(yesterday())) load(yesterday());
         return;
       }
       // What stood below today is gone with its clock-out.
@@ -72,8 +92,13 @@ export function useFlexDay() {
 
   function selectDay(date: string) {
     tap(date);
-    setSelectedDay(date);
+    chooseDay(date);
     if (!fresh.current.has(date)) load(date);
+  }
+
+  function reload() {
+    fresh.current.clear();
+    return load(selectedDay);
   }
 
   useOnReturn(() => {
@@ -81,22 +106,24 @@ export function useFlexDay() {
     fresh.current.clear();
     if (date !== lastSeenOn.current) dispatch(fetchProfileAction(null, true, lastSeenOn.current !== ''));
     lastSeenOn.current = date;
-    const day = tappedDay() ?? date;
-    setSelectedDay(day);
-    load(day);
+    const day = tappedDay();
+    chooseDay(day);
+    load(day ?? date);
+    if (!day && isNight()) load(yesterday());
   });
-
-  const isToday = selectedDay === today();
 
   return {
     selectedDay,
-    /** The day before, where somebody who works past midnight may have to clock out of it. */
-    dayBelow: isToday && hasNotBegun(days[selectedDay]?.templates) ? yesterday() : undefined,
+    /** Nobody is offered to clock in as long as they may still have to clock out. */
+    isDayKnown: chosenDay !== null || isYesterdayKnown || !hasNotBegunToday || !isNight(),
+    /** The day before, where somebody may still have to clock out of it. */
+    dayBelow: selectedDay === today() && hasNotBegunToday ? yesterday() : undefined,
     /** The beginning of the newest work that has no end: the next clock-in asks for it. */
-    openSince: newestOpen(days[today()]?.templates) ?? newestOpen(days[yesterday()]?.templates),
+    openSince: newestOpen(days[today()]?.templates) ?? openYesterday,
     /** Every day that was fetched so far, by its date. */
     days,
     selectDay,
     load,
+    reload,
   };
 }

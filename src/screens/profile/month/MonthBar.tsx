@@ -13,25 +13,23 @@ interface MonthBarProps {
   month: Month;
   /** Takes a change of the newest month, so that quick presses add up. */
   onChange: (change: (month: Month) => Month) => void;
-  hasArrows?: boolean;
 }
 
 /** The month that is shown; a press picks another one. */
-export function MonthBar({ month, onChange, hasArrows = false }: MonthBarProps) {
+export function MonthBar({ month, onChange }: MonthBarProps) {
   const { t } = useTranslation();
   const firstDay = dayjs(`${month}-01`);
   const name = firstDay.format('MMMM YYYY');
   useHeardDays(name);
 
-  const arrow = (glyph: 'back' | 'forward', label: string, by: number) =>
-    hasArrows && (
-      <GlyphButton
-        name={glyph}
-        label={label}
-        style={styles.arrow}
-        onPress={() => onChange((shown) => moveMonth(shown, by))}
-      />
-    );
+  const arrow = (glyph: 'back' | 'forward', label: string, by: number) => (
+    <GlyphButton
+      name={glyph}
+      label={label}
+      style={styles.arrow}
+      onPress={() => onChange((shown) => moveMonth(shown, by))}
+    />
+  );
 
   return (
     <View style={styles.bar}>

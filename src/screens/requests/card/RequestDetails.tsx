@@ -9,7 +9,7 @@ import { sharedStyles } from '@/components/looks/styles';
 import { UserText } from '@/components/looks/UserText';
 import * as type from '@/foundation/requests';
 import { timeText } from '@/foundation/time';
-import { daysText, durationText, shownDay, takenText, wordsOf } from './requestTexts';
+import { dayOfHours, daysText, durationText, shownDay, takenText, wordsOf } from './requestTexts';
 
 type Details = (request: RequestRecord) => ReactNode;
 
@@ -39,11 +39,12 @@ const HalfDayDetails: Details = (request) => {
   );
 };
 
-const PermessionsDetatils: Details = ({ req_day, time_from, time_to, interval_in_time }) => {
+const PermessionsDetatils: Details = (request) => {
   const { t } = useTranslation();
+  const { time_from, time_to, interval_in_time } = request;
   return (
     <>
-      <Day>{shownDay(req_day)}</Day>
+      <Day>{dayOfHours(request)}</Day>
       <Fact icon={<Clock size={15} />}>
         {`${timeText(time_from)} ~ ${timeText(time_to)} ${durationText(interval_in_time, t)}`}
       </Fact>

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { DAY_OFF, SICK_LEAVES } from '@/foundation/requests';
+import { DAY_OFF, PERMISSIONS, SICK_LEAVES } from '@/foundation/requests';
 import { daysText, durationText, leaveText, takenText } from './requestTexts';
 
 const asWritten = (key: string) => key;
@@ -42,6 +42,15 @@ test.each([
   ['no end', '2025-04-28', null, '28 Apr 2025'],
 ])('the days of a request: %s', (_, time_from, time_to, text) => {
   expect(daysText({ req_day: '2025-04-28', time_from, time_to }, asWritten)).toBe(text);
+});
+
+test.each([
+  ['after midnight', '2025-04-29 04:00:00', '29 Apr 2025'],
+  ['before it', '2025-04-28 23:00:00', '28 Apr 2025'],
+  ['told without a day', '04:00:00', '28 Apr 2025'],
+])('the hours of a permission in the night of 28 April: %s', (_, time_from, text) => {
+  const permission = { requestType: { id: PERMISSIONS, name: '' }, req_day: '2025-04-28', time_from };
+  expect(daysText({ ...permission, time_to: '2025-04-29 06:00:00' }, asWritten)).toBe(text);
 });
 
 const day = '2025-04-28';

@@ -3,11 +3,12 @@ import { counted } from '@/foundation/counted';
 import { DAY_OFF } from '@/foundation/requests';
 import { shownDate } from '@/foundation/shownDate';
 import { daysBetween, timeToSeconds } from '@/foundation/time';
+import { permissions } from '../new/requestKinds';
 
 type Translate = (key: string) => string;
 type TranslateFirst = (keys: string | string[]) => string;
 
-type RequestDays = Partial<Pick<RequestRecord, 'req_day' | 'time_from' | 'time_to'>>;
+type RequestDays = Partial<Pick<RequestRecord, 'requestType' | 'req_day' | 'time_from' | 'time_to'>>;
 
 /** A day of a request, the way all its texts show it. */
 export const shownDay = (day: string | null | undefined) => (day ? shownDate(day) : '');
@@ -23,10 +24,16 @@ export function leaveText(from: string | null, to: string | null, t: Translate) 
   return `${days > 1 ? `${first} ~ ${shownDay(to)}` : first} ( ${counted('days', days, t)} )`;
 }
 
+/** The day on which the hours of a permission lie: of a night shift it may be the one after the shift's own. */
+export const dayOfHours = ({ req_day, time_from }: RequestDays) =>
+  shownDay(time_from?.includes('-') ? time_from : req_day);
+
 const isMidnight = (moment: string) => ['', '00:00'].includes(moment.slice(11, 16));
 
 /** The day that a request is for, or all its days where it ends on another one; times within them belong to other texts. */
-export function daysText({ req_day, time_from, time_to }: RequestDays, t: Translate) {
+export function daysText(request: RequestDays, t: Translate) {
+  const { requestType, req_day, time_from, time_to } = request;
+  if (permissions.includes(requestType?.id ?? '')) return dayOfHours(request);
   const isRange =
     time_from && time_to && isMidnight(time_from) && time_to.slice(0, 10) > time_from.slice(0, 10);
   return isRange ? leaveText(time_from, time_to, t) : shownDay(req_day ?? time_from);

@@ -81,6 +81,7 @@ export function NewRequest(params: NewRequestParams) {
               disabled={!applicant.id}
               loading={
                 entry.isSaving ||
+                !request.isDayKnown ||
                 shiftsAsked.loading ||
                 assignments.asked.loading ||
                 (form.requestType !== null && types.asked.loading)

@@ -12,7 +12,7 @@ export interface EnteredRequest {
   typeName?: string | null;
   /** Somebody has chosen a day. Until then it is for the present one, whenever that is. */
   isDayPicked: boolean;
-  /** The day on which somebody began to say what it is about: nobody else has chosen one. */
+  /** When somebody began to say what it is about, "YYYY-MM-DD HH:mm": it is for that time as long as nobody has chosen a day. */
   begunOn?: string;
   /** It has gone out once, for the day that stood there then. */
   wasSent: boolean;
@@ -34,21 +34,22 @@ export const nothingEntered = (): EnteredRequest => ({
   isTried: false,
 });
 
-/** Whoever goes on in the morning with "Fever today" means the day before, until noon. */
-function dayMeant(now: number, { begunOn }: EnteredRequest) {
-  const isStillMeant = begunOn && dayjs(now).isBefore(dayjs(begunOn).add(1, 'day').hour(12));
-  return isStillMeant ? begunOn : dayText(now);
+/** "Today" is said at this moment. Whoever goes on in the morning with "Fever today" means the day before, until noon. */
+export function momentMeant(now: number, { begunOn, wasSent }: EnteredRequest) {
+  const isStillMeant =
+    begunOn && (wasSent || dayjs(now).isBefore(dayjs(begunOn).startOf('day').add(1, 'day').hour(12)));
+  return isStillMeant ? begunOn : dayjs(now).format('YYYY-MM-DD HH:mm');
 }
 
 /** The form as it stands at a moment. */
 export function formAt(now: number, entered: EnteredRequest) {
-  const day = dayMeant(now, entered);
+  const day = dayText(momentMeant(now, entered));
   const { form = newRequestForm(day), isDayPicked, wasSent } = entered;
   return isDayPicked || wasSent ? form : withDays(form, { timeFrom: day });
 }
 
-/** What somebody has entered, with the day that it stands for once it says anything. */
+/** What somebody has entered, with the time that it stands for once it says anything. */
 export function begunAt(now: number, entered: EnteredRequest): EnteredRequest {
   const isBegun = Boolean(entered.form?.requestType || entered.comment.trim());
-  return { ...entered, begunOn: isBegun ? dayMeant(now, entered) : undefined };
+  return { ...entered, begunOn: isBegun ? momentMeant(now, entered) : undefined };
 }

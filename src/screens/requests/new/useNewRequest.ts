@@ -24,14 +24,14 @@ import { PENDING } from '../statuses';
 import { meantShift, offersTimings } from './applicableTimings';
 import { handleValidate } from './handleValidate';
 import { permissionHours } from './permissionHours';
-import { begunAt, formAt, nothingEntered, requestEntries } from './requestEntries';
+import { begunAt, formAt, momentMeant, nothingEntered, requestEntries } from './requestEntries';
 import { type RequestForm, startDayOf, withDays, withEmployee, withType } from './requestForm';
 import { permissions } from './requestKinds';
 import { addComment, sendRequest } from './sendRequest';
 import { useApplicant } from './useApplicant';
 import { useOfferedShifts } from './useOfferedShifts';
 import { useOfferedTypes } from './useOfferedTypes';
-import { useWorkStart } from './workStart';
+import { useNightShift, useWorkStart } from './workStart';
 
 /** A request while it is filled in and sent. */
 export function useNewRequest(params: NewRequestParams) {
@@ -63,12 +63,12 @@ export function useNewRequest(params: NewRequestParams) {
     },
     onClose: isRoster ? openSmartRoster : undefined,
   });
-  const { comment, files, isTried, typeName } = entry.values;
+  const { comment, files, isDayPicked, isTried, typeName } = entry.values;
 
   // The day stands still while somebody looks at it.
   const [now, setNow] = useState(Date.now);
   useOnReturn(() => setNow(Date.now()));
-  const entered = formAt(now, entry.values);
+  const begun = formAt(now, entry.values);
   const edit = (rule: (present: RequestForm) => RequestForm) =>
     entry.update((present) => begunAt(now, { ...present, form: rule(formAt(now, present)) }));
 
@@ -76,17 +76,21 @@ export function useNewRequest(params: NewRequestParams) {
   const firstTap = useTappedDay();
   useInView(firstTap.forget);
 
+  const applicant = useApplicant(params, begun.emp_id);
+  // Another type is for the present day: that one offers them.
+  const types = useOfferedTypes({ ...applicant, date: startDayOf(begun) });
+  const isPermission = begun.date !== undefined && permissions.includes(begun.requestType ?? '');
+  const night = useNightShift(applicant.id, isPermission ? momentMeant(now, entry.values) : null);
+  const entered = night.day && !isDayPicked ? { ...begun, date: night.day } : begun;
   const date = startDayOf(entered);
-  const applicant = useApplicant(params, entered.emp_id);
-  const types = useOfferedTypes({ ...applicant, date });
   const kind = entered.requestType ? types.kindOf(entered.requestType) : undefined;
   // A day that doesn't offer the type may well have no shifts: nobody has to hear of it.
   const isOffered = types.asked.answer !== undefined;
-  const ofDay = { employeeId: applicant.id, date, kind: isOffered ? kind : undefined };
+  const ofDay = { employeeId: applicant.id, date, kind: isOffered && night.isKnown ? kind : undefined };
   const { asked: shiftsAsked, shifts } = useOfferedShifts(ofDay);
 
   const requestable = shiftsAsked.answer ? meantShift(shifts, entered.requestable) : entered.requestable;
-  const shiftStart = useWorkStart(ofDay, { ...entered, requestable });
+  const shiftStart = useWorkStart(ofDay, { ...entered, requestable }, night);
   const form: RequestForm = {
     ...entered,
     emp_id: applicant.id,
@@ -150,7 +154,9 @@ export function useNewRequest(params: NewRequestParams) {
     shiftsAsked,
     shiftStart,
     showWorkTimingsMenu,
-    presentDay: dayText(now),
+    /** The day that the form is for by itself. */
+    presentDay: night.day ?? dayText(now),
+    isDayKnown: night.isKnown,
     isRange,
     isDayTapped: () => firstTap.tappedDay() !== null,
     missing,
@@ -166,7 +172,7 @@ export function useNewRequest(params: NewRequestParams) {
     pickDays(days: { timeFrom: string; timeTo?: string }) {
       isDayNew.current = true;
       firstTap.tap(days.timeFrom);
-      edit((present) => withDays(present, days));
+      edit((present) => withDays(present.date ? { ...present, date } : present, days));
       entry.change({ isDayPicked: true });
     },
 
@@ -177,6 +183,8 @@ export function useNewRequest(params: NewRequestParams) {
     chooseType(type: string | null) {
       if (!type || type === entered.requestType) return;
       entry.change({ isTried: false, typeName: types.options.find(({ id }) => id === type)?.name });
+      // Of a single day the next tap is another one, not the last one of a leave.
+      if (kind && !kind.isRange) firstTap.forget();
       const chosen = types.kindOf(type);
       if (chosen) edit((present) => withType(present, chosen, present.emp_id));
     },
@@ -186,7 +194,7 @@ export function useNewRequest(params: NewRequestParams) {
       if (missing.length > 0 || lacksShift) return showFault();
       // After a refusal the next tap is a first day again.
       firstTap.forget();
-      entry.change({ form: entered, wasSent: true, isDayPicked: false });
+      entry.change({ form: begun, wasSent: true });
       return entry.save();
     },
   };
