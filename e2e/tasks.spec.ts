@@ -161,6 +161,21 @@ test('a task that a colleague has completed is not moved back from an old board'
   expect(task.status).toBe('completed');
 });
 
+test('a question about a task is about the task as it was when it was asked', async ({ person, service }) => {
+  const task = addsTask(service, 'Count the badges', { creatorId: lead.id });
+  await opensTasks(person, service, 'VIEW_TASKS', 'EDIT_DELETE_MY_TASKS');
+  await person.presses('more actions');
+  await person.presses('delete');
+  task.status = 'in_progress';
+  const asked = service.sent('getTasks').length;
+  await person.returnsAt('2025-03-04 12:00:00');
+  await expect.poll(() => service.sent('getTasks').length).toBeGreaterThan(asked);
+  await person.waits('00:01');
+  await person.presses('confirm');
+  await person.isTold('something went wrong', /Count the badges\s*Somebody else has changed it meanwhile/);
+  expect(tasksOf(service.company)).toHaveLength(1);
+});
+
 test('thousands of finished tasks open as calmly as ten', async ({ person, service }) => {
   for (let count = 1; count <= 2000; count += 1) {
     addsTask(service, `Finished ${count}`, { status: 'completed' });

@@ -12,3 +12,7 @@ export function identityOf(record: unknown) {
 export const eachOnce = <Row>(rows: readonly Row[]): Row[] => [
   ...new Map(rows.map((row, place) => [identityOf(row) ?? place, row])).values(),
 ];
+
+/** Rows that were fetched anew take the place of as many as were `held` when they were asked for. Whoever has read on meanwhile keeps the rest. */
+export const renewedRows = <Row>(rows: readonly Row[], present: readonly Row[], held: number) =>
+  eachOnce([...rows, ...present.slice(held)]);

@@ -28,8 +28,8 @@ interface Asking {
    */
   keeps?: boolean | 'while fresh';
   /**
-   * It is only read: whoever comes back to an old answer, or takes the phone up with it in view, finds it renewed, without a word until
-   * then. Never for what a form or a filter offers.
+   * It is read, or decided on: whoever comes back to an old answer, or takes the phone up with it in view, finds it renewed, without a
+   * word until then. Never for what a form or a filter offers.
    */
   ages?: boolean;
   /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */

@@ -85,9 +85,9 @@ export function usePagedList<Answer, Variables extends OperationVariables & { pa
   useRenewal(() => variables && !isPaused && pager.isOld() && pager.renew());
   useLateChange(pager.refresh);
 
-  const { loadMore, refresh, renew, restart, clear, changeRows, look } = pager;
+  const { loadMore, refresh, renew, renewBehind, restart, clear, changeRows, look } = pager;
   const shown: PagedRows<Row, Answer> = variables && asked === question ? state : unasked;
-  return { ...shown, loadMore, refresh, renew, restart, clear, changeRows, look };
+  return { ...shown, loadMore, refresh, renew, renewBehind, restart, clear, changeRows, look };
 }
 
 /** What a list needs to know of its rows; lists that live in the store give it themselves. */

@@ -187,21 +187,62 @@ describe('rows that are renewed for somebody who comes back to them', () => {
     expect(pager.current().rows).toEqual(['newest']);
   });
 
-  it('hold up the next page, and keep the place of who reads on', async () => {
+  it('hold nobody up who reads on, and are renewed with the next page', async () => {
+    const { pager, asked, answers } = await opened();
+    void pager.renew();
+    void pager.loadMore();
+    expect(pager.current().loading).toBe('next');
+    await answers(1, ['late']);
+    expect(pager.current().rows).toEqual(['a', 'b']);
+    await answers(2, ['c', 'd'], 2);
+    expect(pager.current()).toMatchObject({ rows: ['a', 'b', 'c', 'd'], loading: null });
+
+    await answers(3, ['a']);
+    await answers(4, ['c'], 2, false);
+    expect(pager.current()).toMatchObject({ rows: ['a', 'c'], hasMore: false });
+    expect(asked.map(({ question }) => question.page)).toEqual([1, 1, 2, 1, 2]);
+  });
+
+  it.each<[string, (list: ReturnType<typeof openList>) => unknown]>([
+    ['has failed', ({ fails }) => fails(2)],
+    ['is left', ({ pager, answers }) => [pager.leave(), answers(2, ['c'], 2)]],
+  ])('wait for the next return where the next page %s', async (_, end) => {
+    const list = await opened();
+    void list.pager.renew();
+    void list.pager.loadMore();
+    await end(list);
+    await list.answers(1, ['late']);
+    expect(list.asked).toHaveLength(3);
+    expect(list.pager.current().rows).toEqual(['a', 'b']);
+  });
+
+  it('keep the place of who has scrolled on to a page that was there', async () => {
     const { pager, asked, answers } = await opened();
     void pager.loadMore();
     await answers(1, ['c', 'd'], 2);
     void pager.renew();
-    void pager.loadMore();
     pager.look({ viewableItems: [{ index: 2 }] });
-    expect(asked).toHaveLength(3);
-
     await answers(2, ['a']);
     expect(pager.current().rows).toEqual(['a', 'b', 'c', 'd']);
     await answers(3, ['a']);
     await answers(4, ['c'], 2);
     expect(pager.current().rows).toEqual(['a', 'c']);
-    expect(asked.map(({ question }) => question.page)).toEqual([1, 2, 1, 1, 2, 3]);
+    expect(asked.map(({ question }) => question.page)).toEqual([1, 2, 1, 1, 2]);
+  });
+
+  it('are old from a change elsewhere on, until an answer tells what came of it', async () => {
+    const { pager, asked, answers, fails, onError } = await opened();
+    void pager.renew();
+    void pager.renewBehind();
+    expect(asked).toHaveLength(3);
+    await fails(2);
+    await answers(1, ['late']);
+    expect(pager.current().rows).toEqual(['a', 'b']);
+    expect(onError).not.toHaveBeenCalled();
+    expect(pager.isOld()).toBe(true);
+    void pager.renew();
+    await answers(3, ['c']);
+    expect(pager.isOld()).toBe(false);
   });
 
   it('are old after five minutes, and once the new ones have failed', async () => {

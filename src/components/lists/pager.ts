@@ -163,6 +163,10 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   let lastSeen = 0;
   /** When the rows were asked for last, whatever has become of it. */
   let begunAt = 0;
+  /** A change elsewhere has touched the rows since they were told. */
+  let isOutdated = false;
+  /** Somebody has asked for the next page while nobody saw that the rows were renewed: that is done once the page is there. */
+  let isPutOff = false;
 
   function change(changes: Partial<PagedRows<Row, Answer>>) {
     state = { ...state, ...changes };
@@ -184,6 +188,7 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   ) {
     const places = Array.from({ length: to - from + 1 }, (_, place) => from + place);
     const askedAt = Date.now();
+    isPutOff = loading === 'next' && (isPutOff || isUnseenOnItsWay());
     if (loading === 'first') begunAt = askedAt;
     let isOutrun = false;
     await requests.send(
@@ -207,12 +212,17 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
           total: info?.total,
           askedAt: loading === 'first' ? askedAt : state.askedAt,
         };
+        if (loading === 'first') isOutdated = false;
       },
       isUnseen,
     );
     if (isOutrun) return refresh(true);
     await next.catchUp();
+    if (isPutOff && !requests.current().loading && !state.error) await refresh(true, pages.length);
   }
+
+  /** Something is being fetched, and nothing shows it. */
+  const isUnseenOnItsWay = () => requests.current().loading !== null && state.loading === null;
 
   /** The page that told the last row in view. */
   function pageInView() {
@@ -227,9 +237,8 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   }
 
   /** Asks again for what is in view. Rows above it stay; those below come again as they are scrolled to. */
-  async function refresh(isUnseen = false): Promise<void> {
-    const page = pageInView();
-    if (wanted) await request(wanted, Math.max(page - 1, 1), page, 'first', isUnseen);
+  async function refresh(isUnseen = false, last = pageInView()): Promise<void> {
+    if (wanted) await request(wanted, Math.max(pageInView() - 1, 1), last, 'first', isUnseen);
   }
 
   /** What is asked for again next is the first page; it takes the place of all rows. */
@@ -237,9 +246,15 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
     lastSeen = 0;
   }
 
+  /** Nobody waits any more for what is on its way. */
+  function drop() {
+    isPutOff = false;
+    requests.drop();
+  }
+
   /** Forgets the rows and what came with them. */
   function clear() {
-    requests.drop();
+    drop();
     pages = [];
     rewind();
     state = unasked;
@@ -247,8 +262,7 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
   }
 
   const next = nextPages(
-    // Also what nobody sees is on its way: the next page would overtake it.
-    () => ({ ...state, ...requests.current(), page: pages.length }),
+    () => ({ ...state, page: pages.length }),
     (page, from) => wanted && request(wanted, from, page, from < page ? 'first' : 'next'),
   );
 
@@ -278,7 +292,13 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
       if (!state.loading && !isOnItsWay) await refresh(true);
     },
 
-    isOld: () => isOld(state.askedAt),
+    /** The same after a change elsewhere, for rows that lie behind what somebody looks at. */
+    async renewBehind() {
+      isOutdated = true;
+      await refresh(state.loading === null);
+    },
+
+    isOld: () => isOutdated || isOld(state.askedAt),
 
     rewind,
 
@@ -305,7 +325,7 @@ export function createPager<Variables extends { page?: number | null }, Answer, 
 
     /** Drops the answers that are still on their way. */
     leave() {
-      requests.drop();
+      drop();
       change({ loading: null });
     },
   };

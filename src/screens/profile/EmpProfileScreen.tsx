@@ -32,7 +32,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
   const employee = route.params;
   const [selectedTab, setSelectedTab] = useState<Tab>('history');
   const [month, setMonth] = useState(() => monthOf());
-  const { profile, days } = useEmployeeDays(employee.id, month);
+  const { profile, days, renewBehind } = useEmployeeDays(employee.id, month);
   // Not every list knows which hours somebody works, and not every viewer is told the profile.
   const work_day_type = profile.work_day_type ?? employee.work_day_type;
   const isFlex = isFlexible({ work_day_type });
@@ -44,8 +44,14 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
     isFlex ? { input: { date_range: daysOf(month), emp_id: employee.id } } : null,
   );
 
-  function refreshAll() {
-    days.refresh();
+  /** The balance stands above the requests, and the days on another tab. */
+  function renewAll() {
+    renewBehind();
+    void sheet.renewBehind();
+  }
+
+  function refreshSheet() {
+    renewBehind();
     return sheet.refresh();
   }
 
@@ -65,7 +71,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
       {selectedTab === 'history' && (
         <HasPrivileges reqireMain={[PRIVILEGES.VIEW_ATTENDANCE_HISTORY_LOGS]} allowBP>
           {isFlex ? (
-            <TimeSheet isEmp list={{ ...sheet, refresh: refreshAll }} header={monthBar} />
+            <TimeSheet isEmp list={{ ...sheet, refresh: refreshSheet }} header={monthBar} />
           ) : (
             <DaysOfMonth list={days} employee={employee} header={monthBar} />
           )}
@@ -90,7 +96,7 @@ export function EmpProfileScreen({ route }: ScreenProps<EmployeeParams>) {
           allowBP
           altChildren={<ScrollView>{balance}</ScrollView>}
         >
-          <EmployeeProfileRequestView id={employee.id} header={balance} onDecided={refreshAll} />
+          <EmployeeProfileRequestView id={employee.id} header={balance} onDecided={renewAll} />
         </HasPrivileges>
       )}
     </ProfileScreen>

@@ -1,7 +1,7 @@
 import type { Attempts } from '@/api/sendNew';
 import type { ClaimDecision, ClaimsQuestion, NewClaim } from '@/api/wrappers/claims';
 import { claimsPage, type PageParts } from '../claimsPage';
-import type { Claim } from '../user/claims';
+import type { Claim, ClaimsPage } from '../user/claims';
 
 export type Filter = ClaimsQuestion['filter'];
 
@@ -42,6 +42,14 @@ export const fetchExtraEmployeeClaimRequestsSuccess = (...page: PageParts) =>
 
 export const fetchExtraEmployeeClaimRequestsFailed = (error?: unknown) =>
   ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED', error }) as const;
+
+/** Fetches all pages anew that are there, for whoever comes back to them: nothing shows that they are on their way, nor that it failed. */
+export const renewEmployeeClaimRequestsAction = () =>
+  ({ type: 'RENEW_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT' }) as const;
+
+/** They take the place of as many claims as were `held` by then. */
+export const renewEmployeeClaimRequestsSuccess = (payload: ClaimsPage, held: number) =>
+  ({ type: 'RENEW_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload, held }) as const;
 
 type Paginations =
   `${'employeeClaimRequests' | 'myClaimRequests' | 'myEmployees' | 'usersPenalties'}Pagination`;

@@ -1,7 +1,7 @@
 import type { EmployeeMonth } from '@/api/wrappers/attendance';
 import type { AttendanceRecord, EmployeeProfile } from '../types';
 
-/** Fetches the profile of an employee with the attendance records of a month; `isQuiet` where nobody is to be told that it failed. */
+/** Fetches the profile of an employee with the attendance records of a month; `isQuiet` where nobody waits for it: nothing shows that it is on its way, nor that it failed. */
 export const fetchEmployeeProfileAction = (
   emp_id: string,
   filter: EmployeeMonth['filter'] = null,

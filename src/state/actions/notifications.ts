@@ -1,5 +1,5 @@
 import type { fetchNotifications, NotificationSetting } from '@/api/wrappers/notifications';
-import type { NotificationPage, NotificationSettingRow } from '../user/notifications';
+import type { NotificationPage, NotificationRows, NotificationSettingRow } from '../user/notifications';
 
 type Asked = Parameters<typeof fetchNotifications>[0] & {
   /** The page takes the place of all rows. */
@@ -13,6 +13,14 @@ export const fetchNotificationsSuccess = (payload: NotificationPage, resetData =
   ({ type: 'FETCH_NOTIFICATIONS_SUCCESS', payload, resetData }) as const;
 
 export const fetchNotificationsFailed = () => ({ type: 'FETCH_NOTIFICATIONS_FAILED' }) as const;
+
+/** Fetches all pages anew that are there, for whoever comes back to them: nothing shows that they are on their way, nor that it failed. */
+export const renewNotificationsAttempt = (payload: Parameters<typeof fetchNotifications>[0]) =>
+  ({ type: 'RENEW_NOTIFICATIONS_ATTEMPT', payload }) as const;
+
+/** They take the place of as many notifications as were `held` by then. */
+export const renewNotificationsSuccess = (payload: NotificationRows, held: number) =>
+  ({ type: 'RENEW_NOTIFICATIONS_SUCCESS', payload, held }) as const;
 
 /** Forgets the history when it is left, also a page that is still on its way. */
 export const emptyNotificationsHistory = () => ({ type: 'EMPTY_NOTIFICATIONS_HISTORY' }) as const;

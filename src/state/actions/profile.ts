@@ -3,7 +3,7 @@ import type { AttendanceRecord, UserProfile } from '../types';
 
 /**
  * Fetches the own profile, with the attendance records of a month unless it is asked for the mini roster; `isQuiet` where
- * nobody is to be told that it failed.
+ * nobody waits for it: nothing shows that it is on its way, nor that it failed.
  */
 export const fetchProfileAction = (
   filter: MonthFilter | null = null,

@@ -1,7 +1,7 @@
 import type { employeeClaimRequestQuery } from '@/api/documents/claims';
 import type { ResultOf } from '@/api/graphql';
 import type { Claim, ClaimsQuestion } from '@/api/wrappers/claims';
-import { eachOnce } from '@/foundation/eachOnce';
+import { eachOnce, renewedRows } from '@/foundation/eachOnce';
 import type { Patches } from '../patches';
 import { firstPage } from './firstValues';
 
@@ -60,6 +60,7 @@ const withPage = (before: Claim[], { claimRequests, pagination, pending }: Claim
   employeeClaimRequests: eachOnce([...before, ...claimRequests]),
   employeeClaimRequestsPagination: pagination,
   totalEmployeeClaimPendingRequests: pending,
+  employeeClaimRequestsError: undefined,
   ...notFetching,
 });
 
@@ -100,6 +101,13 @@ export const claimPatches: Patches<ClaimFields> = {
   FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_SUCCESS: ({ payload }, state) =>
     withPage(state.employeeClaimRequests, payload),
   FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED: notFetched,
+  RENEW_EMPLOYEE_CLAIM_REQUESTS_SUCCESS: ({ payload, held }, { employeeClaimRequests: shown, ...state }) => ({
+    employeeClaimRequests: renewedRows(payload.claimRequests, shown, held),
+    employeeClaimRequestsPagination:
+      shown.length > held ? state.employeeClaimRequestsPagination : payload.pagination,
+    employeeClaimRequestsError: undefined,
+    totalEmployeeClaimPendingRequests: payload.pending,
+  }),
   RESET_PAGINATION: ({ payload }) => ({ [payload]: firstPage }),
 
   ACCEPT_CLAIM_REQUEST_ATTEMPT: ({ payload }, { acceptSelectedClaimRequest }) =>

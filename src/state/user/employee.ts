@@ -42,7 +42,7 @@ function show({ emp_id, filter }: EmployeeMonth, shown: EmployeeFields): Partial
 export const employeePatches: Patches<EmployeeFields> = {
   FETCH_EMPLOYEE_PROFILE_ATTEMPT: ({ payload }, state) => ({
     ...show(payload, state),
-    fetchingEmployeeProfileStatus: true,
+    fetchingEmployeeProfileStatus: state.fetchingEmployeeProfileStatus || !payload.isQuiet,
   }),
   FETCH_EMPLOYEE_PROFILE_SUCCESS: ({ payload }) => ({
     employeeProfile: payload,

@@ -1,7 +1,7 @@
 import type { fetchNotificationsQuery, userNotifications } from '@/api/documents/account';
 import type { ResultOf } from '@/api/graphql';
 import type { NotificationSetting } from '@/api/wrappers/notifications';
-import { eachOnce } from '@/foundation/eachOnce';
+import { eachOnce, renewedRows } from '@/foundation/eachOnce';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { fetchNotificationsAttempt } from '../actions/notifications';
 import type { Patches } from '../patches';
@@ -11,6 +11,7 @@ export type NotificationPage = ResultOf<typeof fetchNotificationsQuery>;
 
 type History = NonNullable<NotificationPage['user_notifications_history']>;
 export type NotificationMessage = NonNullable<NonNullable<History['data']>[number]>;
+export type NotificationRows = Pick<NotificationFields['notificationHistory'], 'data' | 'paginatorInfo'>;
 type Employees = NonNullable<NotificationPage['managedAndWatchedEmployees']>;
 
 export type NotificationSettingRow = NonNullable<
@@ -78,6 +79,14 @@ export const notificationPatches: Patches<NotificationFields> = {
   FETCH_NOTIFICATIONS_FAILED: (_action, { notificationHistory }) => ({
     notificationHistory: { ...notificationHistory, isLoading: false },
     watchAndManagedEmployees: [],
+  }),
+  RENEW_NOTIFICATIONS_SUCCESS: ({ payload, held }, { notificationHistory: shown }) => ({
+    notificationHistory: {
+      ...shown,
+      data: renewedRows(payload.data, shown.data, held),
+      paginatorInfo: shown.data.length > held ? shown.paginatorInfo : payload.paginatorInfo,
+      isKnown: true,
+    },
   }),
   EMPTY_NOTIFICATIONS_HISTORY: () => ({ notificationHistory: notificationFields.notificationHistory }),
 

@@ -16,7 +16,9 @@ const pictureDone = () => ({
 });
 
 export const profilePatches: Patches<typeof profileFields> = {
-  FETCH_PROFILE_ATTEMPT: () => ({ fetchingProfileStatus: true }),
+  FETCH_PROFILE_ATTEMPT: ({ payload }, { fetchingProfileStatus }) => ({
+    fetchingProfileStatus: fetchingProfileStatus || !payload.isQuiet,
+  }),
   FETCH_PROFILE_SUCCESS: () => ({ fetchingProfileStatus: false }),
   FETCH_PROFILE_FAILED: () => ({ fetchingProfileStatus: false }),
   UPDTAE_USER_LOCALE_ATTEMPT: () => ({ updateLocaleLoading: true }),

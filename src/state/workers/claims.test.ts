@@ -5,6 +5,7 @@ import {
   fetchAllEmployeeClaimRequestsAction,
   fetchExtraEmployeeClaimRequestsAction,
   rejectClaimRequestAction,
+  renewEmployeeClaimRequestsAction,
   upsertClaimRequestAction,
 } from '../actions/claims';
 import { march, page } from '../claimPages';
@@ -37,6 +38,42 @@ test('a page joins only the list that asked for it', async ({ store, service }) 
   // The list says so itself.
   expect(store.isTold()).toBe(false);
   expect(store.user().employeeClaimRequestsError).toBeInstanceOf(Error);
+});
+
+test('claims that are renewed make nobody wait who reads on, and end with their list', async ({
+  store,
+  service,
+}) => {
+  const shown = () => store.user().employeeClaimRequests.map(({ id }) => id);
+  const asked = () => service.sent('fetchEmployeeClaimRequests').length;
+  service.answerAlways('claims', page(['1', '2']));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+
+  const renewed = hold(page(['2']));
+  service.answerAlways('claims', renewed);
+  store.dispatch(renewEmployeeClaimRequestsAction());
+  await until(() => asked() === 2);
+  expect(store.user().fetchingEmployeeClaimRequestsStatus).toBe(false);
+  service.answerAlways('claims', page(['3'], 2));
+  store.dispatch(fetchExtraEmployeeClaimRequestsAction(march, 2, [], 2));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  expect(shown()).toEqual(['1', '2', '3']);
+  renewed.release();
+  await until(() => shown().length === 2);
+  expect(shown()).toEqual(['2', '3']);
+  expect(store.user().employeeClaimRequestsPagination).toMatchObject({ currentPage: 2 });
+
+  const late = hold(page(['4']));
+  service.answerAlways('claims', late);
+  store.dispatch(renewEmployeeClaimRequestsAction());
+  await until(() => asked() === 5);
+  service.answerAlways('claims', page(['5']));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 1));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  late.release();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(shown()).toEqual(['5']);
 });
 
 test('a decision frees its claim once the list that is looked at was fetched again', async ({

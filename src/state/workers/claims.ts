@@ -21,6 +21,7 @@ import {
   fetchAllEmployeeClaimRequestsActionSuccess,
   fetchExtraEmployeeClaimRequestsFailed,
   fetchExtraEmployeeClaimRequestsSuccess,
+  renewEmployeeClaimRequestsSuccess,
   upsertClaimRequestFailed,
   upsertClaimRequestSuccess,
 } from '../actions/claims';
@@ -28,7 +29,8 @@ import type { RootState } from '../store';
 import type { Claim, ClaimsPage } from '../user/claims';
 import { expected } from './expected';
 import { Abandoned, forThisAccount, forThisList } from './outdated';
-import { guard, onEvery } from './watch';
+import { heldPages } from './renewing';
+import { guard, onEvery, onLatest } from './watch';
 
 export interface ClaimList {
   name: string;
@@ -73,6 +75,22 @@ export const fetching = (
       if (!isTold && !(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
     }
   };
+
+/** What somebody has asked for shows by itself. */
+function* handleRenewingClaims() {
+  const { user } = yield* select((state: RootState) => state);
+  const { employeeClaimRequestsAsked: asked, employeeClaimRequests: held } = user;
+  if (!asked || user.fetchingEmployeeClaimRequestsStatus) return;
+  const pages = yield* heldPages(
+    user.employeeClaimRequestsPagination?.currentPage ?? 1,
+    (page) => employeesClaims.ask({ ...asked, page }),
+    ({ type }) => type === 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT' || type === 'RESET_PAGINATION',
+  );
+  for (const [place, { claimRequests }] of pages.entries()) rememberPage(claimRequests, place + 1);
+  const claimRequests = pages.flatMap((page) => page.claimRequests);
+  const last = expected(pages.at(-1));
+  yield* put(renewEmployeeClaimRequestsSuccess({ ...last, claimRequests }, held.length));
+}
 
 /** A manager is told which claim it is about: by then they may look at another one, also of the same employee. */
 export function tell(error: unknown, claim?: Claim) {
@@ -138,6 +156,7 @@ export const claimWatchers = [
     'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
     fetching(employeesClaims, fetchExtraEmployeeClaimRequestsSuccess, fetchExtraEmployeeClaimRequestsFailed),
   ),
+  onLatest('RENEW_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT', guard(handleRenewingClaims)),
   onEvery('ACCEPT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery('REJECT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery(

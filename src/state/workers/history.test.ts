@@ -55,6 +55,21 @@ test('no month stands under the name of another, also when the new one fails', a
   });
 });
 
+test('nothing shows that a month is on its way for which nobody waits', async ({ store }) => {
+  const isBusy = () => [store.user().fetchingProfileStatus, store.user().fetchingEmployeeProfileStatus];
+  const fetchBoth = (isQuiet: boolean) => {
+    store.dispatch(fetchProfileAction(march, false, isQuiet));
+    store.dispatch(fetchEmployeeProfileAction('8', march, isQuiet));
+  };
+  fetchBoth(true);
+  expect(isBusy()).toEqual([false, false]);
+  // Whoever waits already does so until the newest answer.
+  fetchBoth(false);
+  fetchBoth(true);
+  expect(isBusy()).toEqual([true, true]);
+  await until(() => !isBusy().includes(true));
+});
+
 test("nobody's profile or records stand under another employee's name", async ({ store, service }) => {
   const late = hold(data({ id: '8', name: 'Karim' }));
   service.answerOnce('user', late);

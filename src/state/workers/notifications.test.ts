@@ -5,6 +5,7 @@ import {
   emptyNotificationsHistory,
   fetchNotificationSettingsAction,
   fetchNotificationsAttempt,
+  renewNotificationsAttempt,
   updateNotificationSettingsAction,
 } from '../actions/notifications';
 import { test as running, until } from '../runningStore';
@@ -40,17 +41,20 @@ test('pages follow each other; a first one takes the place of all rows', async (
   expect(history().data).toHaveLength(10);
 });
 
-test('a page on its way never lands in a history that was left', async ({ store, service }) => {
-  const late = hold();
-  service.answerOnce('user_notifications_history', late);
-  store.dispatch(fetchNotificationsAttempt(everything));
-  await until(() => sentPages(service) === 1);
-  store.dispatch(emptyNotificationsHistory());
-  late.release();
-  store.dispatch(fetchNotificationSettingsAction());
-  await until(() => store.user().areNotificationSettingsKnown);
-  expect(store.user().notificationHistory).toMatchObject({ data: [], isLoading: false, isKnown: false });
-});
+test.for([fetchNotificationsAttempt(everything), renewNotificationsAttempt(everything)])(
+  'a page on its way never lands in a history that was left: $type',
+  async (asking, { store, service }) => {
+    const late = hold();
+    service.answerOnce('user_notifications_history', late);
+    store.dispatch(asking);
+    await until(() => sentPages(service) === 1);
+    store.dispatch(emptyNotificationsHistory());
+    late.release();
+    store.dispatch(fetchNotificationSettingsAction());
+    await until(() => store.user().areNotificationSettingsKnown);
+    expect(store.user().notificationHistory).toMatchObject({ data: [], isLoading: false, isKnown: false });
+  },
+);
 
 test('an older answer turns no saved switch back', async ({ store, service }) => {
   const isOn = () => store.user().notificationSettings.find(({ id }) => id === '1')?.email_status;

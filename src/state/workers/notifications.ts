@@ -1,4 +1,4 @@
-import { put, race, take } from 'typed-redux-saga';
+import { put, race, select, take } from 'typed-redux-saga';
 import { isRefusal, reasonOf } from '@/api/errors';
 import {
   checkAllNotificationToRead,
@@ -16,11 +16,14 @@ import {
   fetchNotificationSettingsSuccess,
   fetchNotificationsFailed,
   fetchNotificationsSuccess,
+  renewNotificationsSuccess,
   updateNotificationSettingsFailed,
   updateNotificationSettingsSuccess,
 } from '../actions/notifications';
+import type { RootState } from '../store';
 import { expected } from './expected';
 import { Abandoned, forThisAccount } from './outdated';
+import { heldPages } from './renewing';
 import { reportError } from './reportError';
 import { guard, onEvery, onLatest } from './watch';
 
@@ -33,6 +36,23 @@ function* handleFetchNotifications({
     left: take('EMPTY_NOTIFICATIONS_HISTORY'),
   });
   if (answer) yield* put(fetchNotificationsSuccess(expected(answer.data), resetData));
+}
+
+/** What somebody has asked for shows by itself. */
+function* handleRenewingNotifications({ payload }: ActionOf<'RENEW_NOTIFICATIONS_ATTEMPT'>) {
+  const held = yield* select(({ user }: RootState) => user.notificationHistory);
+  if (held.isLoading) return;
+  const answers = yield* heldPages(
+    held.paginatorInfo?.currentPage ?? 1,
+    async (page) =>
+      expected((await fetchNotifications({ ...payload, page })).data?.user_notifications_history),
+    (action) =>
+      action.type === 'EMPTY_NOTIFICATIONS_HISTORY' ||
+      (action.type === 'FETCH_NOTIFICATIONS_ATTEMPT' && action.payload.resetData === true),
+  );
+  const data = answers.flatMap((answer) => withoutGaps(answer.data));
+  const { paginatorInfo } = expected(answers.at(-1));
+  yield* put(renewNotificationsSuccess({ data, paginatorInfo }, held.data.length));
 }
 
 function* handleUpdatingNotificationsStatus() {
@@ -65,6 +85,7 @@ export const notificationWatchers = [
       showAlert(reasonOf(error) || localizeFns('something went wrong')),
     ),
   ),
+  onLatest('RENEW_NOTIFICATIONS_ATTEMPT', guard(handleRenewingNotifications)),
   onLatest(
     'UPDATE_NOTIFICATIONS_STATUS_ATTEMPT',
     guard(handleUpdatingNotificationsStatus, undefined, reportError),

@@ -14,7 +14,11 @@ import { BonusCard } from './BonusCard';
 /** All that the user was ever given or is to lose, in one list. */
 export function MyAdjustments({ startsWithBonus }: { startsWithBonus: boolean }) {
   const [isBonus, setBonus] = useState(startsWithBonus);
-  const { answer, loading, error, refresh } = useAnswer(getMyBonusQuery, { isBonus });
+  const { answer, loading, error, askedAt, refresh } = useAnswer(
+    getMyBonusQuery,
+    { isBonus },
+    { ages: true },
+  );
   const { bonuses, deductions } = answer?.profile ?? {};
   const rows = withoutGaps(isBonus ? bonuses : deductions);
 
@@ -27,7 +31,7 @@ export function MyAdjustments({ startsWithBonus }: { startsWithBonus: boolean })
     <Screen header={<MainHeader title="adjustments" leftButton={<BackButton />} />}>
       <Tabs options={ownTabs} value={isBonus} onChange={setBonus} />
       <PagedList
-        list={{ rows, loading: loading ? 'first' : null, error, refresh }}
+        list={{ rows, loading: loading ? 'first' : null, error, askedAt, refresh }}
         renderItem={({ item }) => <BonusCard bonusData={item} isBonus={isBonus} isMyAdjustments />}
       />
     </Screen>

@@ -49,7 +49,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
     () => dispatch(clearSelectedEmployeeAction()),
     [emp_id],
   );
-  useRenewalOfHeld(user.employeeHistory, () => fetchAll(true));
+  const { askedAt } = useRenewalOfHeld(user.employeeHistory, () => fetchAll(true));
   useDidUpdateEffect(() => !isAsking && fetchDays(), [isAsking]);
 
   const card = (
@@ -71,6 +71,7 @@ export function EmployeeDetailsScreen({ route }: ScreenProps<EmployeeDetailsPara
             rows: isShown ? user.employeeHistory : [],
             loading: isLoading ? 'first' : null,
             error: !user.isEmployeeHistoryKnown,
+            askedAt,
             refresh: () => fetchAll(),
           }}
           emp_id={emp_id}

@@ -28,7 +28,7 @@ interface Filled {
 
 /** Check-ins outside any shift. */
 export function OpenCheckInsScreen() {
-  const { answer, loading, error, refresh } = useAnswer(openCheckInQuery, {});
+  const { answer, loading, error, askedAt, refresh } = useAnswer(openCheckInQuery, {}, { ages: true });
   const [draft, setDraft] = useState<Draft | null>(null);
   const withPosition = usePositionStep();
   const isInView = useIsInView();
@@ -66,7 +66,7 @@ export function OpenCheckInsScreen() {
       }
     >
       <PagedList
-        list={{ rows: checkIns, loading: loading ? 'first' : null, error, refresh }}
+        list={{ rows: checkIns, loading: loading ? 'first' : null, error, askedAt, refresh }}
         renderItem={({ item }) => <OpenCheckInCard checkIn={item} />}
         header={!loading && !error && checkIns.length === 0 ? <NoCheckIns /> : null}
         empty=""

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { CLAIM, type ClaimsQuestion } from '@/api/wrappers/claims';
+import { useRenewalOfHeld } from '@/components/answers/useRenewal';
 import { useInView } from '@/components/hooks/useInView';
 import type { Standing } from '@/components/lists/pager';
 import { useNextPages } from '@/components/lists/useNextPages';
 import {
   fetchAllEmployeeClaimRequestsAction,
   fetchExtraEmployeeClaimRequestsAction,
+  renewEmployeeClaimRequestsAction,
   resetPaginationAction,
 } from '@/state/actions/claims';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -48,6 +50,9 @@ export function useEmployeeClaims({ from, to, paidFilter }: ClaimsFilter) {
   }
 
   useInView(refresh, leave, [JSON.stringify(question)]);
+  const { askedAt } = useRenewalOfHeld(user.employeeClaimRequests, () =>
+    dispatch(renewEmployeeClaimRequestsAction()),
+  );
 
   const nextPages = useNextPages(
     () => standingOf(store.getState().user, question),
@@ -57,5 +62,10 @@ export function useEmployeeClaims({ from, to, paidFilter }: ClaimsFilter) {
     },
   );
 
-  return { filter, status, setStatus, list: { ...standingOf(user, question), refresh, ...nextPages } };
+  return {
+    filter,
+    status,
+    setStatus,
+    list: { ...standingOf(user, question), askedAt, refresh, ...nextPages },
+  };
 }

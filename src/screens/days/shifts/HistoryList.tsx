@@ -11,6 +11,7 @@ export interface HistoryListProps extends Omit<ComponentProps<typeof DayOfHistor
     loading: 'first' | null;
     /** Nobody knows the month's days. */
     error: boolean;
+    askedAt: number;
     refresh: () => void;
   };
   /** Scrolls with the days, above them. */

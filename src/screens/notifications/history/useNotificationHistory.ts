@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { useRenewalOfHeld } from '@/components/answers/useRenewal';
 import { useInView } from '@/components/hooks/useInView';
 import type { Standing } from '@/components/lists/pager';
 import { useNextPages } from '@/components/lists/useNextPages';
@@ -7,6 +8,7 @@ import { presentSession } from '@/foundation/session';
 import {
   emptyNotificationsHistory,
   fetchNotificationsAttempt,
+  renewNotificationsAttempt,
   updateNotificationsStatusAttempt,
 } from '@/state/actions/notifications';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -21,6 +23,8 @@ interface Employee {
 const everything = { employee: null as Employee | null, from: '', to: '' };
 
 type Filter = typeof everything;
+
+const questionOf = ({ employee, from, to }: Filter) => ({ notify_for_id: employee?.id ?? null, from, to });
 
 /** `asked` is the page that was asked for last; none before the first one. */
 function standingOf(
@@ -48,9 +52,9 @@ export function useNotificationHistory() {
   const [askedPage, setAskedPage] = useState(0);
   const reader = useRef(presentSession());
 
-  function ask({ employee, from, to }: Filter, page: number, fetchEmployeesFilterOptions = false) {
+  function ask(filter: Filter, page: number, fetchEmployeesFilterOptions = false) {
     setAskedPage(page);
-    const asked = { notify_for_id: employee?.id ?? null, from, to, page, fetchEmployeesFilterOptions };
+    const asked = { ...questionOf(filter), page, fetchEmployeesFilterOptions };
     dispatch(fetchNotificationsAttempt({ ...asked, resetData: page === 1 }));
   }
 
@@ -68,6 +72,9 @@ export function useNotificationHistory() {
   }
 
   useInView(arrive, leave);
+  const { askedAt } = useRenewalOfHeld(notificationHistory.data, () =>
+    dispatch(renewNotificationsAttempt(questionOf(filter))),
+  );
 
   const nextPages = useNextPages(
     () => standingOf(store.getState().user.notificationHistory, askedPage),
@@ -88,6 +95,7 @@ export function useNotificationHistory() {
     list: {
       ...standingOf(notificationHistory, askedPage),
       settled: askedPage > 0,
+      askedAt,
       refresh: () => ask(filter, 1, true),
       ...nextPages,
     },

@@ -13,7 +13,7 @@ export function useEmployeeDays(id: string, month: Month) {
   const isShown = isSamePerson && user.employeeMonth === daysOf(month, '/').from;
   const isLoading = user.fetchingEmployeeProfileStatus || !isShown;
 
-  const refresh = useMonthRefresh(month, user.employeeHistory, (shown, isQuiet) =>
+  const { refresh, renewBehind, askedAt } = useMonthRefresh(month, user.employeeHistory, (shown, isQuiet) =>
     dispatch(fetchEmployeeProfileAction(id, shown, isQuiet)),
   );
   useInView(refresh, undefined, [month, user.attendanceChanges]);
@@ -25,7 +25,10 @@ export function useEmployeeDays(id: string, month: Month) {
       rows: isShown ? user.employeeHistory : [],
       loading: isLoading ? ('first' as const) : null,
       error: !user.isEmployeeHistoryKnown,
+      askedAt,
       refresh,
     },
+    /** After a change that shows in them, for somebody who looks at something else: nobody hears of a failure. */
+    renewBehind,
   };
 }

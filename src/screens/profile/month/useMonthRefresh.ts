@@ -8,7 +8,7 @@ import { filterOf, type Month } from './shownMonth';
  */
 export function useMonthRefresh(
   month: Month,
-  rows: unknown,
+  rows: readonly unknown[],
   ask: (filter: ReturnType<typeof filterOf>, isQuiet: boolean) => unknown,
 ) {
   const shown = useRef(month);
@@ -16,6 +16,6 @@ export function useMonthRefresh(
     shown.current = month;
   });
   const refresh = (isQuiet: boolean) => void ask(filterOf(shown.current), isQuiet);
-  useRenewalOfHeld(rows, () => refresh(true));
-  return () => refresh(false);
+  const renewal = useRenewalOfHeld(rows, () => refresh(true));
+  return { ...renewal, refresh: () => refresh(false) };
 }

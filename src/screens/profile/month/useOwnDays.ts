@@ -19,7 +19,7 @@ export function useOwnDays(month: Month) {
   const isLoading = user.fetchingProfileStatus || user.fetchingAttendanceRecordsStatus || !isShown;
   const isNew = useRef(true);
 
-  const refresh = useMonthRefresh(month, user.attendanceHistory, (shown, isQuiet) =>
+  const { refresh, askedAt } = useMonthRefresh(month, user.attendanceHistory, (shown, isQuiet) =>
     dispatch(fetchProfileAction(shown, false, isQuiet)),
   );
 
@@ -35,6 +35,7 @@ export function useOwnDays(month: Month) {
     rows: isShown ? user.attendanceHistory : [],
     loading: isLoading ? ('first' as const) : null,
     error: !user.isAttendanceHistoryKnown,
+    askedAt,
     refresh,
   };
 }

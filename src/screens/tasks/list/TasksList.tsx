@@ -36,9 +36,9 @@ export function TasksList() {
   const [filters, setFilters] = useState(noFilters);
   const [wantsOwn, setWantsOwn] = useState(false);
   const [open, setOpen] = useState<TaskStatus | null>('to_do');
-  const [sheet, setSheet] = useState<{ kind: Sheet; of: Pick<Task, 'id' | 'title'> } | null>(null);
+  const [sheet, setSheet] = useState<{ kind: Sheet; of: Task } | null>(null);
   const list = useRef<ListScroller<BoardRow>>(null);
-  const { tasks, isKnown, loading, canChoose, refresh, error } = useTasks(filters, wantsOwn);
+  const { tasks, isKnown, loading, canChoose, refresh, error, askedAt } = useTasks(filters, wantsOwn);
   const changes = useTaskChanges(refresh);
   const ownId = useAppSelector(({ auth }) => auth.userProfile.id);
   useSaved(taskEntries, (sent) => {
@@ -89,6 +89,7 @@ export function TasksList() {
           rows: isKnown ? boardRows(tasks, open) : [],
           loading: loading ? 'first' : null,
           error,
+          askedAt,
           refresh,
         }}
         contentStyle={styles.list}
@@ -122,7 +123,8 @@ export function TasksList() {
           isModalVisible
           title="Delete Task"
           msg={`${task.title ?? ''}\n${t('Its comments and files are deleted too')}`}
-          submit={() => changes.remove(task)}
+          // The board may have been renewed since: that isn't what the answer is about.
+          submit={() => changes.remove(sheet.of)}
           dismiss={close}
         />
       )}

@@ -12,10 +12,11 @@ export function useTasks(filters: TaskFilters, wantsOwn: boolean) {
   const seesOwn = passesGate(profile, { reqireMain: [PRIVILEGES.VIEW_MY_TASKS] });
   const listsOwn = seesOwn && (wantsOwn || !seesAll);
 
-  const all = useAnswer(GET_TASKS, seesAll && !listsOwn ? { input: filters } : null);
+  const all = useAnswer(GET_TASKS, seesAll && !listsOwn ? { input: filters } : null, { ages: true });
   const own = useAnswer(
     GET_MY_TASKS,
     listsOwn ? { user_id: profile.id, input: amongOwnTasks(filters) } : null,
+    { ages: true },
   );
   const listed = listsOwn ? own : all;
 
@@ -25,6 +26,7 @@ export function useTasks(filters: TaskFilters, wantsOwn: boolean) {
     isKnown: listed.answer !== undefined || !(seesAll || seesOwn),
     loading: listed.loading,
     error: listed.error,
+    askedAt: listed.askedAt,
     refresh: listed.refresh,
     canChoose: seesAll && seesOwn,
   };

@@ -6,6 +6,7 @@ import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { Press } from '@/components/press/Press';
+import { Settling } from '@/components/press/Settling';
 import { mayChangeStatus } from '../card/StatusBadge';
 import { Pills } from '../Pills';
 import { type Task, type TaskStatus, taskStatuses } from '../taskKinds';
@@ -59,13 +60,15 @@ export function TaskActions({
           </Press>
         ))}
       {mayChangeStatus(task) && (
-        <Pills
-          name="status"
-          options={taskStatuses}
-          value={current?.value ?? null}
-          disabled={isChanging}
-          onPick={onStatus}
-        />
+        <Settling meaning={String(task.status)}>
+          <Pills
+            name="status"
+            options={taskStatuses}
+            value={current?.value ?? null}
+            disabled={isChanging}
+            onPick={onStatus}
+          />
+        </Settling>
       )}
     </Dialog>
   );
