@@ -177,6 +177,38 @@ test('a manager’s correction undoes nobody else’s', async ({ person, service
   expect(record).toMatchObject({ in: { at: '2025-03-03 08:05:00' }, out: { at: '2025-03-03 17:10:00' } });
 });
 
+for (const [place, opens] of [
+  ['among the requests', 'review'],
+  ['on its day', 'view request'],
+] as const) {
+  test(`accepting a correction ${place} undoes nothing that others have put right meanwhile`, async ({
+    person,
+    service,
+  }) => {
+    const record = workedOnMonday(service, eman);
+    asksForEight(service, record);
+    await person.startsAs(mai);
+    await person.presses('requests');
+    if (opens === 'view request') {
+      await person.presses('Eman Adel');
+      await person.presses('history');
+    }
+    await person.presses(opens);
+    const review = person.dialog('accept edit attendance');
+    await person.sees(/^04:30/, review);
+    record.out = { at: at(monday, '17:10') };
+    await person.presses('submit', review);
+    await person.isTold('Error', /Somebody else has changed it meanwhile/);
+    expect(service.sent('acceptRequest')).toEqual([]);
+
+    await person.presses(opens);
+    await person.sees(/^05:10/, review);
+    await person.presses('submit', review);
+    await expect(person.control(opens)).toHaveCount(0);
+    expect(service.sent('acceptRequest')).toHaveLength(1);
+  });
+}
+
 test('a manager’s correction never leaves in the name of whoever logs in next', async ({
   person,
   service,

@@ -81,12 +81,13 @@ export const isAssigned = ({ configuration }: Shift) => configuration === 'excep
 /** On top of whatever else the day has: assigned, and in place of no other shift. */
 export const isExtra = (shift: Shift) => isAssigned(shift) && !shift.isInstead;
 
-/** Whether somebody did the work of a day, whatever had freed it; what was added to a free day leaves it one. */
-export function hasWorked(company: Company, person: Person, day: string) {
-  const isExtraWork = ({ shiftId }: Attendance) =>
-    person.shifts.some((shift) => shift.id === shiftId && isExtra(shift));
-  return recordsOf(company, person, day).some((record) => record.in && !isExtraWork(record));
-}
+/** Work that was added to a day changes nothing else of it. */
+export const isExtraWork = (person: Person, { in: begun, shiftId }: Attendance) =>
+  begun !== undefined && person.shifts.some((shift) => shift.id === shiftId && isExtra(shift));
+
+/** Whether somebody did the work of a day, whatever had freed it. */
+export const hasWorked = (company: Company, person: Person, day: string) =>
+  recordsOf(company, person, day).some((record) => record.in && !isExtraWork(person, record));
 
 /** What the record of a day without work says; once somebody worked after all, the work counts. */
 const toldOf = (company: Company, person: Person, day: string) =>

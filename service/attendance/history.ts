@@ -8,6 +8,8 @@ import {
   dueOf,
   halfWorked,
   hasOnlyPunched,
+  hasWorked,
+  isExtraWork,
   reasonOfRest,
   recordsOf,
   shiftsOn,
@@ -40,8 +42,11 @@ function isTold(company: Company, person: Person, day: string) {
   const rest = reasonOfRest(company, person, day);
   if (rest) return day <= company.today() || !daysWithoutWork.includes(rest);
   const isOver = day < addDays(company.today(), -1) || day < currentDay(company, person);
-  return isOver && shiftsOn(company, person, day).length > 0;
+  return isOver && shiftsOn(company, person, day).some((shift) => !isWorked(company, person, shift, day));
 }
+
+const isWorked = (company: Company, person: Person, { id }: Shift, day: string) =>
+  recordsOf(company, person, day).some((record) => record.in && record.shiftId === id);
 
 /** What the history calls a day: the sign-in decides, else what was written down, else the calendar. */
 export function statusOf(company: Company, record: Attendance) {
@@ -69,7 +74,9 @@ function firstDay(company: Company, { startsAt }: Person, known: ReadonlySet<str
 /** Writes down the days without work since then, so that each can be asked about and corrected. */
 function fillGaps(company: Company, person: Person, punches: Punch[], { from = '', to }: Period) {
   const known = new Set([
-    ...recordsOf(company, person).map(({ day }) => day),
+    ...recordsOf(company, person)
+      .filter((record) => !isExtraWork(person, record))
+      .map(({ day }) => day),
     ...punches.map(({ at }) => at.slice(0, 10)),
   ]);
   const first = firstDay(company, person, known);
@@ -101,15 +108,22 @@ export function historyOf(company: Company, person: Person, period: Period): Day
   return [...days.values()]
     .filter(({ day }) => isWithin(day, period))
     .toSorted((one, other) => other.day.localeCompare(one.day))
-    .map((day) => ({ ...day, records: inOrder(day.records) }));
+    .map((day) => ({ ...day, records: inOrder(company, day) }));
 }
 
-/** A day on which somebody worked after all is no empty one. */
-function inOrder(records: Attendance[]) {
+/** A day on which somebody worked after all is no empty one; but what was added to it makes up for no absence. */
+function inOrder(company: Company, { person, day, records }: DayOfHistory) {
   const worked = records.filter((record) => record.in);
-  const told = records.toSorted((one, other) => Number(!one.status) - Number(!other.status));
-  if (worked.length === 0) return told.slice(0, 1);
-  return worked.toSorted((one, other) => (one.in?.at ?? '').localeCompare(other.in?.at ?? ''));
+  const [told] = records
+    .filter((record) => !record.in)
+    .toSorted((one, other) => Number(!one.status) - Number(!other.status));
+  const isLeft =
+    told &&
+    (worked.length === 0 || (!hasWorked(company, person, day) && statusOf(company, told) === 'Absent'));
+  return [
+    ...worked.toSorted((one, other) => (one.in?.at ?? '').localeCompare(other.in?.at ?? '')),
+    ...(isLeft ? [told] : []),
+  ];
 }
 
 export function hasPendingCorrection(company: Company, record: Attendance) {
@@ -142,7 +156,8 @@ function shiftWorked(company: Company, person: Person, { id, day, timingId }: At
 /** Gives the record of a day its shift, where it has none yet. */
 export function tieToShift(company: Company, record: Attendance) {
   const person = company.person(record.personId);
-  const shift = person && shiftWorked(company, person, record);
+  const known = person?.shifts.find(({ id }) => id === record.shiftId);
+  const shift = known ?? (person && shiftWorked(company, person, record));
   record.shiftId ||= shift?.id ?? '';
   record.timingId ||= shift?.timingIds[0] ?? '';
 }

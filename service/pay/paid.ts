@@ -7,6 +7,10 @@ import type { FiledRequest } from '../requests/request';
 /** What somebody did on a paid day stays as it was paid. */
 export const isPaidDay = ({ paidUntil = '' }: Company, day: string) => day <= paidUntil;
 
+/** The first day from a certain one on that isn't paid. */
+export const unpaidFrom = ({ paidUntil = '' }: Company, day: string) =>
+  day <= paidUntil ? addDays(paidUntil, 1) : day;
+
 /** Refuses to change a day that is paid. */
 export function checkUnpaid(company: Company, { personId, day }: Pick<Attendance, 'personId' | 'day'>) {
   if (!isPaidDay(company, day)) return;
@@ -18,11 +22,19 @@ export function checkUnpaid(company: Company, { personId, day }: Pick<Attendance
 
 type Asked = Pick<FiledRequest, 'personId' | 'typeId' | 'from' | 'overtime'>;
 
+/** The day with whose payroll a request is paid: overtime with the month that is chosen for it, however long ago it was worked. */
+function payDayOf({ typeId, from, overtime }: Asked) {
+  if (typeId === OPEN_REQUEST) return undefined;
+  return typeId === OVERTIME ? overtime?.payableAt : from;
+}
+
+export function isPaidRequest(company: Company, request: Asked) {
+  const day = payDayOf(request);
+  return day !== undefined && isPaidDay(company, day);
+}
+
 /** Refuses to change what a request means for a payroll that is paid; what comes after a day of it may go. */
 export function checkUnpaidRequest(company: Company, request: Asked, endDay?: string | null) {
-  const { personId, typeId, from, overtime } = request;
-  if (typeId === OPEN_REQUEST) return;
-  // It is paid with the month that is chosen for it, however long ago it was worked.
-  const day = typeId === OVERTIME ? overtime?.payableAt : from;
-  if (day) checkUnpaid(company, { personId, day: endDay ? addDays(endDay, 1) : day });
+  const day = payDayOf(request);
+  if (day) checkUnpaid(company, { personId: request.personId, day: endDay ? addDays(endDay, 1) : day });
 }

@@ -1,4 +1,4 @@
-import { hasWorked, recordsOf, wholeDayOff } from '../attendance/day';
+import { hasWorked, isExtraWork, recordsOf, wholeDayOff } from '../attendance/day';
 import { daysBetween, hoursIn, weekdayOf } from '../clock';
 import type { Company, Person } from '../company';
 import { kindOf } from './kinds';
@@ -37,7 +37,9 @@ export function quantityOf(
   const kind = kindOf(company, request.typeId);
   if (!person || !kind) return 0;
   if (kind.isPermission) return 1;
-  const told = writtenDown(company, person).map(({ day }) => day);
+  const told = writtenDown(company, person)
+    .filter((record) => !isExtraWork(person, record))
+    .map(({ day }) => day);
   const isWorked = (day: string) => wholeDayOff(company, request) && hasWorked(company, person, day);
   const days = workDays(company, person, request).filter(
     (day) => period.from <= day && day <= period.to && !told.includes(day) && !isWorked(day),

@@ -1,3 +1,4 @@
+import { giveShift } from '../assignments/assignments';
 import { hasWorkedWithin, recordsOf } from '../attendance/day';
 import { correctRecord, historyOf, tieToShift } from '../attendance/history';
 import type { Attendance, Company, Person } from '../company';
@@ -16,6 +17,14 @@ export interface DayEntry {
   end?: string;
   isRemote?: boolean;
   costCenterId?: string;
+}
+
+/** A new day can also tell of work beside what was to be done. */
+interface NewDay extends DayEntry {
+  /** The usual shifts stay: by another timing than theirs it is one more. */
+  isAdditional?: boolean;
+  /** It is one more by any timing. */
+  isExceptional?: boolean;
 }
 
 function check(company: Company, { status, leaveTypeId, half, start, end }: DayEntry) {
@@ -56,15 +65,30 @@ function rewrite(company: Company, record: Attendance, entry: DayEntry) {
   Object.assign(record, { status, in: undefined, out: undefined, isRemote: false, isInField: false });
 }
 
-/** Writes down a day of the past: in the empty row of that day, or as a further stretch of work. */
-export function writeDay(company: Company, person: Person, day: string, entry: DayEntry) {
-  check(company, entry);
+/** Whether work was done beside the shifts of a day, and not in one of them. */
+function isBesideShifts(person: Person, day: string, { start, timingId, ...entry }: NewDay) {
+  if (!start || person.isFlexible) return false;
+  const ofDay = person.shifts.filter((shift) => shift.day === day);
+  const usual = ofDay.some((shift) => shift.isInstead) ? [] : person.shifts.filter((shift) => !shift.day);
+  const timings = [...ofDay, ...usual].flatMap(({ timingIds }) => timingIds);
+  const isOther = timingId !== undefined && !timings.includes(timingId);
+  return entry.isExceptional || (entry.isAdditional && isOther);
+}
+
+/** Writes down a day of the past: in the empty row of that day, as a further stretch of work, or as a shift that was added. */
+export function writeDay(company: Company, person: Person, day: string, entry: NewDay) {
+  const { isAdditional, isExceptional, ...told } = entry;
+  check(company, told);
   historyOf(company, person, { from: day, to: day });
-  if (entry.start && hasWorkedWithin(company, person, { ...entry, start: entry.start })) {
+  if (told.start && hasWorkedWithin(company, person, { ...told, start: told.start })) {
     throw exception('The employee has worked at that time already');
   }
-  const empty = recordsOf(company, person, day).find((record) => !record.in);
-  const record = empty ?? company.begin(person, { day, shiftId: '', timingId: '', status: '' });
-  rewriteDay(company, record, entry);
+  const { timingId = '' } = told;
+  const isBeside = isBesideShifts(person, day, entry);
+  const added = { configuration: 'exception', timingIds: timingId ? [timingId] : [], workplaceIds: [] };
+  const shiftId = isBeside ? giveShift(company, person, day, added) : '';
+  const empty = isBeside ? undefined : recordsOf(company, person, day).find((record) => !record.in);
+  const record = empty ?? company.begin(person, { day, shiftId, timingId: '', status: '' });
+  rewriteDay(company, record, told);
   return record;
 }

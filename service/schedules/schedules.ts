@@ -2,6 +2,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { excludedIds, giveShift, workplacesOf } from '../assignments/assignments';
 import { addDays, daysBetween, daysFrom } from '../clock';
 import type { Company, Named, Person, Shift } from '../company';
+import { isPaidRequest, unpaidFrom } from '../pay/paid';
 import { settle } from '../requests/balance';
 import type { Input } from '../types';
 
@@ -100,12 +101,14 @@ function shiftsOf(company: Company, person: Person, schedule: WorkSchedule, inpu
   return [...(input.day_off === 1 ? [dayOff] : []), ...(timingId ? [work] : [])];
 }
 
-/** What was recorded, asked for or assigned from a day on makes way. */
+/** What was recorded, asked for or assigned from a day on makes way, as whoever publishes is told; but nothing that is paid. */
 function clearFrom(company: Company, person: Person, start: string) {
   company.attendance = company.attendance.filter(
     ({ personId, day }) => personId !== person.id || day < start,
   );
-  company.requests = company.requests.filter(({ personId, from }) => personId !== person.id || from < start);
+  company.requests = company.requests.filter(
+    (request) => request.personId !== person.id || request.from < start || isPaidRequest(company, request),
+  );
   company.assignments = company.assignments.map((assignment) => {
     if (assignment.isFlexible || (assignment.input.from ?? '') < start) return assignment;
     const assignment_employee_excludes = [...excludedIds(assignment), person.id];
@@ -120,7 +123,7 @@ function place(
   person: Person,
   schedule: WorkSchedule,
   planned: PlannedShift[],
-  since = schedule.start,
+  since: string,
 ) {
   const { start, draftDate, cycleDays } = schedule;
   const cycle = Array.from({ length: cycleDays }, (_, order) => {
@@ -149,10 +152,11 @@ function place(
 const plannedFor = ({ shifts }: WorkSchedule, resource: string) =>
   shifts.filter((shift) => shift.resource === resource);
 
-/** Has somebody work by a schedule from its first day on, whatever was planned before. */
+/** Has somebody work by a schedule from its first day on, whatever was planned before. Paid days stay as they were. */
 function follow(company: Company, person: Person, schedule: WorkSchedule, resource: string) {
-  settle(company, person, () => clearFrom(company, person, schedule.start));
-  place(company, person, schedule, plannedFor(schedule, resource));
+  const since = unpaidFrom(company, schedule.start);
+  settle(company, person, () => clearFrom(company, person, since));
+  place(company, person, schedule, plannedFor(schedule, resource), since);
 }
 
 /** From its first day on these teams and employees work by the schedule. */

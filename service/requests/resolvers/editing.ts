@@ -112,7 +112,12 @@ export const editingMutations: Mutations = {
       isRemote: input.home === 1,
     });
     const costCenterId = input.cost_center_id ?? undefined;
-    const record = writeDay(company, person, day, { ...entry, costCenterId });
+    const record = writeDay(company, person, day, {
+      ...entry,
+      costCenterId,
+      isAdditional: input.retain_default_work_timing ?? false,
+      isExceptional: input.retain_default_work_timing === true && input.treat_as_normal !== true,
+    });
     if (record.in) record.in.workplaceId = input.sign_in_space_id ?? undefined;
     if (record.out) record.out.workplaceId = input.sign_out_space_id ?? undefined;
     return signInOutAnswer(company, record);

@@ -171,6 +171,10 @@ export const requestNowQuery = graphql(
         }
         isApproved
       }
+      actual_sign_in_out {
+        actualSignIn
+        actualSignOut
+      }
       workTimingId {
         id
       }

@@ -236,6 +236,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
 
   return {
     values,
+    /** What the form began with, whatever was changed since. */
+    base: state.base,
     ...writersOf(entry),
     errors,
     /** What keeps the whole of it from being saved, where no alert has told it over the form. Its frame draws it. */

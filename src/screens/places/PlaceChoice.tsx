@@ -29,6 +29,8 @@ export interface PlaceChoiceProps {
   name: string;
   options: readonly PlaceOption[];
   setting: string | null | undefined;
+  /** The one that stood there first, such as an employee's wish: nobody needs a right to come back to it. */
+  firstSetting?: string | null;
   onSetting: (setting: string) => void;
   /** The workplaces that are meant one by one. */
   ids: readonly string[] | undefined;
@@ -50,6 +52,7 @@ export function PlaceChoice({
   name,
   options,
   setting,
+  firstSetting,
   onSetting,
   ids,
   onIds,
@@ -60,8 +63,9 @@ export function PlaceChoice({
   isDropDown = false,
   error,
 }: PlaceChoiceProps) {
-  const isOptionDisabled = ({ privilege }: PlaceOption) =>
-    isLocked || (privilege !== undefined && !checkPrivileges({ privileges: [privilege], allowBP }));
+  const mayChoose = ({ value, privilege }: PlaceOption) =>
+    value === firstSetting || !privilege || checkPrivileges({ privileges: [privilege], allowBP });
+  const isOptionDisabled = (option: PlaceOption) => isLocked || !mayChoose(option);
 
   return (
     <>

@@ -45,6 +45,8 @@ type Choice = Pick<
 
 interface PlaceFieldsProps extends Choice {
   places: Partial<SignPlaces>;
+  /** Those that the form began with. */
+  firstPlaces?: Partial<SignPlaces>;
   change: (changes: Partial<SignPlaces>) => void;
   texts: PlaceTexts;
   /** What is wrong, by field: translation keys, or texts of the service. */
@@ -57,6 +59,7 @@ interface PlaceFieldsProps extends Choice {
 /** Where one may sign in, and out: every form asks for it here, with its own texts and rights. */
 export function PlaceFields({
   places,
+  firstPlaces,
   change,
   texts,
   errors = {},
@@ -84,6 +87,7 @@ export function PlaceFields({
         name={texts.signOut}
         placeholder={texts.signOutPlaceholder ?? choice.placeholder}
         setting={places.employeeCanSignOutFrom}
+        firstSetting={firstPlaces?.employeeCanSignOutFrom}
         onSetting={(setting) => change({ employeeCanSignOutFrom: setting })}
         ids={places.signOutSpecificWorkPlaces}
         onIds={(ids) => change({ signOutSpecificWorkPlaces: ids })}
@@ -101,6 +105,7 @@ export function PlaceFields({
             {...choice}
             name={texts.signIn}
             setting={signIn}
+            firstSetting={firstPlaces?.employeeCanSignInFrom}
             onSetting={(setting) => change({ employeeCanSignInFrom: setting })}
             ids={places.signInSpecificWorkPlaces}
             onIds={(ids) => change({ signInSpecificWorkPlaces: ids })}

@@ -72,7 +72,11 @@ function ChangeShift(params: ChangeShiftParams) {
         day={shift.day}
         costCenters={cost_centers?.data}
       />
-      <ShiftPlacesCard {...{ form, change, isFlex, errors, workPlaces }} isRequest={Boolean(request)} />
+      <ShiftPlacesCard
+        {...{ form, change, isFlex, errors, workPlaces }}
+        base={shift.base}
+        isRequest={Boolean(request)}
+      />
       {!isFlex && (
         <Card>
           <AlternativeWorkTimings

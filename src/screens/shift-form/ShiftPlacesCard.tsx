@@ -23,6 +23,8 @@ const options = {
 };
 
 interface ShiftPlacesCardProps extends ShiftSection {
+  /** As the form began. */
+  base: ShiftSection['form'];
   workPlaces: Workplaces;
   isRequest: boolean;
 }
@@ -30,6 +32,7 @@ interface ShiftPlacesCardProps extends ShiftSection {
 /** Where the shift is worked. */
 export function ShiftPlacesCard({
   form,
+  base,
   change,
   isFlex,
   errors,
@@ -44,6 +47,7 @@ export function ShiftPlacesCard({
     <Card>
       <PlaceFields
         places={form}
+        firstPlaces={base}
         change={change}
         texts={shiftTexts(isFlex)}
         options={options[isRequest ? 'request' : 'plan']}

@@ -53,7 +53,8 @@ export function DaysOfMonth({ list, employee, header }: DaysOfMonthProps) {
           close={closeReview}
           accept={(files) => {
             closeReview();
-            accepting.run({ id: reviewed.id, status: reviewed.status, files });
+            const { id, status, employee, actual_sign_in_out } = reviewed;
+            accepting.run({ id, status, employee, actual_sign_in_out, files });
           }}
           cancel={(id) => {
             closeReview();

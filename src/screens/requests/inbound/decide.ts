@@ -46,6 +46,7 @@ export const acceptRequest = ({ files = [], ...request }: Acceptance) =>
   decideOn(request, {
     isDone: isAcceptedByUser,
     entered: enteredIn(files),
+    corrects: true,
     async send() {
       const variables = { id: request.id, files };
       if (isFlexRequest(request)) {

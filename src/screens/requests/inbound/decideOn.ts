@@ -25,6 +25,8 @@ export interface PresentRequest {
   payable_interval_in_time?: string | null;
   payable_at?: string | null;
   layer_approvals?: readonly (Word | null)[] | null;
+  /** The recorded times that a correction would replace; nobody tells them on flexible hours. */
+  actual_sign_in_out?: { actualSignIn?: string | null; actualSignOut?: string | null } | null;
   /** The shift that is asked for, on fixed or on flexible hours. */
   workTimingId?: { id?: string | null } | null;
   workDayTemplate?: { id?: string | null } | null;
@@ -39,10 +41,17 @@ const facts = ['status', 'time_from', 'time_to', 'payable_interval_in_time', 'pa
 
 const timingOf = ({ workTimingId, workDayTemplate }: PresentRequest) => (workTimingId ?? workDayTemplate)?.id;
 
+const recordedOf = (request: PresentRequest) => request.actual_sign_in_out ?? undefined;
+
+/** What holds by now. Where one of the two doesn't tell it, nothing has surely changed. */
+const since = <Told>(shown: Told, present: Told) =>
+  shown === undefined || present === undefined ? shown : present;
+
 /** What a request says of all that was `shown`. Whose word it has by now is told on no card. */
 const standingOf = (request: PresentRequest, shown: PresentRequest) => ({
-  ...Object.fromEntries(facts.map((fact) => [fact, shown[fact] === undefined ? undefined : request[fact]])),
-  timing: timingOf(shown) === undefined ? undefined : timingOf(request),
+  ...Object.fromEntries(facts.map((fact) => [fact, since(shown[fact], request[fact])])),
+  timing: since(timingOf(shown), timingOf(request)),
+  recorded: since(recordedOf(shown), recordedOf(request)),
 });
 
 /** The list of one's own requests that showed it. */
@@ -87,14 +96,20 @@ interface Decision<Answer> {
   isDone: 'gone' | ((present: PresentRequest) => boolean);
   /** What goes along with it and can't be told from the request. */
   entered?: unknown;
+  /** It may replace recorded times: then those count, too, which others may have put right. */
+  corrects?: boolean;
   send: () => Promise<Answer>;
 }
 
 /** Decides on a request, once, and only as it was shown. */
-export function decideOn<Answer>(request: ShownRequest, { isDone, entered, send }: Decision<Answer>) {
+export function decideOn<Answer>(
+  request: ShownRequest,
+  { isDone, entered, corrects = false, send }: Decision<Answer>,
+) {
+  const shown = corrects ? request : { ...request, actual_sign_in_out: undefined };
   let found: PresentRequest | undefined;
   return sendChange(
-    { shown: standingOf(request, request) },
+    { shown: standingOf(shown, shown) },
     {
       of: [isFlexRequest(request) ? 'flexible request' : 'request', request.id],
       async lookUp() {
@@ -102,7 +117,7 @@ export function decideOn<Answer>(request: ShownRequest, { isDone, entered, send 
         // Only one that was there a moment ago is surely gone.
         if (present instanceof Gone) return found && present;
         found = present;
-        return present && standingOf(present, request);
+        return present && standingOf(present, shown);
       },
       isDone: () => isDone !== 'gone' && found !== undefined && isDone(found),
       removes: isDone === 'gone',

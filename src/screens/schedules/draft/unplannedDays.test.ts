@@ -39,6 +39,11 @@ test.each([
     ['Sami 2', 'Mona 1'],
   ],
   ['a weekend of planned days off', { Mona: 'wwwwwoowwwww--' }, []],
+  [
+    'an old draft, all of whose days are blocked',
+    { Mona: 'wwwww--wwwww--', Sami: 'x'.repeat(14) },
+    ['Sami 14'],
+  ],
   ['nobody’s plan yet', { Mona: 'ww-----ww-----', Sami: 'oo-x----------' }, ['Sami 11']],
 ])('names who was forgotten: %s', (_, plans: Record<string, string>, told) => {
   expect(unplannedDays(draftOf(plans)).map(({ name, count }) => `${name} ${count}`)).toEqual(told);

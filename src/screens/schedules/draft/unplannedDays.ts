@@ -11,8 +11,11 @@ const daysOf = ({ intervals }: ScheduleGridRow) => intervals.flatMap(({ data }) 
 
 const hasWork = ({ shifts }: ScheduleGridDay) => shifts.some(({ day_off }) => !day_off);
 
-/** A planned day off is planned, and a blocked day can't be. */
-const isOpen = ({ shifts, disabled }: ScheduleGridDay) => shifts.length === 0 && !disabled;
+/** A planned day off is planned, and a blocked day can't be. Where all are blocked by now, it is their repetitions that count. */
+function openDays(days: ScheduleGridDay[]) {
+  const free = days.filter(({ shifts }) => shifts.length === 0);
+  return days.every(({ disabled }) => disabled) ? free : free.filter(({ disabled }) => !disabled);
+}
 
 const weekdayOf = ({ day }: ScheduleGridDay) => dayjs(day).day();
 
@@ -26,7 +29,7 @@ export function unplannedDays(rows: readonly ScheduleGridRow[]): Unplanned[] {
     .map((row) => {
       const days = daysOf(row);
       const isForgotten = !days.some(hasWork);
-      const open = days.filter((day) => isOpen(day) && (isForgotten || workdays.has(weekdayOf(day))));
+      const open = openDays(days).filter((day) => isForgotten || workdays.has(weekdayOf(day)));
       return { name: row.emp_or_work_team.name, count: open.length };
     })
     .filter(({ count }) => count > 0)
