@@ -73,11 +73,9 @@ test('a bonus is deleted from a long list', { tag: '@ios' }, async ({ person, se
   await person.doesNotSee(sami.name);
   await person.sees(mona.name);
   expect(service.sent('deleteBonus')).toEqual([{ id: '1', isBonus: true }]);
-  // Once to know whether it is still as shown, and once for the list.
-  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([
-    { rows: 20, page: 3 },
-    { rows: 20, page: 1 },
-  ]);
+  // Once to know whether it is still as shown, and once for the part of the list that is in view.
+  const pages = service.sent('fetchUsersBonus').slice(asked);
+  expect(pages.map(({ page }) => page).sort()).toEqual([2, 3, 3]);
   expect(adjustmentsOf(company)).toHaveLength(44);
 });
 
@@ -530,10 +528,12 @@ test('whoever has corrected a deduction finds the list as it was', async ({ pers
     },
   ]);
   // Once to know what was there before, and once for the list.
-  expect(service.sent('fetchUsersBonus').slice(asked)).toMatchObject([
-    { isBonus: false },
-    { isBonus: false, page: 1, deductions_input: { ...everybody, user_id: sami.id } },
-  ]);
+  await expect
+    .poll(() => service.sent('fetchUsersBonus').slice(asked))
+    .toMatchObject([
+      { isBonus: false },
+      { isBonus: false, page: 1, deductions_input: { ...everybody, user_id: sami.id } },
+    ]);
 });
 
 test('a commission payable next month shows below its form, and nothing else changes', async ({

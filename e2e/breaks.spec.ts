@@ -44,6 +44,20 @@ test('takes a break', { tag: '@ios' }, async ({ person, service }) => {
   expect(service.sent('breakOut')).toEqual([{ input: {} }]);
 });
 
+test('a break is heard, and the Tab key goes on to what ends it', async ({ person, page }) => {
+  await opensBreaks(person);
+  for (const [begun, text, next] of [
+    ['Start Break', 'Break in success', 'End Break'],
+    ['End Break', 'Break out success', 'Start Break'],
+  ] as const) {
+    await expect(person.control(begun)).toBeEnabled();
+    await person.control(begun).press('Enter');
+    await expect(page.getByRole('status').filter({ hasText: text })).toHaveCount(1);
+    await page.keyboard.press('Tab');
+    await expect(person.control(next)).toBeFocused();
+  }
+});
+
 test('whoever is on a break reads it on the schedule', async ({ person }) => {
   await opensBreaks(person);
   await person.presses('Start Break');

@@ -53,6 +53,17 @@ test('sends an open check-in with a photo and the required file, once', { tag: '
   expect(sent?.headers['content-type']).toMatch(/^multipart\/form-data/);
 });
 
+test('whoever hears the questions gets to them at once, not after all of them in a row', async ({
+  person,
+  service,
+  page,
+}) => {
+  for (const { profile } of service.people) profile.openCheckInForm = form;
+  await opensOpenCheckIns(person);
+  await person.presses('Check In');
+  await expect(page.getByRole('dialog', { name: 'answer' })).toHaveAccessibleDescription('');
+});
+
 test('waits for the answer to one open check-in before the next, also when the form was closed', async ({
   person,
   service,

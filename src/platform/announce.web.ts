@@ -13,9 +13,10 @@ const unseen = {
   whiteSpace: 'nowrap',
 };
 
-/** Has screen readers say a line, once. */
+/** Has screen readers say a line, once: not where the button that has the focus again by then reads so. */
 export function announce(text: string) {
   setTimeout(() => {
+    if (document.activeElement?.closest('button')?.textContent.includes(text)) return;
     const line = document.createElement('div');
     line.role = 'status';
     Object.assign(line.style, unseen);

@@ -1,74 +1,143 @@
+const ROW = '[role=listitem]';
+const LIST = '[role=list]';
+const SCREEN = '[role=main]';
+
+// All of these stand in the page: what goes from it leaves its place to the nearest thing that still does.
+
+/** What has the focus, or had it until it went; nothing once that was let go of. */
+let held: Element | undefined;
+
+/** What gets it next. */
+let wanted: Element | undefined;
+
+/** What had it as each open dialog came. */
+let openers: ReadonlyMap<Node, Element> = new Map();
+
+/** What had it as screens were opened above it, the last one at the end. */
+let left: readonly Element[] = [];
+
+const isLost = () => document.activeElement === document.body;
+
+const present = () => (isLost() ? (wanted ?? held) : (document.activeElement ?? undefined));
+
+function focus(view: unknown) {
+  if (!(view instanceof HTMLElement)) return;
+  if (view.tabIndex < 0 && !view.hasAttribute('tabindex')) {
+    // For this once: presses on it must not take the focus from what stands in it.
+    view.tabIndex = -1;
+    view.addEventListener('blur', () => view.removeAttribute('tabindex'), { once: true });
+  }
+  view.focus({ preventScroll: true });
+}
+
 /** Once it is drawn, and unless something in it has the focus already. */
 export function focusOn(view: unknown) {
   requestAnimationFrame(() => {
-    if (!(view instanceof HTMLElement) || view.contains(document.activeElement)) return;
-    // For this once: presses on it must not take the focus from what stands in it.
-    view.tabIndex = -1;
-    view.focus({ preventScroll: true });
-    view.addEventListener('blur', () => view.removeAttribute('tabindex'), { once: true });
+    if (view instanceof Element && !view.contains(document.activeElement)) focus(view);
   });
 }
 
-/** What had the focus as each open dialog came. */
-const openers = new Map<Element, Element>();
-
-/** What had the focus as screens were opened above it, the last one at the end. */
-let left: readonly Element[] = [];
-
-/** By entries that have gone from a list with something of these in them: the others, the nearest first. */
-const neighbours = new WeakMap<Element, readonly Element[]>();
-
-/** An element, or what has taken its place: the next entry of a list that it went from. */
-function inPlaceOf(element: Element | null): Element | undefined {
-  if (!element || element.isConnected) return element ?? undefined;
-  const heirs = neighbours.get(element);
-  return heirs ? heirs.find(({ isConnected }) => isConnected) : inPlaceOf(element.parentElement);
+/** Gives the focus back, unless something else has it by then. */
+function refocus(element: Element | undefined) {
+  wanted = element;
+  requestAnimationFrame(() => {
+    if (isLost()) focus(wanted);
+    wanted = undefined;
+  });
 }
 
-/** Before a dialog takes the focus. Answers what gives it back once the dialog has closed. */
+/** Where each thing stood that has just gone. */
+type Gaps = ReadonlyMap<Node, MutationRecord>;
+
+/** The next row on one side of something that has gone. */
+function rowBeside(gone: Node, side: 'nextSibling' | 'previousSibling', gaps: Gaps) {
+  for (let node = gaps.get(gone)?.[side]; node; node = (node.isConnected ? node : gaps.get(node))?.[side]) {
+    if (!node.isConnected || !(node instanceof Element)) continue;
+    const row = node.matches(ROW) ? node : node.querySelector(ROW);
+    if (row) return row;
+  }
+  return undefined;
+}
+
+/**
+ * An element or, where it has gone, the row that held it, else the next row, else what is around it. What went with its dialog is
+ * followed by what had opened that.
+ */
+function inPlaceOf(element: Element, gaps: Gaps): Element | undefined {
+  if (element.isConnected) return element;
+  const gone = element.getRootNode();
+  const opener = openers.get(gone);
+  if (opener) return inPlaceOf(opener, gaps);
+  const wasRow = element.closest(ROW) && !element.closest(LIST);
+  const row = wasRow && (rowBeside(gone, 'nextSibling', gaps) ?? rowBeside(gone, 'previousSibling', gaps));
+  if (row) return row;
+  const around = gaps.get(gone)?.target;
+  const standing = around instanceof Element ? inPlaceOf(around, gaps) : undefined;
+  // Where a whole screen has gone, the one that comes into view knows better.
+  return standing?.closest(`${ROW}, ${LIST}, dialog`) ?? (standing?.closest(SCREEN) ? standing : undefined);
+}
+
+/** After each change of the page. */
+function settle(changes: MutationRecord[]) {
+  const gaps = new Map(
+    changes.flatMap((change) => Array.from(change.removedNodes, (node) => [node, change] as const)),
+  );
+  if (gaps.size === 0) return;
+  const standing = (element: Element | undefined) => element && inPlaceOf(element, gaps);
+  left = left.flatMap((one) => standing(one) ?? []);
+  wanted = standing(wanted);
+  // What only changes its place loses the focus, too.
+  const hasGone = held && [...gaps.keys()].some((node) => node.contains(held ?? null));
+  held = standing(held);
+  if (hasGone && isLost()) refocus(held);
+  openers = new Map(
+    [...openers].flatMap(([dialog, opener]) => {
+      const heir = dialog.isConnected && standing(opener);
+      return heir ? [[dialog, heir]] : [];
+    }),
+  );
+}
+
+let page: MutationObserver | undefined;
+
+/** From here on what goes leaves the focus in its place. */
+export function keepFocus() {
+  page = new MutationObserver(settle);
+  page.observe(document, { childList: true, subtree: true });
+
+  document.addEventListener('focusin', ({ target }) => {
+    held = target instanceof Element ? target : undefined;
+  });
+  document.addEventListener('focusout', ({ target }) =>
+    // What goes loses the focus first.
+    setTimeout(() => {
+      if (isLost() && held === target) held = undefined;
+    }),
+  );
+}
+
+/** Before a dialog takes the focus. The browser gives it back to what is still there. */
 export function lendFocus(dialog: Element) {
-  const opener = document.activeElement;
-  if (opener && !dialog.contains(opener)) openers.set(dialog, opener);
-  return () => {
-    const lender = openers.get(dialog);
-    openers.delete(dialog);
-    // The browser gives it back to what is still there.
-    if (lender && !lender.isConnected) focusOn(inPlaceOf(lender));
-  };
+  const opener = present();
+  if (opener && !dialog.contains(opener)) openers = new Map([...openers, [dialog, opener]]);
 }
 
 /** Before a screen opens above what was pressed. */
 export function leaveFocus() {
-  let pressed = document.activeElement;
+  let pressed = present();
   for (let dialog = pressed?.closest('dialog'); dialog; dialog = pressed?.closest('dialog')) {
-    pressed = openers.get(dialog) ?? null;
+    pressed = openers.get(dialog);
   }
-  if (pressed && pressed !== document.body) left = [...left.filter((one) => one !== pressed), pressed];
+  if (pressed) left = [...left.filter((one) => one !== pressed), pressed];
 }
 
 /** Back in a view: whatever was pressed there last has the focus again, unless something else has it by now. */
 export function returnFocus(view: unknown) {
   if (!(view instanceof HTMLElement)) return;
+  settle(page?.takeRecords() ?? []);
   // The bar below the screens belongs to all of them.
-  const isHere = (one: Element | undefined) => one && (view.contains(one) || !one.closest('[role=main]'));
-  const pressed = left.findLast((one) => isHere(inPlaceOf(one)));
+  const pressed = left.findLast((one) => view.contains(one) || !one.closest(SCREEN));
   if (!pressed) return;
   left = left.slice(0, left.indexOf(pressed));
-  requestAnimationFrame(() => {
-    const present = inPlaceOf(pressed);
-    if (document.activeElement !== document.body || !(present instanceof HTMLElement)) return;
-    if (present === pressed) present.focus({ preventScroll: true });
-    else focusOn(present);
-  });
-}
-
-/** Before an entry goes from its list: where it holds the focus, the next entry gets it. */
-export function passFocus(entry: unknown) {
-  if (!(entry instanceof HTMLElement)) return;
-  const holders = [document.activeElement, ...openers.values(), ...left];
-  if (!holders.some((one) => entry.contains(one))) return;
-  const entries = [...(entry.closest('[role=list]')?.querySelectorAll('[role=listitem]') ?? [])];
-  const place = entries.indexOf(entry);
-  neighbours.set(entry, [...entries.slice(place + 1), ...entries.slice(0, place).reverse()]);
-  if (entry.contains(document.activeElement)) requestAnimationFrame(() => focusOn(inPlaceOf(entry)));
+  refocus(pressed);
 }

@@ -128,7 +128,8 @@ export function useChange<Row = void>(
     if (!isLate) await after?.(row);
     const isSeen = isInView() && isDrawn();
     if (!isSeen) whenUnseen?.(row);
-    if (!isTold && (isSeen || !whenUnseen)) announce(localizeFns('Saved successfully'));
+    // The next in line at a kiosk has saved nothing.
+    if (!isTold && (isSeen || !whose)) announce(localizeFns('Saved successfully'));
     if (isLate) await tellLateChange();
     return isSeen;
   }

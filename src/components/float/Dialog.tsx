@@ -57,6 +57,7 @@ export function Dialog({
   return (
     <Overlay
       mustBeRead={mustBeRead}
+      isLong
       position={position}
       label={label}
       onBackdropPress={isSending ? undefined : (onBackdropPress ?? undefined)}

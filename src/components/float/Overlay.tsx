@@ -49,6 +49,8 @@ interface OverlayProps {
   aboveAll?: boolean;
   /** It tells or asks something: no press counts until a person can have read it. */
   mustBeRead?: boolean;
+  /** It holds more than a question: screen readers read out its `DialogSubject` alone. */
+  isLong?: boolean;
   /** Fetches anew what the content shows, where it can. */
   onRefresh?: () => unknown;
   /** Laid over the look of the white panel that holds the content. */
@@ -69,6 +71,7 @@ export function Overlay({
   label,
   aboveAll = false,
   mustBeRead = false,
+  isLong = false,
   onRefresh,
   style,
 }: OverlayProps) {
@@ -86,7 +89,7 @@ export function Overlay({
       role={role}
       label={label && t(label)}
       // Its title alone doesn't say what a question asks.
-      describedBy={mustBeRead ? panel : subject}
+      describedBy={mustBeRead && !isLong ? panel : subject}
       aboveAll={aboveAll}
       onRequestClose={onEscape}
     >

@@ -65,14 +65,13 @@ function Opener({ aboveAll }: { aboveAll: boolean }) {
     const dialog = marker.current?.closest('dialog');
     if (!dialog) return;
     if (aboveAll) aboveOthers.add(dialog);
-    const giveFocusBack = lendFocus(dialog);
+    lendFocus(dialog);
     open(dialog);
     makeRoomForBack();
     if (wantsMotion()) dialog.animate({ opacity: [0, 1] }, 160);
     return () => {
       aboveOthers.delete(dialog);
       dialog.close();
-      giveFocusBack();
     };
   }, [aboveAll]);
 
@@ -95,6 +94,15 @@ export function OverlayLayer({
       aria-describedby={describedBy}
       tabIndex={-1}
       style={fullWindow}
+      // Fields keep their keys to themselves.
+      onKeyDownCapture={(press) => {
+        const { key, target, currentTarget, nativeEvent } = press;
+        const isOwn = target instanceof Element && target.closest('dialog') === currentTarget;
+        if (key !== 'Escape' || !isOwn || nativeEvent.isComposing) return;
+        // The browser would close it at once, and whoever only wants to be asked would lose their place.
+        press.preventDefault();
+        onRequestClose?.();
+      }}
       onClose={({ currentTarget }) => {
         if (currentTarget.open) return;
         // The browser closed it; whether it goes is the owner's decision.

@@ -4,13 +4,15 @@ import { announce } from '@/platform/announce';
 /** What shows the days of a list tells it that others are asked for. */
 export const Turned = createContext(() => {});
 
-/** Has screen readers say which days are shown now, each time that these are others. */
-export function useHeardDays(days: string) {
+/** Has screen readers say which days are shown now, or whose, each time that these are others. */
+export function useHeardDays(days: string | null | undefined) {
   const tellList = useContext(Turned);
   const heard = useRef(days);
   const onTurn = useEffectEvent(() => {
-    if (heard.current === days) return;
+    const before = heard.current;
+    if (!days || before === days) return;
     heard.current = days;
+    if (!before) return;
     announce(days);
     tellList();
   });

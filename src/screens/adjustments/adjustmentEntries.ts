@@ -9,6 +9,7 @@ export interface SentAdjustment {
   employees: string[];
   /** "YYYY-MM-DD" */
   payroll_at: string | null;
+  isNew: boolean;
 }
 
 export const adjustments = entriesOf<BonusFormState, SentAdjustment>('adjustment');

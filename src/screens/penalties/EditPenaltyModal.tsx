@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { isLost, refusedValues } from '@/api/errors';
 import { ChangedMeanwhile } from '@/api/sendChange';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { useQuestion } from '@/components/float/useQuestion';
 import { MISSING } from '@/components/form/amountFault';
 import { EntryDialog } from '@/components/form/EntryDialog';
@@ -97,11 +98,13 @@ export function EditPenaltyModal(props: EditPenaltyModalProps) {
   return (
     <>
       <EntryDialog title="edit" position="bottom" form={form}>
-        <PersonRow
-          isWhole
-          person={user ?? { name: null }}
-          detail={penalty.date && shownDate(penalty.date, 'ddd - DD MMM YYYY')}
-        />
+        <DialogSubject>
+          <PersonRow
+            isWhole
+            person={user ?? { name: null }}
+            detail={penalty.date && shownDate(penalty.date, 'ddd - DD MMM YYYY')}
+          />
+        </DialogSubject>
         <View style={styles.fields}>
           <View style={styles.field}>
             <SelectModal

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHeardDays } from '@/components/lists/heardTurns';
 import { Glyph, type GlyphName } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { Press } from '@/components/press/Press';
@@ -8,11 +9,15 @@ interface StepCardProps {
   /** To the one before, and to the one after; nothing where there is none. */
   back: (() => void) | undefined;
   forward: (() => void) | undefined;
+  /** What is shown, for whoever doesn't see it; nothing until that is known. */
+  shown: string | null | undefined;
   children: ReactNode;
 }
 
 /** What is shown below, between the ways to its neighbours. */
-export function StepCard({ back, forward, children }: StepCardProps) {
+export function StepCard({ back, forward, shown, children }: StepCardProps) {
+  useHeardDays(shown);
+
   return (
     <View style={styles.card}>
       <Step sign="back" label="previous" onPress={back} />

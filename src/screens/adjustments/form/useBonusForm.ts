@@ -90,6 +90,7 @@ export function useBonusForm(params: BonusFormParams) {
       isCommission: bonusType === 'bonus' ? 0 : 1,
       employees: employee,
       payroll_at,
+      isNew: !record,
     }),
     opensAnywhere: !record,
     onOutdated: goBack,

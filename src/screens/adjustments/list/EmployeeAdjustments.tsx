@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { tellLateChange } from '@/components/answers/lateChanges';
 import { useChange } from '@/components/answers/useChange';
 import { useSaved } from '@/components/form/entries';
 import { MainHeader } from '@/components/frame/MainHeader';
@@ -22,13 +23,12 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
   const [isBonus, setBonus] = useState(startsWithBonus);
   const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter(everybodys);
   const tab = tabOf(isBonus, filter);
-  /** Each round begins at the first page of a new list. */
-  const [round, setRound] = useState(0);
+  /** What is new stands at the top: the list begins there with each. */
+  const [added, setAdded] = useState(0);
   const [toDelete, setToDelete] = useState<ChosenAdjustment | null>(null);
 
-  const beginAnew = () => setRound((present) => present + 1);
   const deleting = useChange(deleteAdjustment, {
-    after: beginAnew,
+    after: tellLateChange,
     afterRefusal: true,
     title: 'warning',
     about: ({ record }) => [record.user?.name, record.name].filter(Boolean).join('\n'),
@@ -51,6 +51,7 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
       showing(adjustment.isBonus === isBonus ? present : initial, adjustment),
     );
     setBonus(adjustment.isBonus);
+    if (adjustment.isNew) setAdded((before) => before + 1);
   });
 
   useInView(
@@ -58,7 +59,6 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
     () => {
       // Whoever corrects one after the other goes on where they were.
       if (!isOpen('addNew')) startAnew();
-      beginAnew();
     },
   );
 
@@ -89,7 +89,7 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
     >
       <Tabs options={employeesTabs} value={tab} onChange={handleTabChange} />
       <BonusTab
-        key={`${tab} ${round}`}
+        key={`${tab} ${added}`}
         isBonus={isBonus}
         filter={filter}
         onTurn={turn}

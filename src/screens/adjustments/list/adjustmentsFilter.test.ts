@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest';
 import { type AdjustmentsFilter, everybodys, showing } from './adjustmentsFilter';
 
-const sent = { isBonus: true, isCommission: 0, employees: ['21'], payroll_at: '2024-03-31' } as const;
+const sent = {
+  isBonus: true,
+  isCommission: 0,
+  employees: ['21'],
+  payroll_at: '2024-03-31',
+  isNew: true,
+} as const;
 const march = everybodys({ from: '2024-03-01', to: '2024-03-31' });
 
 test.each<

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
@@ -16,9 +16,9 @@ import { useBreakInfo } from './useBreakInfo';
 /** Starts and ends the own breaks, and shows how much of them is left. */
 export function BreakScreen() {
   const { t } = useTranslation();
-  const { info, at, error, isLoading, reload, retry } = useBreakInfo();
-  const { breakIn, loading: isStarting } = useBreakIn({ refetchQueries: reload, skipFace: true });
-  const { breakOut, loading: isEnding } = useBreakOut({ refetchQueries: reload, skipFace: true });
+  const { info, at, error, isLoading, reload, showRecorded, retry } = useBreakInfo();
+  const { breakIn, loading: isStarting } = useBreakIn({ refetchQueries: showRecorded, skipFace: true });
+  const { breakOut, loading: isEnding } = useBreakOut({ refetchQueries: showRecorded, skipFace: true });
   const isBusy = useLasting(isLoading);
   const startsByItself = info?.start_break === 'auto';
 
@@ -40,28 +40,30 @@ export function BreakScreen() {
         </Text>
       ) : (
         <>
-          {info?.on_break ? (
-            <BreakCountdown remaining={info.current_remaining_break_session_duration} since={at} />
-          ) : (
-            <Button
-              title={startsByItself ? 'Break' : 'Start Break'}
-              onPress={() => void breakIn()}
-              loading={isStarting !== false}
-              disabled={startsByItself}
-              style={styles.start}
-              titleStyle={styles.startTitle}
-            />
-          )}
-          {Boolean(info?.on_break && info.can_end_break) && (
-            <Button
-              title="End Break"
-              onPress={() => void breakOut()}
-              loading={isEnding !== false}
-              color={colors.danger}
-              backgroundColor={colors.dangerTint}
-              style={styles.stop}
-            />
-          )}
+          <View style={styles.state}>
+            {info?.on_break ? (
+              <BreakCountdown remaining={info.current_remaining_break_session_duration} since={at} />
+            ) : (
+              <Button
+                title={startsByItself ? 'Break' : 'Start Break'}
+                onPress={() => void breakIn()}
+                loading={isStarting !== false}
+                disabled={startsByItself}
+                style={styles.start}
+                titleStyle={styles.startTitle}
+              />
+            )}
+            {Boolean(info?.on_break && info.can_end_break) && (
+              <Button
+                title="End Break"
+                onPress={() => void breakOut()}
+                loading={isEnding !== false}
+                color={colors.danger}
+                backgroundColor={colors.dangerTint}
+                style={styles.stop}
+              />
+            )}
+          </View>
           {info && <BreakRules info={info} />}
         </>
       )}
@@ -71,6 +73,7 @@ export function BreakScreen() {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: 40, gap: 28 },
+  state: { alignItems: 'center', gap: 28 },
   // Above the ring: its words and digits have to be read.
   busy: { position: 'absolute', top: 10 },
   notice: {

@@ -6,6 +6,7 @@ import type { ResultOf } from '@/api/graphql';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
+import { announce } from '@/platform/announce';
 
 export type BreakInfo = NonNullable<ResultOf<typeof getBreakInfo>['breakInfo']>;
 
@@ -57,6 +58,13 @@ export function useBreakInfo() {
     }
   }
 
+  /** After a press: whoever doesn't see the ring hears what has come of it. */
+  async function showRecorded() {
+    const isChanged = await load(false);
+    if (isChanged) announce(localizeFns(answer.info?.on_break ? 'Break out success' : 'Break in success'));
+    return isChanged;
+  }
+
   function leave() {
     newest.current = null;
     setLoading(false);
@@ -69,6 +77,7 @@ export function useBreakInfo() {
     error,
     isLoading,
     reload: () => load(false),
+    showRecorded,
     /** For what an `error` has kept away. */
     retry: () => load(true),
   };

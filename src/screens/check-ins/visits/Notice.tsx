@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import type { IconProps } from '@/components/icons/Icon';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -15,10 +16,10 @@ interface NoticeProps {
 export function Notice({ Icon, msg }: NoticeProps) {
   const { t } = useTranslation();
   return (
-    <View style={styles.notice}>
+    <DialogSubject style={styles.notice}>
       <Icon />
       <Text style={styles.text}>{t(msg)}</Text>
-    </View>
+    </DialogSubject>
   );
 }
 

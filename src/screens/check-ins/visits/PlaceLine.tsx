@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { Crosshair } from '@/components/icons/signs';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -16,13 +17,13 @@ export function PlaceLine({ caption, name }: PlaceLineProps) {
   const { t } = useTranslation();
 
   return (
-    <View style={styles.line}>
+    <DialogSubject style={styles.line}>
       <Crosshair size={26} />
       <View style={styles.texts}>
         {caption && <Text style={[sharedStyles.value, styles.caption]}>{t(caption)}</Text>}
         <Text style={styles.name}>{name}</Text>
       </View>
-    </View>
+    </DialogSubject>
   );
 }
 

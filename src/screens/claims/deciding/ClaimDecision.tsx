@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Dialog } from '@/components/float/Dialog';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { useQuestion } from '@/components/float/useQuestion';
 import { amountFault } from '@/components/form/amountFault';
 import { EntryDialog } from '@/components/form/EntryDialog';
@@ -32,12 +33,14 @@ interface SheetProps {
 
 /** Somebody may have several claims for the same. */
 const Claimant = ({ user, reason, amount, currency }: Claim) => (
-  <PersonRow
-    isWhole
-    person={user ?? {}}
-    detail={reason}
-    end={<UserText style={sharedStyles.headerSemiBold}>{inMoney(amount, currency?.symbol)}</UserText>}
-  />
+  <DialogSubject>
+    <PersonRow
+      isWhole
+      person={user ?? {}}
+      detail={reason}
+      end={<UserText style={sharedStyles.headerSemiBold}>{inMoney(amount, currency?.symbol)}</UserText>}
+    />
+  </DialogSubject>
 );
 
 /** Asks before more is paid than was claimed: one digit too many makes ten times as much. */

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { client } from '@/api/client';
 import { savedOf } from '@/api/errors';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
 import { Dialog } from '@/components/float/Dialog';
+import { DialogSubject } from '@/components/float/DialogSubject';
 import { entriesOf, useOpenEntry } from '@/components/form/entries';
 import { useLeaving } from '@/components/form/useLeaving';
 import { InfoCircle } from '@/components/icons/attendance';
@@ -123,20 +124,22 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
         </>
       }
     >
-      {record && (
-        <View>
-          <UserText style={sharedStyles.headerSemiBold}>{record.employee?.name}</UserText>
-          <Text style={sharedStyles.value}>{shownDate(day, 'ddd - DD MMM YYYY')}</Text>
-        </View>
-      )}
-      <Fact icon={<InfoCircle size={18} />}>
-        {t("the current signin/out time doesn't match the halfday worktiming.")}
-      </Fact>
-      {asked.losesFiles && (
+      <DialogSubject style={styles.subject}>
+        {record && (
+          <View>
+            <UserText style={sharedStyles.headerSemiBold}>{record.employee?.name}</UserText>
+            <Text style={sharedStyles.value}>{shownDate(day, 'ddd - DD MMM YYYY')}</Text>
+          </View>
+        )}
         <Fact icon={<InfoCircle size={18} />}>
-          {t('The files that you have attached are not sent with corrected times.')}
+          {t("the current signin/out time doesn't match the halfday worktiming.")}
         </Fact>
-      )}
+        {asked.losesFiles && (
+          <Fact icon={<InfoCircle size={18} />}>
+            {t('The files that you have attached are not sent with corrected times.')}
+          </Fact>
+        )}
+      </DialogSubject>
       {loaded.loading && <ActivityIndicator color={colors.busy} />}
       <FetchAgain of={loaded} />
       <MomentInput
@@ -163,3 +166,5 @@ function CorrectedTimes({ asked, handleFetchRequests }: AcceptReqWithEditProps &
     </Dialog>
   );
 }
+
+const styles = StyleSheet.create({ subject: { gap: 14 } });

@@ -43,6 +43,8 @@ export function WorkSchedules() {
     ages: true,
   });
 
+  const name = shownDate(month, 'MMMM YYYY');
+
   const step = (by: number) => () => setMonth((shown) => shown.add(by, 'month'));
 
   return (
@@ -56,7 +58,7 @@ export function WorkSchedules() {
       }
     >
       <View style={styles.month}>
-        <Text style={styles.name}>{shownDate(month, 'MMMM YYYY')}</Text>
+        <Text style={styles.name}>{name}</Text>
         {drafts > 0 && (
           <Press
             label={`${t('fixed drafts')} ${drafts}`}
@@ -71,7 +73,7 @@ export function WorkSchedules() {
         )}
       </View>
       <FetchAgain of={planning} />
-      <StepCard back={step(-1)} forward={step(1)}>
+      <StepCard back={step(-1)} forward={step(1)} shown={name}>
         <RecordSelect
           data={withoutGaps(planning.answer?.employees)}
           placeholder="Select employee"

@@ -65,7 +65,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
         </>
       }
     >
-      <StepCard back={step(-1)} forward={step(1)}>
+      <StepCard back={step(-1)} forward={step(1)} shown={row?.emp_or_work_team.name}>
         <SelectModal
           data={resources}
           optionLabel="name"

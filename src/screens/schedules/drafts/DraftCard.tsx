@@ -15,6 +15,10 @@ export type Draft = NonNullable<
   NonNullable<NonNullable<ResultOf<typeof GET_FIXED_SCHEDULE_DRAFTS>['draftSchedules']>['data']>[number]
 >;
 
+/** "Start date : 01 03 2024" */
+export const startOf = ({ start }: Draft, t: (key: string) => string) =>
+  `${t('start date')} : ${start && dayjs(start).isValid() ? shownDate(start, 'DD MM YYYY') : ''}`;
+
 interface DraftCardProps {
   draft: Draft;
   isDeleting: boolean;
@@ -25,7 +29,7 @@ interface DraftCardProps {
 
 /** A schedule that is not published yet. */
 export function DraftCard({ draft, isDeleting, isOutdated, onDelete }: DraftCardProps) {
-  const { id, workGroup, updated_at, schedule_days, start } = draft;
+  const { id, workGroup, updated_at, schedule_days } = draft;
   const { t } = useTranslation();
 
   return (
@@ -51,9 +55,7 @@ export function DraftCard({ draft, isDeleting, isOutdated, onDelete }: DraftCard
       </View>
       <View style={styles.line}>
         <Text style={styles.text}>{`${t('days in cycle')} ${schedule_days ?? '--'}`}</Text>
-        <Text style={styles.text}>
-          {`${t('start date')} : ${start && dayjs(start).isValid() ? shownDate(start, 'DD MM YYYY') : ''}`}
-        </Text>
+        <Text style={styles.text}>{startOf(draft, t)}</Text>
       </View>
     </View>
   );

@@ -15,7 +15,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { showAlert } from '@/platform/alert';
 import { AddScheduleButton } from '../AddScheduleButton';
 import { scheduleEntries } from '../new/scheduleEntries';
-import { type Draft, DraftCard } from './DraftCard';
+import { type Draft, DraftCard, startOf } from './DraftCard';
 import { deleteDraft } from './deleteDraft';
 
 /** The schedules that are being planned, by work group. */
@@ -34,11 +34,13 @@ export function DraftSchedulesList() {
     if (drawnFor !== workGroupId) setWorkGroupId(null);
   });
 
-  const askToDelete = (draft: Draft) =>
-    showAlert(t('Are you sure you want to delete this draft?'), '', [
+  function askToDelete(draft: Draft) {
+    const whole = [draft.workGroup?.name, startOf(draft, t)].filter(Boolean).join('\n');
+    showAlert(t('Are you sure you want to delete this draft?'), whole, [
       { text: t('Cancel'), style: 'cancel' },
       { text: t('Delete'), style: 'destructive', onPress: () => void deleting.run(draft) },
     ]);
+  }
 
   return (
     <Screen
