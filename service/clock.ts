@@ -61,7 +61,7 @@ export const addDays = (date: string, days: number) => dayOf(toText(toInstant(da
 export const daysFrom = (from: string, to: string) => (toInstant(to) - toInstant(from)) / day;
 
 /** Every day of a period, first and last one included. */
-export function daysBetween(from: string, to: string): string[] {
+export function everyDay(from: string, to: string): string[] {
   const days = [];
   for (let day = from.slice(0, 10); day <= to.slice(0, 10); day = addDays(day, 1)) days.push(day);
   return days;

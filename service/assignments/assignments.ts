@@ -1,6 +1,6 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { isExtra, recordsOf } from '../attendance/day';
-import { daysBetween } from '../clock';
+import { everyDay } from '../clock';
 import type { Company, Person, Shift } from '../company';
 import { departmentsAbove } from '../people/departments';
 import { settle } from '../requests/balance';
@@ -134,7 +134,7 @@ export function publish(company: Company, assignment: Assignment, people: Person
 function assign(company: Company, person: Person, assignment: Assignment, since = '') {
   const { from, to } = assignment.input;
   const shift = shiftOf(company, person, assignment);
-  for (const day of daysBetween(from ?? '', to ?? '')) {
+  for (const day of everyDay(from ?? '', to ?? '')) {
     if (day >= since) giveShift(company, person, day, shift);
   }
 }

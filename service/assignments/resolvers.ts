@@ -1,5 +1,5 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { daysBetween } from '../clock';
+import { everyDay } from '../clock';
 import type { Company, Person } from '../company';
 import { type Context, caller } from '../context';
 import { exception, missingRight } from '../errors';
@@ -188,7 +188,7 @@ function dayList(
   const listed = company.assignments.filter(({ isFlexible }) =>
     type?.includes(isFlexible ? 'flex' : 'fixed'),
   );
-  return daysBetween(from ?? '', to ?? '').map((date) => ({
+  return everyDay(from ?? '', to ?? '').map((date) => ({
     day: date,
     date,
     assignments: listed

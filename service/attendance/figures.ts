@@ -1,5 +1,5 @@
 import * as types from '@/foundation/requests';
-import { addDays, daysBetween, duration, hoursIn, minutesBetween } from '../clock';
+import { addDays, duration, everyDay, hoursIn, minutesBetween } from '../clock';
 import type { Attendance, Company, Person } from '../company';
 import { leavesWrittenDown, quantityOf } from '../requests/balance';
 import {
@@ -79,7 +79,7 @@ function figuresOf(company: Company, person: Person, period: Period) {
       ...writtenDown.filter((leave) => leave.typeId === typeId).map(({ quantity }) => quantity),
     ]);
   const overtime = acceptedIn(company, person, period, types.OVERTIME);
-  const days = daysBetween(period.from, period.to);
+  const days = everyDay(period.from, period.to);
   return {
     records,
     remote: records.filter(({ isRemote }) => isRemote),
@@ -124,7 +124,7 @@ export function monthFigures(company: Company, person: Person, month: string) {
 export function periodFigures(company: Company, person: Person, period: Period) {
   const figures = figuresOf(company, person, period);
   const hoursADay = company.templates[0]?.hours ?? 0;
-  const missed = daysBetween(period.from, period.to).filter(
+  const missed = everyDay(period.from, period.to).filter(
     (day) => workingStatus(company, person, day) === 'Absent',
   );
   return {

@@ -1,5 +1,5 @@
 import { EDIT_ATTENDANCE } from '@/foundation/requests';
-import { addDays, daysBetween, isSameMinute } from '../clock';
+import { addDays, everyDay, isSameMinute } from '../clock';
 import type { Attendance, Company, Person, Punch, Shift } from '../company';
 import {
   closeRecord,
@@ -82,7 +82,7 @@ function fillGaps(company: Company, person: Person, punches: Punch[], { from = '
   const first = firstDay(company, person, known);
   if (!first) return;
   const last = to ?? company.today();
-  for (const day of daysBetween(first > from ? first : from, last)) {
+  for (const day of everyDay(first > from ? first : from, last)) {
     if (!known.has(day) && isTold(company, person, day)) {
       company.begin(person, { day, shiftId: '', timingId: '', status: '' });
     }

@@ -1,6 +1,6 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { giveHolidays, giveShift } from '../assignments/assignments';
-import { addDays, daysBetween, weekdayOf } from '../clock';
+import { addDays, everyDay, weekdayOf } from '../clock';
 import { type Company, makePerson, type Person } from '../company';
 import { salariesOf } from '../pay/salaries';
 import { joinTeam } from '../schedules/schedules';
@@ -33,7 +33,7 @@ function balanceOf(company: Company, input: Sent['input']): Person['balance'] {
 /** Somebody with places of their own on some weekdays signs in there, and elsewhere on the others. */
 function givePlaces(company: Company, person: Person, places: Sent['input']['workday_locations']) {
   const [usual] = person.shifts;
-  const days = daysBetween(person.startsAt, addDays(person.startsAt, DAYS_AHEAD)).filter(
+  const days = everyDay(person.startsAt, addDays(person.startsAt, DAYS_AHEAD)).filter(
     (day) => !company.holidays.includes(day) && !person.daysOff.includes(weekdayOf(day)),
   );
   for (const { workday, type, locations_id } of withoutGaps(places)) {

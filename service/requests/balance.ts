@@ -1,5 +1,5 @@
 import { hasWorked, isExtraWork, recordsOf, wholeDayOff } from '../attendance/day';
-import { daysBetween, hoursIn, weekdayOf } from '../clock';
+import { everyDay, hoursIn, weekdayOf } from '../clock';
 import type { Company, Person } from '../company';
 import { kindOf } from './kinds';
 import type { FiledRequest } from './request';
@@ -14,7 +14,7 @@ const isHoliday = (company: Company, person: Person, day: string) =>
 
 function workDays(company: Company, person: Person, { from, to, countsDaysOff }: Omit<FiledRequest, 'id'>) {
   const isFree = (day: string) => isHoliday(company, person, day) || person.daysOff.includes(weekdayOf(day));
-  return daysBetween(from, to).filter((day) => countsDaysOff || from === to || !isFree(day));
+  return everyDay(from, to).filter((day) => countsDaysOff || from === to || !isFree(day));
 }
 
 /** The part of a work day on flexible hours that a leave of some hours takes. */

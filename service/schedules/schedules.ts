@@ -1,6 +1,6 @@
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { excludedIds, giveShift, workplacesOf } from '../assignments/assignments';
-import { addDays, daysBetween, daysFrom } from '../clock';
+import { addDays, daysFrom, everyDay } from '../clock';
 import type { Company, Named, Person, Shift } from '../company';
 import { isPaidRequest, unpaidFrom } from '../pay/paid';
 import { settle } from '../requests/balance';
@@ -137,7 +137,7 @@ function place(
   const passed = daysFrom(draftDate, start);
   const offset = ((passed % cycleDays) + cycleDays) % cycleDays;
 
-  for (const [index, day] of daysBetween(start, addDays(start, DAYS_AHEAD)).entries()) {
+  for (const [index, day] of everyDay(start, addDays(start, DAYS_AHEAD)).entries()) {
     if (day < since) continue;
     for (const [order, shift] of (cycle[(offset + index) % cycleDays] ?? []).entries()) {
       giveShift(company, person, day, {

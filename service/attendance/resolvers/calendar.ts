@@ -1,4 +1,4 @@
-import { daysBetween } from '../../clock';
+import { everyDay } from '../../clock';
 import type { Company, Person } from '../../company';
 import { kindOf } from '../../requests/kinds';
 import type { Answer, Input } from '../../types';
@@ -38,4 +38,4 @@ function dayAnswer(company: Company, person: Person, day: string): Answer<'Calen
 
 /** The days of somebody's month. */
 export const calendarDays = (company: Company, person: Person, { start, end }: Input<'calendarInput'>) =>
-  daysBetween(start ?? '', end ?? '').map((day) => dayAnswer(company, person, day));
+  everyDay(start ?? '', end ?? '').map((day) => dayAnswer(company, person, day));

@@ -1,4 +1,4 @@
-import { daysBetween, duration } from '../../clock';
+import { duration, everyDay } from '../../clock';
 import type { Attendance, Company, DayTemplate, Person } from '../../company';
 import { caller } from '../../context';
 import { pageOf } from '../../lists';
@@ -102,7 +102,7 @@ function timeSheet(company: Company, person: Person, filter: Filter) {
   const worked = toldRecords(company, person).map(({ day }) => day);
   const away = company.requests
     .filter(({ personId }) => personId === person.id)
-    .flatMap((request) => daysBetween(request.from, request.to))
+    .flatMap((request) => everyDay(request.from, request.to))
     .filter((day) => leavesOn(company, person, day).length > 0);
   return [...new Set([...worked, ...away])]
     .filter((day) => from <= day && day <= to)

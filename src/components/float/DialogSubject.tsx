@@ -1,8 +1,14 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** The id by which screen readers find it. */
-export const SubjectId = createContext<string | undefined>(undefined);
+interface Subject {
+  /** By which screen readers find it. */
+  id?: string;
+  setDrawn: (isDrawn: boolean) => void;
+}
+
+/** The dialog around it must know whether there is one. */
+export const SubjectOfDialog = createContext<Subject>({ setDrawn: () => {} });
 
 interface DialogSubjectProps {
   children: ReactNode;
@@ -10,8 +16,17 @@ interface DialogSubjectProps {
 }
 
 /** Whom a dialog is about, and which day: it is heard with its title. */
-export const DialogSubject = ({ children, style }: DialogSubjectProps) => (
-  <View id={useContext(SubjectId)} style={style}>
-    {children}
-  </View>
-);
+export function DialogSubject({ children, style }: DialogSubjectProps) {
+  const { id, setDrawn } = useContext(SubjectOfDialog);
+
+  useLayoutEffect(() => {
+    setDrawn(true);
+    return () => setDrawn(false);
+  }, [setDrawn]);
+
+  return (
+    <View id={id} style={style}>
+      {children}
+    </View>
+  );
+}

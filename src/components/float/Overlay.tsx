@@ -29,7 +29,7 @@ import { ButtonsWait, unread, useIsRead } from '../hooks/useUnread';
 import { colors } from '../looks/styles';
 import { GlyphButton } from '../press/GlyphButton';
 import { Press } from '../press/Press';
-import { SubjectId } from './DialogSubject';
+import { SubjectOfDialog } from './DialogSubject';
 import { Entering, OverlayLayer } from './OverlayLayer';
 import { type Box, placeBeside } from './placeBeside';
 
@@ -83,13 +83,15 @@ export function Overlay({
   const { layer } = useContext(Around);
   const panel = useId();
   const subject = useId();
+  const [hasSubject, setHasSubject] = useState(false);
+  // Its title alone doesn't say what a question asks.
+  const described = mustBeRead && !isLong ? panel : hasSubject && subject;
 
   return (
     <OverlayLayer
       role={role}
       label={label && t(label)}
-      // Its title alone doesn't say what a question asks.
-      describedBy={mustBeRead && !isLong ? panel : subject}
+      describedBy={described || undefined}
       aboveAll={aboveAll}
       onRequestClose={onEscape}
     >
@@ -125,7 +127,9 @@ export function Overlay({
                   of={children}
                   instead={(tryAgain) => <FailedContent onRetry={onRefresh ?? tryAgain} onClose={onEscape} />}
                 >
-                  <SubjectId value={subject}>{children}</SubjectId>
+                  <SubjectOfDialog value={{ id: subject, setDrawn: setHasSubject }}>
+                    {children}
+                  </SubjectOfDialog>
                 </FailsAlone>
               </Around>
             </ButtonsWait>
