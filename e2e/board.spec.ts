@@ -197,9 +197,15 @@ test('a day that somebody tapped stays for an hour, then the board is back at to
   await person.isOn('employees');
   await expect(person.part('radio', { checked: true })).toHaveText('21');
 
+  // Requests may overtake each other on their way.
+  const askedForToday = () =>
+    service
+      .sent('fetchAllEmployees')
+      .filter(({ date, working_status }) => date === D && String(working_status) === 'Absent,Not signed in');
+  const { length: before } = askedForToday();
   await person.returnsAt(`${D} 14:10:00`);
   await expect(person.part('radio', { checked: true })).toHaveText('20');
-  await expect.poll(asked).toMatchObject({ date: D, working_status: ['Absent', 'Not signed in'] });
+  await expect.poll(() => askedForToday().length).toBeGreaterThan(before);
   await person.presses('21');
   await person.returnsAt('2024-03-24 08:00:00');
   await expect(person.part('radio', { checked: true })).toHaveText('24');
