@@ -31,7 +31,7 @@ interface Asking {
    * It is read, or decided on: whoever comes back to an old answer, or takes the phone up with it in view, finds it renewed, without a
    * word until then. Never for what a form or a filter offers.
    */
-  ages?: boolean;
+  renews?: boolean;
   /** Tells every failure in an alert under this title, a translation key: for parts that only offer to try again. */
   title?: string;
   /** The same for what the service itself says, of an answer that nothing on the screen waits for. */
@@ -46,7 +46,7 @@ interface Asking {
 export function useAnswer<Answer, Variables extends OperationVariables>(
   document: TypedDocumentNode<Answer, Variables>,
   variables: NoInfer<Variables> | null,
-  { keeps = false, ages = false, title, refusalTitle }: Asking = {},
+  { keeps = false, renews = false, title, refusalTitle }: Asking = {},
 ) {
   const question = JSON.stringify(variables);
   const [held, setHeld] = useState<Held<Answer>>({ question });
@@ -106,7 +106,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
   }
 
   useInView(arrive, leave, [question]);
-  useRenewal(ages ? renew : undefined);
+  useRenewal(renews ? renew : undefined);
   useLateChange(refresh);
 
   return {
@@ -114,7 +114,7 @@ export function useAnswer<Answer, Variables extends OperationVariables>(
     error,
     askedAt: current.askedAt,
     /** An alert has said why there is no answer. */
-    isTold: title !== undefined,
+    isExplained: title !== undefined,
     /** Also before the first question has left, so that a screen never begins as an empty one. */
     loading: loading || (variables !== null && answer === undefined && error === undefined),
     refresh,

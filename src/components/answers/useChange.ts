@@ -34,7 +34,7 @@ export interface Following<Row> {
   /** The change is made, but whoever asked for it looks at something else by now. */
   whenUnseen?: (row: Row) => void;
   /** What comes of it tells itself, or nothing is changed: screen readers don't say that it is saved. */
-  isTold?: boolean;
+  tellsItself?: boolean;
 }
 
 /** Rows are fetched anew while one of them is being changed: they are known by what names them. */
@@ -81,7 +81,7 @@ export function useChange<Row = void>(
     whose,
     about,
     whenUnseen,
-    isTold = false,
+    tellsItself = false,
   }: Following<Row> = {},
 ) {
   const screen = useContext(NavigationContext);
@@ -129,7 +129,7 @@ export function useChange<Row = void>(
     const isSeen = isInView() && isDrawn();
     if (!isSeen) whenUnseen?.(row);
     // The next in line at a kiosk has saved nothing.
-    if (!isTold && (isSeen || !whose)) announce(localizeFns('Saved successfully'));
+    if (!tellsItself && (isSeen || !whose)) announce(localizeFns('Saved successfully'));
     if (isLate) await tellLateChange();
     return isSeen;
   }

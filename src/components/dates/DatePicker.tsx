@@ -57,7 +57,7 @@ export function DatePicker({
   mode = 'date',
   is24Hour,
   mustBeSet,
-  near,
+  typedFrom,
   dayOf,
   isProposed = false,
   format = forms[mode].shown,
@@ -98,7 +98,7 @@ export function DatePicker({
           mode={mode}
           is24Hour={is24Hour}
           mustBeSet={mustBeSet && !chosen}
-          near={near}
+          typedFrom={typedFrom}
           dayOf={dayOf}
           isProposed={isProposed || !chosen || chosen.format('HH:mm') === AUTOMATIC_END}
           date={readDate(startsAt, valueFormat)?.toDate()}

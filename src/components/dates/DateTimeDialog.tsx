@@ -15,7 +15,7 @@ export interface PickerSettings {
   /** What nobody has set must not count: without a value "Confirm" waits for one, wherever the picker starts. */
   mustBeSet?: boolean;
   /** "HH:mm": on a dial of twelve hours a typed time is the first one from there on. */
-  near?: string;
+  typedFrom?: string;
   /** Of a moment: the day that a time ("HH:mm") lies on, as long as none is picked. */
   dayOf?: (time: string) => string;
   /** Nobody has entered the time that shows: an hour that is typed over it is a full one. */
@@ -36,7 +36,7 @@ export function DateTimeDialog({
   mode = 'date',
   is24Hour,
   mustBeSet = false,
-  near,
+  typedFrom,
   dayOf,
   isProposed,
   date,
@@ -72,7 +72,7 @@ export function DateTimeDialog({
           <Calendar from={isUnset ? null : dayText(picked)} onPick={pickDay} picksMonth={mode === 'month'} />
         )}
         {(mode === 'time' || mode === 'datetime') && (
-          <TimeFields time={picked} onChange={pickTime} {...{ is24Hour, near, isProposed }} />
+          <TimeFields time={picked} onChange={pickTime} {...{ is24Hour, typedFrom, isProposed }} />
         )}
       </ScrollView>
       <View style={styles.buttons}>

@@ -8,7 +8,7 @@ import type { PickerSettings } from './DateTimeDialog';
 import { NumberStepper } from './NumberStepper';
 import { hourFrom, typedDigits } from './typedTime';
 
-interface TimeFieldsProps extends Pick<PickerSettings, 'is24Hour' | 'near' | 'isProposed'> {
+interface TimeFieldsProps extends Pick<PickerSettings, 'is24Hour' | 'typedFrom' | 'isProposed'> {
   time: Dayjs;
   onChange: (time: Dayjs) => void;
 }
@@ -22,7 +22,13 @@ interface Typing {
 }
 
 /** Hours and minutes, to be typed or stepped through. */
-export function TimeFields({ time, onChange, is24Hour = false, near, isProposed = false }: TimeFieldsProps) {
+export function TimeFields({
+  time,
+  onChange,
+  is24Hour = false,
+  typedFrom,
+  isProposed = false,
+}: TimeFieldsProps) {
   const [typing, setTyping] = useState<Typing | null>(null);
   /** As long as the hour is a typed one, the minutes say with it which half of the day is meant. */
   const [typedHour, setTypedHour] = useState<number>();
@@ -35,7 +41,7 @@ export function TimeFields({ time, onChange, is24Hour = false, near, isProposed 
   if (typing) texts[typing.unit] = typing.digits;
 
   const meant = (typed: number, minute: number, shown: Dayjs) =>
-    is24Hour ? typed : hourFrom(typed, minute, shown.hour(), isHalfChosen ? undefined : near);
+    is24Hour ? typed : hourFrom(typed, minute, shown.hour(), isHalfChosen ? undefined : typedFrom);
 
   function setMinute(minute: number) {
     const hour = typedHour === undefined ? time.hour() : meant(typedHour, minute, time);

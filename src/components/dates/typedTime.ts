@@ -16,15 +16,15 @@ export function typedDigits(before: string, text: string, max: number) {
 }
 
 /**
- * The hour meant by a typed one on a dial of twelve. With its minutes it is the first such time from `near` on ("HH:mm"): nobody looks at
- * AM and PM. Without that it stays in the half of the day that shows.
+ * The hour meant by a typed one on a dial of twelve. With its minutes it is the first such time from `typedFrom` on ("HH:mm"):
+ * nobody looks at AM and PM. Without that it stays in the half of the day that shows.
  */
-export function hourFrom(typed: number, minute: number, shown: number, near?: string) {
+export function hourFrom(typed: number, minute: number, shown: number, typedFrom?: string) {
   // Nobody who thinks in halves of the day types these.
   if (typed === 0 || typed > 12) return typed;
   const morning = typed % 12;
-  if (!near) return morning + (shown < 12 ? 0 : 12);
-  const [hour = 0, from = 0] = near.split(':').map(Number);
+  if (!typedFrom) return morning + (shown < 12 ? 0 : 12);
+  const [hour = 0, from = 0] = typedFrom.split(':').map(Number);
   const minutesAfter = (morning - hour) * 60 + minute - from;
   return (minutesAfter + 24 * 60) % (24 * 60) < 12 * 60 ? morning : morning + 12;
 }

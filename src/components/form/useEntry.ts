@@ -49,7 +49,7 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
   /** What it is about, for whoever has left it by then or is about to: its title, a translation key, and what tells it from others. */
   about?: (values: Values) => readonly [title: string, detail?: string | null];
   /** What comes of it tells itself: screen readers don't say that it is saved. */
-  isTold?: boolean;
+  tellsItself?: boolean;
   /** Who stands before a kiosk. */
   whose?: KioskVisitor;
   /** What the list behind the form must know to show what was saved, or may have been although the answer was lost. */
@@ -186,7 +186,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   const saving = useChange(send, {
     title,
     whose: rules.whose,
-    isTold: rules.isTold,
+    tellsItself: rules.tellsItself,
     about: nameLeft,
     whenUnseen() {
       // The next in line has saved nothing.

@@ -44,7 +44,7 @@ function DashboardOfDay() {
   const [scope, setScope] = useState(wholeCompany);
   const counters = useAnswer(getDashboardWidgetsQuery, isWatching ? scope : null, {
     keeps: 'while fresh',
-    ages: true,
+    renews: true,
   });
   const figures = useFigures({
     user_id: null,

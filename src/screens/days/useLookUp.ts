@@ -12,7 +12,7 @@ export function useLookUp<Answer>(
     async (found) => {
       found.answer = await ask();
     },
-    { title, isTold: true },
+    { title, tellsItself: true },
   );
 
   async function lookUp() {

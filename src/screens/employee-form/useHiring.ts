@@ -38,7 +38,7 @@ export function useHiring({ hired, refresh }: HiringRules) {
     send,
     about: ({ name }) => [textKey('new employee'), name],
     title: 'something went wrong',
-    isTold: true,
+    tellsItself: true,
     opensAnywhere: true,
     onSaved() {
       goBack();

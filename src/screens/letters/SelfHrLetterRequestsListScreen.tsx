@@ -61,7 +61,7 @@ function Letters({ isAsking: wasAsking = false }: LettersProps) {
       // Browsers open a page only shortly after a press: a letter that took longer waits for another one.
       await openLink(address).catch(() => setUnopened({ id: letter.id, address }));
     },
-    { title: 'warning', isTold: true },
+    { title: 'warning', tellsItself: true },
   );
 
   return (

@@ -50,7 +50,7 @@ function OwnTimeSheet() {
   const variables = { input: { date_range: daysOf(month) } };
   const { answer, loading, error, askedAt, refresh } = useAnswer(flexAttendanceHistoryQuery, variables, {
     keeps: true,
-    ages: true,
+    renews: true,
   });
   useAfterWork(refresh);
 

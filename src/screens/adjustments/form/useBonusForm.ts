@@ -84,7 +84,7 @@ export function useBonusForm(params: BonusFormParams) {
     },
     about: ({ name }) => (record ? [texts.editTitle, record.user?.name ?? name] : [texts.newTitle, name]),
     title: textKey('warning'),
-    isTold: true,
+    tellsItself: true,
     sent: ({ bonusType, employee, payroll_at }): SentAdjustment => ({
       isBonus,
       isCommission: bonusType === 'bonus' ? 0 : 1,

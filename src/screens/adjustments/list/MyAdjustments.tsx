@@ -17,7 +17,7 @@ export function MyAdjustments({ startsWithBonus }: { startsWithBonus: boolean })
   const { answer, loading, error, askedAt, refresh } = useAnswer(
     getMyBonusQuery,
     { isBonus },
-    { ages: true },
+    { renews: true },
   );
   const { bonuses, deductions } = answer?.profile ?? {};
   const rows = withoutGaps(isBonus ? bonuses : deductions);

@@ -35,7 +35,7 @@ export function AssignmentsScreen() {
   const { filter, setFilter, updateFilter, turn, opening } = useMonthlyFilter(everybodys);
   useSaved(assignmentEntries, (saved) => updateFilter((present) => showing(present, saved)));
 
-  const assignments = useAnswer(GET_ASSIGNMENTS, filter, { ages: true });
+  const assignments = useAnswer(GET_ASSIGNMENTS, filter, { renews: true });
   const mayAssign = useHasPrivileges(toAssign);
 
   return (

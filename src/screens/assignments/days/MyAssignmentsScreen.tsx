@@ -15,7 +15,7 @@ export function MyAssignmentsScreen() {
   const { filter: period, setFilter: setPeriod, turn, opening } = useMonthlyFilter((month) => month);
   const isFlex = useAppSelector(({ auth }) => isFlexible(auth.userProfile));
   const asked = { ...period, type: [isFlex ? 'flex' : 'fixed'] };
-  const assignments = useAnswer(fetchMyAssignmentsQuery, asked, { ages: true });
+  const assignments = useAnswer(fetchMyAssignmentsQuery, asked, { renews: true });
 
   return (
     <Screen

@@ -36,7 +36,7 @@ export function FlexMissingOutTimeModal({ reason, answer, whose, openSince }: Mi
         mustBeSet
         label="clock out time"
         value={time}
-        near={begun?.add(SHORTEST_WORK, 'hour').format('HH:mm')}
+        typedFrom={begun?.add(SHORTEST_WORK, 'hour').format('HH:mm')}
         startsAt={time ?? begun?.add(USUAL_HOURS, 'hour').format('HH:[00]') ?? NOON}
         onChange={setTime}
         placeholder="-- : --"

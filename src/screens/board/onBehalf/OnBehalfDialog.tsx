@@ -157,7 +157,7 @@ export function OnBehalfDialog({
     now: dayjs().format('YYYY-MM-DD HH:mm'),
   };
   const side = step === 'sign_in' ? 'start' : 'end';
-  const { near } = workMeant(work).pickers[side];
+  const { typedFrom } = workMeant(work).pickers[side];
 
   const pickDay = (day: string) =>
     change({ time: `${day} ${time?.slice(11) ?? dayjs().format('HH:mm')}`, isDayPicked: true });
@@ -209,7 +209,7 @@ export function OnBehalfDialog({
             label="time"
             mode="time"
             value={time?.slice(11)}
-            near={near}
+            typedFrom={typedFrom}
             isProposed={!values.isTimePicked}
             startsAt={time?.slice(11) ?? null}
             onChange={pickTime}

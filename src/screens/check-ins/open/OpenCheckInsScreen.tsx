@@ -28,7 +28,7 @@ interface Filled {
 
 /** Check-ins outside any shift. */
 export function OpenCheckInsScreen() {
-  const { answer, loading, error, askedAt, refresh } = useAnswer(openCheckInQuery, {}, { ages: true });
+  const { answer, loading, error, askedAt, refresh } = useAnswer(openCheckInQuery, {}, { renews: true });
   const [draft, setDraft] = useState<Draft | null>(null);
   const withPosition = usePositionStep();
   const isInView = useIsInView();

@@ -26,7 +26,7 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
 
   const office = useAnswer(GET_USER_OFFICE_BOUNDARIES, hasFigures && asksPeriod ? { user_id } : null, {
     keeps: true,
-    ages: true,
+    renews: true,
     // In shifts nobody waits for the period.
     title: isFlex ? textKey('error') : undefined,
     refusalTitle: textKey('error'),
@@ -39,12 +39,12 @@ export function useFigures({ user_id, isFlex, hasFigures = true, asksPeriod = is
 
   const ofMonth = useAnswer(myDashBord, hasFigures && !isFlex ? { month_year: month, user_id } : null, {
     keeps: 'while fresh',
-    ages: true,
+    renews: true,
     title,
   });
   const ofPeriod = useAnswer(FLEX_USER_DASHBOARD, hasFigures && days ? { ...days, user_id } : null, {
     keeps: 'while fresh',
-    ages: true,
+    renews: true,
     title,
   });
 

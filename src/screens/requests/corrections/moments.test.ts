@@ -29,8 +29,8 @@ function typing(work: RecordedWork, ...typed: [start: string | null, end: string
   for (const [index, side] of (['start', 'end'] as const).entries()) {
     const [hour, minute = '00'] = typed[index]?.split(':') ?? [];
     if (!hour) continue;
-    const { near } = workMeant(work, picked).pickers[side];
-    const meant = hourFrom(Number(hour), Number(minute), 0, near);
+    const { typedFrom } = workMeant(work, picked).pickers[side];
+    const meant = hourFrom(Number(hour), Number(minute), 0, typedFrom);
     picked[side] = { time: `${String(meant).padStart(2, '0')}:${minute}` };
   }
   const { start, end } = workMeant(work, picked);

@@ -127,9 +127,9 @@ export function workMeant(work: RecordedWork, picked: { start?: Picked; end?: Pi
     start,
     end,
     pickers: {
-      start: { near: from.dial.time, startsAt: begun.time },
+      start: { typedFrom: from.dial.time, startsAt: begun.time },
       end: {
-        near: endsFrom(begun, recordedEnd, work.now).time,
+        typedFrom: endsFrom(begun, recordedEnd, work.now).time,
         startsAt: end.time || later(begun, USUAL_HOURS * 60).time,
       },
     },

@@ -51,7 +51,7 @@ export function useNewRequest(params: NewRequestParams) {
     // At a kiosk it is somebody else who reads it.
     about: isRoster ? undefined : () => [textKey('new request'), subject.filter(Boolean).join(' · ')],
     whose,
-    isTold: isRoster || params.onBehalf !== undefined,
+    tellsItself: isRoster || params.onBehalf !== undefined,
     title: 'error',
     sent: onBehalf || isRoster ? undefined : () => PENDING,
     opensAnywhere: !isRoster,

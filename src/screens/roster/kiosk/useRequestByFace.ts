@@ -41,7 +41,7 @@ export function useRequestByFace(takePicture: () => Promise<FaceCaptureResult | 
         return false;
       }
     },
-    { isTold: true },
+    { tellsItself: true },
   );
 
   async function run() {

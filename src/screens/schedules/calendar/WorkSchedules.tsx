@@ -40,7 +40,7 @@ export function WorkSchedules() {
     type: 'employees',
   };
   const days = useAnswer(GET_CALENDAR_DATA, employee ? { input, page_flag: 'calendar' } : null, {
-    ages: true,
+    renews: true,
   });
 
   const name = shownDate(month, 'MMMM YYYY');

@@ -61,7 +61,7 @@ export function usePublishing({ schedule_id, answer, rows, refresh }: Shown) {
       setChanged(changedShiftCheck);
       setSeen(shownShifts(answer));
     },
-    { title: 'error', isTold: true },
+    { title: 'error', tellsItself: true },
   );
 
   const publish = () =>

@@ -39,7 +39,7 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
     async (id: string) => {
       details.current.set(id, await askService(FETCH_SCHEDULE_SHIFT_DETAILS, { id }));
     },
-    { title: 'error', isTold: true },
+    { title: 'error', tellsItself: true },
   );
 
   const removing = useChange(

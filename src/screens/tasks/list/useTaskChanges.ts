@@ -81,7 +81,7 @@ export function useTaskChanges(refresh: () => unknown) {
     after: ({ known }) => known ?? refresh(),
     afterRefusal: true,
     about: title,
-    isTold: true,
+    tellsItself: true,
   });
 
   return {

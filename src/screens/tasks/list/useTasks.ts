@@ -12,11 +12,11 @@ export function useTasks(filters: TaskFilters, wantsOwn: boolean) {
   const seesOwn = passesGate(profile, { reqireMain: [PRIVILEGES.VIEW_MY_TASKS] });
   const listsOwn = seesOwn && (wantsOwn || !seesAll);
 
-  const all = useAnswer(GET_TASKS, seesAll && !listsOwn ? { input: filters } : null, { ages: true });
+  const all = useAnswer(GET_TASKS, seesAll && !listsOwn ? { input: filters } : null, { renews: true });
   const own = useAnswer(
     GET_MY_TASKS,
     listsOwn ? { user_id: profile.id, input: amongOwnTasks(filters) } : null,
-    { ages: true },
+    { renews: true },
   );
   const listed = listsOwn ? own : all;
 

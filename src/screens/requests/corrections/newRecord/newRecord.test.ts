@@ -211,8 +211,8 @@ function typing(
 ) {
   let record = entered;
   for (const [index, name] of (['sign_in_time', 'sign_out_time'] as const).entries()) {
-    const { near, dayOf } = pickersFor(record, expectedWindow(record, timings, params))[name];
-    const time = `${String(hourFrom(hours[index] ?? 0, 0, 0, near)).padStart(2, '0')}:00`;
+    const { typedFrom, dayOf } = pickersFor(record, expectedWindow(record, timings, params))[name];
+    const time = `${String(hourFrom(hours[index] ?? 0, 0, 0, typedFrom)).padStart(2, '0')}:00`;
     record = { ...record, [name]: `${dayOf?.(time) ?? record[name]?.slice(0, 10)} ${time}` };
   }
   return [record.sign_in_time, record.sign_out_time];

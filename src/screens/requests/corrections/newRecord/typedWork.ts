@@ -27,11 +27,11 @@ export function pickersFor(
   const { pickers } = workMeant(work, entered);
 
   function pickerOf(side: 'start' | 'end') {
-    const { near, startsAt } = pickers[side];
+    const { typedFrom, startsAt } = pickers[side];
     const dayOf = (time: string) => workMeant(work, { ...entered, [side]: { time } })[side].day;
     const usualDay = dayOf(startsAt);
     const { day = usualDay } = entered[side];
-    return { near, startsAt: `${day} ${startsAt}`, dayOf: day === usualDay ? dayOf : undefined };
+    return { typedFrom, startsAt: `${day} ${startsAt}`, dayOf: day === usualDay ? dayOf : undefined };
   }
 
   return { sign_in_time: pickerOf('start'), sign_out_time: pickerOf('end') };
