@@ -576,7 +576,7 @@ test('a commission is entered from its tab and found there', { tag: '@ios' }, as
   await person.presses('adjustments');
   await person.presses('commission');
   await person.sees('no data available');
-  await person.presses('add new bonus');
+  await person.presses('add new commission');
   await expect(person.part('radio', { name: 'commission', checked: true })).toBeVisible();
   await expect(person.field('Bonus Name')).toHaveValue('');
   await fillsInBonus(person, '70');

@@ -13,7 +13,7 @@ import { Tabs } from '@/components/press/Tabs';
 import { adjustments } from '../adjustmentEntries';
 import { AdjustmentsFilters } from './AdjustmentsFilters';
 import { everybodys, showing } from './adjustmentsFilter';
-import { type EmployeesTab, employeesTabs, tabOf } from './adjustmentTabs';
+import { addTitles, type EmployeesTab, employeesTabs, tabOf } from './adjustmentTabs';
 import { BonusTab } from './BonusTab';
 import { DeleteQuestion } from './DeleteQuestion';
 import { type ChosenAdjustment, deleteAdjustment } from './deleteAdjustment';
@@ -80,7 +80,7 @@ export function EmployeeAdjustments({ startsWithBonus }: { startsWithBonus: bool
       }
       buttons={
         <AddBelow
-          title={isBonus ? 'add new bonus' : 'add new deduction'}
+          title={addTitles[tab]}
           onPress={() =>
             openAbove('addNew', { isBonus, isCommission: tab === 'commission', editForm: false })
           }

@@ -19,6 +19,13 @@ export const employeesTabs = [
 
 export type EmployeesTab = (typeof employeesTabs)[number]['value'];
 
+/** The button that adds another one to what the tab lists. */
+export const addTitles: Record<EmployeesTab, string> = {
+  bonus: textKey('add new bonus'),
+  commission: textKey('add new commission'),
+  deductions: textKey('add new deduction'),
+};
+
 export function tabOf(isBonus: boolean, { isCommission }: AdjustmentsFilter): EmployeesTab {
   if (!isBonus) return 'deductions';
   return isCommission ? 'commission' : 'bonus';
