@@ -431,6 +431,60 @@ test('an exceptional shift on flexible hours makes up for a work day', async ({ 
   ]);
 });
 
+test('while nobody knows the timings of its first day, only an assignment without work is made', async ({
+  person,
+  service,
+}) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.chooses('work timing', /^Late shift/);
+  await person.picks('to', '2024-03-22');
+  service.answerOnce('work_timings_menu', breakConnection());
+  await person.picks('from', '2024-03-21');
+  await person.presses('save');
+  await expect(person.control('please try again')).toBeInViewport();
+  expect(service.sent('upsertAssignment')).toEqual([]);
+
+  const late = hold();
+  service.answerOnce('work_timings_menu', late);
+  await person.presses('please try again');
+  await expect(person.control('save')).toBeDisabled();
+  await person.presses('day off');
+  await person.presses('save');
+  await person.isOn('assignments');
+  late.release();
+  expect(service.sent('upsertAssignment')).toMatchObject([{ input: { from: '2024-03-21' } }]);
+});
+
+test('a work day is made up for only once its shifts are known', async ({ person, service }) => {
+  service.company.person(manager.id)?.rights.push('VIEW_EMPLOYEES');
+  service.company.person(eman.id)?.shifts.push({ ...dayShift, id: '8', timingIds: ['3'] });
+  await opensNewAssignment(person);
+  await namesIt(person, 'Fair', eman);
+  await person.presses('exceptional shift');
+  await person.chooses('work timing', /^Late shift/);
+  await person.presses('compensate employees');
+  await person.presses('in lieu of workday');
+  await person.picks('date', '2024-03-21');
+  await person.chooses('requestable', 'Night shift');
+
+  await person.presses('menu');
+  await person.presses('assignments');
+  const late = hold();
+  service.answerOnce('employee', late);
+  await person.presses('new assignment');
+  await expect(person.field('name')).toHaveValue('Fair');
+  await person.sees(/^Late shift/);
+  await expect(person.control('save')).toBeDisabled();
+  late.release();
+  await person.presses('save');
+  await person.isOn('assignments');
+  const requestable = { requestableId: '8' };
+  expect(service.sent('upsertAssignment')).toMatchObject([
+    { input: { assignment_compensation_configurations: [{ request: { requestable } }] } },
+  ]);
+});
+
 test('a refused assignment is told in an alert, and in the form where that was left', async ({
   person,
   service,

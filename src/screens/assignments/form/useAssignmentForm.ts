@@ -7,6 +7,7 @@ import {
 import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useArrival } from '@/components/answers/useArrival';
+import { useShowFault } from '@/components/form/marks';
 import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter, useCompanyAttType } from '@/components/hooks/companySettings';
 import { backTo } from '@/components/navigate';
@@ -98,6 +99,9 @@ export function useAssignmentForm() {
     lieuDate ? { employee_id: employee, date: lieuDate, for: 'Leave' } : null,
   );
   const requestables = requestablesOf(lieuShifts.answer?.employee);
+  const needsTimings = parts.hasWork && !isFlex;
+  const isShiftKnown = requestables.some(({ id }) => id === values.inLieuOfWorkdayRequestable);
+  const showFault = useShowFault();
 
   useArrival(timings.answer, ({ normalWorkTimingsMenu, halfWorkTimingsMenu }) =>
     fill((present) => withinMenus(present, normalWorkTimingsMenu, halfWorkTimingsMenu)),
@@ -120,7 +124,9 @@ export function useAssignmentForm() {
     lieuShifts,
     requestables,
     /** What may still change the choice of timings, or of the shift to make up for, is waited for. */
-    canSave: !timings.loading && (!parts.isInLieu || values.inLieuOfWorkdayRequestable !== null),
+    canSave: !(needsTimings && timings.loading) && (!parts.isInLieu || isShiftKnown),
+    /** While nobody knows which timings the first day has, a press only brings the way to ask again into view. */
+    save: needsTimings && timings.error ? showFault : entry.save,
   };
 }
 
