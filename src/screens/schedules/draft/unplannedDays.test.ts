@@ -19,7 +19,7 @@ function draftOf(plans: Record<string, string>) {
     schedule: {
       employees: Object.keys(plans).map((id) => ({ id, name: id })),
       draft_date: sunday,
-      schedule_days: 14,
+      schedule_days: Math.max(...Object.values(plans).map(({ length }) => length)),
       blockedDates: days
         .filter(({ letter }) => letter === 'x')
         .map(({ resource, start }) => ({ resource, start, end: start })),
@@ -39,6 +39,12 @@ test.each([
     ['Sami 2', 'Mona 1'],
   ],
   ['a weekend of planned days off', { Mona: 'wwwwwoowwwww--' }, []],
+  ['a weekend across the end of the week', { Night: '-wwwww--wwwww-' }, []],
+  ['a Wednesday on which nobody works', { Night: 'www-w--www-w--' }, ['Night 2']],
+  ['a Wednesday that only some have off by plan', { Mona: 'wwwow--', Sami: 'www-w--' }, ['Sami 1']],
+  ['two days without work, as long as the weekend', { Night: 'ww--w--' }, ['Night 4']],
+  ['days without work that run into the weekend', { Night: 'www----' }, []],
+  ['a gap in a draft without a weekend', { Night: 'w-w' }, ['Night 1']],
   [
     'an old draft, all of whose days are blocked',
     { Mona: 'wwwww--wwwww--', Sami: 'x'.repeat(14) },

@@ -19,17 +19,32 @@ function openDays(days: ScheduleGridDay[]) {
 
 const weekdayOf = ({ day }: ScheduleGridDay) => dayjs(day).day();
 
+const week = [0, 1, 2, 3, 4, 5, 6];
+
 /**
- * Whose days nobody planned, the most first. Where nobody at all works on a day of the week, it is free; only who has no work in the
- * whole draft was forgotten as such.
+ * The longest run of weekdays on which nobody works, in a week that begins again after its end. Where another is as long, nobody can tell
+ * which of them was forgotten.
+ */
+function weekendOf(workdays: ReadonlySet<number>) {
+  const runs = week.map((first) => {
+    const days = week.map((later) => (first + later) % week.length);
+    const end = days.findIndex((day) => workdays.has(day));
+    return days.slice(0, end);
+  });
+  const [longest = [], next = []] = runs.toSorted((one, other) => other.length - one.length);
+  return longest.length > next.length ? longest : [];
+}
+
+/**
+ * Whose days nobody planned, the most first. The weekend is free; only who has no work in the whole draft was forgotten as such.
  */
 export function unplannedDays(rows: readonly ScheduleGridRow[]): Unplanned[] {
-  const workdays = new Set(rows.flatMap(daysOf).filter(hasWork).map(weekdayOf));
+  const weekend = weekendOf(new Set(rows.flatMap(daysOf).filter(hasWork).map(weekdayOf)));
   return rows
     .map((row) => {
       const days = daysOf(row);
       const isForgotten = !days.some(hasWork);
-      const open = openDays(days).filter((day) => isForgotten || workdays.has(weekdayOf(day)));
+      const open = openDays(days).filter((day) => isForgotten || !weekend.includes(weekdayOf(day)));
       return { name: row.emp_or_work_team.name, count: open.length };
     })
     .filter(({ count }) => count > 0)
