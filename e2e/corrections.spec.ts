@@ -1,4 +1,4 @@
-import { EDIT_ATTENDANCE } from '@/foundation/requests';
+import { EDIT_ATTENDANCE, EMERGENCY_HALF_DAY } from '@/foundation/requests';
 import { at } from '../service/clock';
 import type { Attendance, Person } from '../service/company';
 import { writeDay } from '../service/requests/editing';
@@ -154,6 +154,37 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   await person.presses('submit');
   await expect(editor).toHaveCount(0);
   expect(service.sent('editAttendance').at(-1)?.input).not.toHaveProperty('cost_center_id');
+});
+
+test('a manager who goes back to what is recorded is asked nothing, and changes nothing by it', async ({
+  person,
+  service,
+}) => {
+  const { company } = service;
+  company.timings.push({ id: '4', name: 'Mornings', from: '08:00', until: '09:00', hours: 4, isHalf: true });
+  const morning = { timingId: '4', half: 'first', leaveTypeId: EMERGENCY_HALF_DAY } as const;
+  asksForEight(service, workedOnMonday(service, eman, morning));
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('Eman Adel');
+  await person.presses('history');
+  const editor = person.dialog('edit attendance');
+  const looksAround = async () => {
+    await person.presses('edit attendance', person.row(/^3March/));
+    for (const status of ['attended', 'leave', 'attended']) await person.presses(status, editor);
+  };
+  await looksAround();
+  await person.presses('close', editor);
+  await expect(editor).toHaveCount(0);
+  await expect(person.alert()).toHaveCount(0);
+
+  await looksAround();
+  await person.picks('sign in time', '08:05');
+  await person.presses('submit');
+  await expect(editor).toHaveCount(0);
+  expect(service.sent('editAttendance')).toMatchObject([
+    { input: { dayType: '1st_half', daySubType: EMERGENCY_HALF_DAY, workTimingId: '4' } },
+  ]);
 });
 
 test('a manager’s correction undoes nobody else’s', async ({ person, service }) => {

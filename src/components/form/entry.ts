@@ -96,6 +96,9 @@ export const writersOf = <Values extends object>({ current, change }: Entry<Valu
   /** The same where it follows from the present values. */
   update: (rule: (present: Values) => Values) =>
     change({ changes: { ...current().changes, ...changesBy(current(), rule) } }),
+  /** For an entry of changes alone: what the rule leaves out is as it was before. */
+  revise: (rule: (changes: Partial<Values>) => Partial<Values>) =>
+    change({ changes: rule(current().changes) }),
   /** For what the form fills in by itself, such as the only choice. */
   fill(rule: (present: Values) => Values) {
     const { fills, changes } = current();

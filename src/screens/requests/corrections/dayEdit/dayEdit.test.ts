@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import type { DayRecord } from './dayDocuments';
 import {
-  consequencesOf,
   type EditAttendanceFormState,
+  type Edits,
   editedForm,
+  editsAfter,
   formOf,
   getMainWorkTimingsOptionsFromWorkTimingMenu,
   lacksLeaveType,
@@ -32,6 +33,13 @@ const worked: DayRecord = {
 };
 const notWorked = { ...worked, sign_in_time: null, sign_out_time: null };
 const availableRequests = [{ id: '1', name: 'Annual' }];
+const answerWith = (signInOut: DayRecord) => ({
+  availableRequests,
+  work_timings_menu: [],
+  half_work_timings_menu: [],
+  employee: null,
+  signInOut,
+});
 
 test.each<[string, Partial<DayRecord>, string]>([
   ['worked, whatever it is called', { ...worked, status: 'Absent' }, 'attended'],
@@ -53,7 +61,7 @@ test('what is not changed is sent as it was written down', () => {
   });
 });
 
-test.each<[string, Partial<EditAttendanceFormState>, object]>([
+test.each<[string, Edits, object]>([
   ['follows its time', { signOutTime: '23:30' }, { signOutDate: '2025-03-03' }],
   [
     'counts once it was picked',
@@ -62,14 +70,7 @@ test.each<[string, Partial<EditAttendanceFormState>, object]>([
   ],
   ['follows a later beginning', { signInTime: '23:45', signOutTime: '23:30' }, { signOutDate: '2025-03-04' }],
 ])('the day of a sign-out %s', (_, changes, days) => {
-  const answer = {
-    availableRequests,
-    work_timings_menu: [],
-    half_work_timings_menu: [],
-    employee: null,
-    signInOut: worked,
-  };
-  expect(editedForm(worked, answer, changes)).toMatchObject({ ...changes, ...days });
+  expect(editedForm(worked, answerWith(worked), changes)).toMatchObject({ ...changes, ...days });
 });
 
 const form: EditAttendanceFormState = {
@@ -92,7 +93,7 @@ const nothing = {
 };
 const half = { dayType: '2nd_half', daySubType: '9', workTimingId: '6' };
 
-test.each<[Partial<EditAttendanceFormState>, object | undefined]>([
+test.each<[Edits, object | undefined]>([
   [{ status: 'Absent' }, { ...nothing, ...half, status: 'Absent' }],
   [
     { status: 'Absent', daySubType: '1' },
@@ -129,17 +130,51 @@ test.each<[string, Partial<DayRecord>, string | null]>([
   expect(lacksLeaveType(asLeave)).toBe(daySubType === null);
 });
 
-test('a change brings along what no longer fits', () => {
-  expect(consequencesOf(form, { dayType: '1st_half' })).toEqual({});
-  expect(consequencesOf(form, { dayType: 'normal' })).toEqual({ workTimingId: null });
-  const begun = { daySubType: null, customLeavePaymentType: 'paid' };
-  expect(consequencesOf(form, { status: 'Absent' })).toEqual(begun);
-  expect(consequencesOf(form, { status: 'Leave' })).toEqual({ ...begun, workTimingId: null });
-  expect(consequencesOf({ ...form, dayType: 'normal' }, { status: 'Leave' })).toEqual(begun);
-  expect(consequencesOf({ ...form, status: 'Leave' }, { status: 'Absent' })).toEqual({
-    ...begun,
-    workTimingId: null,
-  });
+const timing = {
+  id: '1',
+  name: 'Day shift',
+  sign_in_req: true,
+  sign_in_start_time: '20:00:00',
+  sign_in_end_time: '23:00:00',
+  work_hours: 8,
+  type: 'normal',
+  archived: false,
+};
+const whole = { ...worked, work_timing: timing };
+const secondHalf = {
+  ...worked,
+  day_type: '2nd_half',
+  day_sub_type: '9',
+  work_timing: { ...timing, id: '6', type: 'half' },
+};
+const unpaidLeave = { ...notWorked, day_sub_type: '1', custom_leave_payment_type: 'unpaid' };
+
+const leave: Edits = { status: 'Leave' };
+const atWork: Edits = { status: 'attended' };
+const absent: Edits = { status: 'Absent' };
+const longWork: Edits = { signOutTime: '23:30', signOutDate: '2025-03-04' };
+
+test.each<[string, DayRecord, Edits[], Edits]>([
+  ['the chosen status', secondHalf, [atWork], {}],
+  ['the chosen day type', whole, [{ dayType: 'normal' }], {}],
+  ['a leave, and back', secondHalf, [leave, atWork], {}],
+  ['another status than a leave, and back', unpaidLeave, [atWork, leave], {}],
+  ['half a day, and back', whole, [{ dayType: '1st_half' }, { dayType: 'normal' }], {}],
+  ['the other half', secondHalf, [{ dayType: '1st_half' }], { dayType: '1st_half' }],
+  ['the whole day', secondHalf, [{ dayType: 'normal' }], { dayType: 'normal', workTimingId: null }],
+  ['a leave', secondHalf, [leave], { ...leave, daySubType: null, workTimingId: null }],
+  ['an absence', secondHalf, [absent], { ...absent, daySubType: null }],
+  [
+    'half a day, an absence and back',
+    whole,
+    [{ dayType: '1st_half' }, { daySubType: '8' }, { workTimingId: '4' }, absent, atWork],
+    { dayType: '1st_half', workTimingId: '4' },
+  ],
+  ['another time, and back', whole, [{ signOutTime: '23:30' }, { signOutTime: '02:00' }], {}],
+  ['the day as it was recorded, of another time', whole, [{ signOutTime: '23:30' }, longWork], longWork],
+])('of %s only what differs from the record is held', (_, record, presses, held) => {
+  const answer = answerWith(record);
+  expect(presses.reduce((edits, press) => editsAfter(record, answer, edits, press), {})).toEqual(held);
 });
 
 test('an assignment beside the schedule is worked or not', () => {
@@ -155,16 +190,8 @@ test('an assignment beside the schedule is worked or not', () => {
 });
 
 test('an old timing can be kept where its kind is offered', () => {
-  const timing = {
-    name: 'Old',
-    sign_in_req: true,
-    sign_in_start_time: '08:00:00',
-    sign_in_end_time: '10:00:00',
-    work_hours: 8,
-    archived: true,
-  };
-  const current = { ...timing, id: '1', type: 'half' };
-  const menu = [{ ...timing, id: '2', archived: false }];
+  const current = { ...timing, type: 'half', archived: true };
+  const menu = [{ ...timing, id: '2' }];
   const ids = (type?: 'half') =>
     getMainWorkTimingsOptionsFromWorkTimingMenu(menu, current, type).map(({ id }) => id);
   expect(ids('half')).toEqual(['1', '2']);

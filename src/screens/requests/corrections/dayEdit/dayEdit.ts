@@ -1,3 +1,4 @@
+import { isAlike } from '@/api/alike';
 import type { VariablesOf } from '@/api/graphql';
 import { textKey } from '@/foundation/i18n';
 import { isForWholeDays } from '@/foundation/requestData';
@@ -26,6 +27,9 @@ export interface EditAttendanceFormState {
   leaveType: string | null;
   costCenter: string | null;
 }
+
+/** Only what differs from what was written down. */
+export type Edits = Partial<EditAttendanceFormState>;
 
 const attended = { value: 'attended', label: textKey('attended') };
 const leave = { value: 'Leave', label: textKey('leave') };
@@ -93,11 +97,7 @@ export function recordedWork(record: DayRecord, menus: Timings, workTimingId: st
 }
 
 /** The form with what the manager has changed. A day that was not picked follows from the time beside it. */
-export function editedForm(
-  record: DayRecord,
-  answer: DayAnswer,
-  changes: Partial<EditAttendanceFormState>,
-): EditAttendanceFormState {
+export function editedForm(record: DayRecord, answer: DayAnswer, changes: Edits): EditAttendanceFormState {
   const form = { ...formOf(record, answer), ...changes };
   const { start, end } = workMeant(recordedWork(record, answer, form.workTimingId), {
     start: { day: changes.signInDate, time: changes.signInTime },
@@ -106,21 +106,33 @@ export function editedForm(
   return { ...form, signInDate: start.day, signOutDate: end.day };
 }
 
-/** What a change of some fields brings along. */
-export function consequencesOf(
-  form: EditAttendanceFormState,
-  changes: Partial<EditAttendanceFormState>,
-): Partial<EditAttendanceFormState> {
-  const { status, dayType } = changes;
-  if (status !== undefined) {
-    const others: Partial<EditAttendanceFormState> = { daySubType: null, customLeavePaymentType: 'paid' };
-    // A leave takes the whole day, and its timing is one for whole days.
-    const isOtherTiming = isHalf(form.dayType) && (status === leave.value) !== (form.status === leave.value);
-    return isOtherTiming ? { ...others, workTimingId: null } : others;
-  }
-  // The timings of both halves are the same.
-  if (dayType && !(isHalf(dayType) && isHalf(form.dayType))) return { workTimingId: null };
-  return {};
+/** A leave takes the whole day, and its timing is one for whole days. */
+const hasHalfTiming = ({ status, dayType }: EditAttendanceFormState) =>
+  isHalf(dayType) && status !== leave.value;
+
+const notBooked = { daySubType: null, customLeavePaymentType: 'paid' } as const;
+
+/** What a change of some fields brings along. Whoever goes back to what was written down finds all of it again. */
+function consequencesOf(form: EditAttendanceFormState, changed: Edits, recorded: EditAttendanceFormState) {
+  const next = { ...form, ...changed };
+  const { daySubType, customLeavePaymentType } = next.status === recorded.status ? recorded : notBooked;
+  const workTimingId = hasHalfTiming(next) === hasHalfTiming(recorded) ? recorded.workTimingId : null;
+  return {
+    ...(next.status !== form.status && { daySubType, customLeavePaymentType }),
+    // The timings of both halves are the same.
+    ...(hasHalfTiming(next) !== hasHalfTiming(form) && { workTimingId }),
+  };
+}
+
+/** What the manager has changed by now. What makes no difference to the day as it was written down is no change. */
+export function editsAfter(record: DayRecord, answer: DayAnswer, edits: Edits, changed: Edits): Edits {
+  const form = editedForm(record, answer, edits);
+  const all = { ...edits, ...consequencesOf(form, changed, formOf(record, answer)), ...changed };
+  const edited = editedForm(record, answer, all);
+  return Object.keys(all).reduce<Edits>((left, field) => {
+    const others = Object.fromEntries(Object.entries(left).filter(([one]) => one !== field));
+    return isAlike(editedForm(record, answer, others), edited) ? others : left;
+  }, all);
 }
 
 /** A leave is of some type: nobody's day is stored without one. */

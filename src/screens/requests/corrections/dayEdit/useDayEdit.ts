@@ -25,10 +25,11 @@ import {
   fetchEditAttendanceRecord,
 } from './dayDocuments';
 import {
-  consequencesOf,
   drawnIn,
   type EditAttendanceFormState,
+  type Edits,
   editedForm,
+  editsAfter,
   formOf,
   lacksLeaveType,
   serializeEditAttendanceVariables,
@@ -56,7 +57,7 @@ const variablesOf = ({ emp_id, signInRecord: { sign_in_id }, selectedDay }: Day)
     : null;
 
 /** Only what the manager has changed: the rest follows the record, which others may change. */
-const edits = entriesOf<Partial<EditAttendanceFormState>>('edit of a day');
+const edits = entriesOf<Edits>('edit of a day');
 
 interface DayEdit extends Day {
   refetchAllEmployees: () => unknown;
@@ -74,8 +75,7 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
 
   const { answer } = loaded;
   const record = answer?.signInOut;
-  const formWith = (changes: Partial<EditAttendanceFormState>) =>
-    answer && record ? editedForm(record, answer, changes) : undefined;
+  const formWith = (changes: Edits) => (answer && record ? editedForm(record, answer, changes) : undefined);
 
   const inputOf = ({ costCenter, ...edited }: EditAttendanceFormState) =>
     serializeEditAttendanceVariables({ ...edited, costCenter: allowCostCenter ? costCenter : null });
@@ -84,7 +84,7 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
   const writtenDown = (told: DayAnswer | null | undefined) =>
     told?.signInOut ? inputOf(formOf(told.signInOut, told)) : undefined;
 
-  async function save(changes: Partial<EditAttendanceFormState>) {
+  async function save(changes: Edits) {
     const edited = formWith(changes);
     if (!edited) return false;
     const input = inputOf(edited);
@@ -137,8 +137,8 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
     form,
     ...offered,
 
-    handleInputChange(changed: Partial<EditAttendanceFormState>) {
-      if (form) entry.change({ ...consequencesOf(form, changed), ...changed });
+    handleInputChange(changed: Edits) {
+      if (answer && record) entry.revise((edits) => editsAfter(record, answer, edits, changed));
     },
   };
 }
