@@ -1,3 +1,5 @@
+import type { Service } from '../service/start';
+import { headOffice } from '../service/testCompany';
 import { breakConnection, expect, hold, refuse, test, type Visitor, visitor } from './fixtures';
 
 const form = {
@@ -84,6 +86,25 @@ test('waits for the answer to one open check-in before the next, also when the f
   await expect.poll(() => service.company.openCheckIns).toMatchObject([{}, { note: 'Delivery' }]);
 });
 
+test('goes out although the list hangs', async ({ person, service }) => {
+  await opensOpenCheckIns(person);
+  await person.sees('No Check-ins yet');
+  // The one that is asked for, the look before it goes out, and the new one after it.
+  const lists = [hold(), hold(), hold()];
+  for (const list of lists) service.answerOnce('gqlFetchCheckInOuts', list);
+  await person.pullsDown();
+  await expect(person.control('Check In')).toBeDisabled();
+  await person.waits('00:10');
+  await person.presses('Check In');
+  await person.presses('submit');
+  await expect.poll(() => service.sent('gqlFetchCheckInOuts')).toHaveLength(3);
+  await person.waits('00:10');
+  await expect.poll(() => service.company.openCheckIns).toHaveLength(1);
+  await expect(person.control('Check In')).toBeEnabled();
+  for (const list of lists) list.release();
+  await person.sees('Wednesday, 20 March 2024');
+});
+
 test('what was entered comes back until it is sent, but not after a logout', async ({ person, service }) => {
   for (const { profile } of service.people) profile.openCheckInForm = form;
   await opensOpenCheckIns(person);
@@ -161,6 +182,78 @@ test('a lost answer is looked up, so that nothing is sent twice', async ({ perso
   await person.presses('Check In');
   await expect(person.field('notes')).toHaveValue('');
   expect(service.company.openCheckIns).toMatchObject([{ note: 'Delivery' }, { note: 'Pick-up' }]);
+});
+
+/** Sends an open check-in of which nobody learns whether it was recorded. */
+async function sendsUntold(person: Visitor, service: Service, notes: string, cut: 'before' | 'after') {
+  // The list is there: the next look at it comes with the check-in.
+  await expect(person.control('Check In')).toBeEnabled();
+  service.answerOnce('open_check_in', breakConnection(cut));
+  service.answerOnce('gqlFetchCheckInOuts', (proceed) => proceed());
+  service.answerOnce('gqlFetchCheckInOuts', breakConnection());
+  await sends(person, notes);
+  await person.isTold('Error', 'Ensure that your internet connection is working properly');
+}
+
+async function sends(person: Visitor, notes: string) {
+  await person.presses('Check In');
+  await person.types('notes', notes);
+  await person.presses('submit');
+}
+
+const following = [
+  { what: 'the same at once, some steps away', after: '00:30', metres: 60, notes: 'Delivery', recorded: 1 },
+  { what: 'the same eleven minutes later', after: '11:00', metres: 0, notes: 'Delivery', recorded: 2 },
+  { what: 'the same in the next street', after: '05:00', metres: 400, notes: 'Delivery', recorded: 2 },
+  { what: 'something else at once', after: '00:30', metres: 0, notes: 'Pick-up', recorded: 2 },
+  { what: 'another client in the afternoon', after: '05:00:00', metres: 9000, notes: '', recorded: 2 },
+];
+
+for (const { what, after, metres, notes, recorded } of following) {
+  test(`one open check-in was recorded unseen, then comes ${what}: ${recorded} in all`, async ({
+    person,
+    service,
+  }) => {
+    await opensOpenCheckIns(person);
+    await person.sees('No Check-ins yet');
+    await sendsUntold(person, service, 'Delivery', 'after');
+    await expect(person.text('Wednesday, 20 March 2024')).toHaveCount(1);
+
+    // The clock of the service doesn't follow that of the device.
+    await person.waits(after);
+    await person.goesTo({ ...headOffice, lat: headOffice.lat + metres / 111_000 });
+    await sends(person, notes);
+    await expect(person.dialog()).toHaveCount(0);
+    await expect(person.control('Check In')).toBeEnabled();
+    await expect(person.alert()).toHaveCount(0);
+    await expect(person.text('Wednesday, 20 March 2024')).toHaveCount(recorded);
+    expect(service.company.openCheckIns).toHaveLength(recorded);
+  });
+}
+
+test('what was not recorded goes out although others were sent from that desk since', async ({
+  person,
+  service,
+}) => {
+  const lists = async (...notes: string[]) => {
+    await expect(person.text('Wednesday, 20 March 2024')).toHaveCount(notes.length);
+    expect(service.company.openCheckIns.map(({ note }) => note)).toEqual(notes);
+  };
+  await opensOpenCheckIns(person);
+  await person.sees('No Check-ins yet');
+  await sendsUntold(person, service, 'Delivery', 'before');
+  await sends(person, 'Pick-up');
+  await lists('Pick-up');
+  await sends(person, 'Delivery');
+  await lists('Pick-up', 'Delivery');
+
+  // One of two stands in the list, which tells no notes.
+  await sendsUntold(person, service, 'Complaint', 'before');
+  await sendsUntold(person, service, 'Repair', 'after');
+  await lists('Pick-up', 'Delivery', 'Repair');
+  await sends(person, 'Complaint');
+  await person.isAskedAgain('confirm');
+  await lists('Pick-up', 'Delivery', 'Repair', 'Complaint');
 });
 
 test('tells once why nothing could be fetched, and why there is no photo', async ({ person, service }) => {

@@ -1,17 +1,9 @@
+import { metresBetween } from '@/foundation/metresBetween';
 import type { Company, Position, Workplace } from '../company';
 
 /** Metres around an office that count as being there, and as being near. */
 const reach = 150;
 const vicinity = 1000;
-
-function metresBetween(one: Position, other: Position) {
-  const radians = Math.PI / 180;
-  const half = (angle: number) => Math.sin((angle * radians) / 2) ** 2;
-  const share =
-    half(other.lat - one.lat) +
-    Math.cos(one.lat * radians) * Math.cos(other.lat * radians) * half(other.lng - one.lng);
-  return 2 * 6_371_000 * Math.asin(Math.sqrt(share));
-}
 
 /** The offices of a list at a position, the others near it, and the closest one with its distance in metres. */
 export function officesAround(offices: Workplace[], position: Position) {

@@ -126,7 +126,7 @@ export const isLost = (error: unknown) =>
 const isFault = (error: unknown) => error instanceof Error && ServerError.is(error.cause);
 
 /** So long a change waits for a look at what the service has, in milliseconds. */
-const PATIENCE = 10_000;
+export const PATIENCE = 10_000;
 
 /**
  * What a look at the service tells; nothing where that refuses it, can't answer or takes too long. One without a connection is thrown

@@ -15,6 +15,7 @@ import { discard } from '@/platform/uploads';
 import { NoCheckIns } from '../NoCheckIns';
 import { usePositionStep } from '../position';
 import { RoundButton } from '../RoundButton';
+import { useWaits } from '../useWaits';
 import { AnswerModal } from './AnswerModal';
 import { OpenCheckInCard } from './OpenCheckInCard';
 import { type Draft, type OpenCheckInInput, openCheckInInput } from './openCheckIn';
@@ -30,6 +31,7 @@ interface Filled {
 export function OpenCheckInsScreen() {
   const { answer, loading, error, askedAt, refresh } = useAnswer(openCheckInQuery, {}, { renews: true });
   const [draft, setDraft] = useState<Draft | null>(null);
+  const waitsForList = useWaits(loading);
   const withPosition = usePositionStep();
   const isInView = useIsInView();
   const profile = answer?.profile;
@@ -40,7 +42,12 @@ export function OpenCheckInsScreen() {
     onRecorded();
     discard(withoutGaps(input.open_check_in_files));
   }
-  const sending = useChange(send, { after: refresh, afterRefusal: true, title: 'Error' });
+  const sending = useChange(send, {
+    // Without its promise: the button waits for the list by itself.
+    after: () => void refresh(),
+    afterRefusal: true,
+    title: 'Error',
+  });
 
   const handleCheckin = () =>
     withPosition(async (position) => {
@@ -59,7 +66,11 @@ export function OpenCheckInsScreen() {
           <MainHeader title="open Check-ins" leftButton={<BackButton />} />
           {Boolean(profile?.attendance_profile?.open_checkin) && (
             <HasPrivileges reqireMain={[PRIVILEGES.SEND_OPEN_CHECK_IN]}>
-              <RoundButton title="Check In" onPress={handleCheckin} loading={sending.running || loading} />
+              <RoundButton
+                title="Check In"
+                onPress={handleCheckin}
+                loading={sending.running || waitsForList}
+              />
             </HasPrivileges>
           )}
         </>

@@ -1,21 +1,27 @@
-import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { OPEN_CHECKIN_MUTATION, openCheckInQuery } from '@/api/documents/check-ins';
 import { recordOf } from '@/api/errors';
 import { sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
-import { attemptsOn } from '@/components/form/entries';
 import type { OpenCheckInInput } from './openCheckIn';
+import { endSending, isSurelyOf, isTaken, sendingOf } from './sendings';
 
 /** Checks in outside any shift, once. */
-export const sendOpenCheckIn = (input: OpenCheckInInput) =>
-  sendNew(attemptsOn('open check-in'), {
+export async function sendOpenCheckIn(input: OpenCheckInInput) {
+  const sending = sendingOf(input);
+  const { id } = await sendNew(sending.attempts, {
     async send() {
+      sending.sentAt = Date.now();
       const { data } = await client.mutate({ mutation: OPEN_CHECKIN_MUTATION, variables: { input } });
       return recordOf(data?.open_check_in);
     },
-    list: async () => ({ data: (await askService(openCheckInQuery, {})).profile?.openCheckIns }),
-    isSent: ({ lat, lng }) => saysWhatWasSent([lat, input.lat], [lng, input.lng]),
-    // Each attempt has a photo of its own.
-    entered: { ...input, face: undefined, liveness_ratio_in: undefined },
+    async list() {
+      const { profile } = await askService(openCheckInQuery, {});
+      return { data: profile?.openCheckIns?.filter((row) => !isTaken(row?.id)) };
+    },
+    isSent: (row) => isSurelyOf(sending, row),
+    // Whatever differs has attempts of its own.
+    entered: null,
   });
+  endSending(sending, id);
+}
