@@ -5,7 +5,7 @@ import { FetchAgain } from '@/components/answers/FetchAgain';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
-import { useDidUpdateEffect } from '@/components/hooks/general';
+import { useAfterWork } from '@/components/hooks/useAfterWork';
 import { useInView } from '@/components/hooks/useInView';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { SectionTitle } from '@/components/looks/SectionTitle';
@@ -63,7 +63,7 @@ function DashboardOfDay() {
   const isAllLost = counters.error !== undefined && figures.error !== undefined;
 
   useInView(() => dispatch(fetchProfileAction(null, true)));
-  useDidUpdateEffect(refresh, [useAppSelector((state) => state.user.attendanceChanges)]);
+  useAfterWork(refresh);
 
   return (
     <Screen

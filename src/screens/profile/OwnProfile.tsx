@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { flexAttendanceHistoryQuery } from '@/api/documents/attendance';
 import { useAnswer } from '@/components/answers/useAnswer';
+import { useAfterWork } from '@/components/hooks/useAfterWork';
 import { HasPrivileges } from '@/foundation/HasPrivileges';
 import { PRIVILEGES } from '@/foundation/privileges';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -9,7 +10,6 @@ import { useAppSelector } from '@/state/hooks';
 import { isFlexible } from '@/state/profileFacts';
 import { MonthBar } from './month/MonthBar';
 import { daysOf, monthOf } from './month/shownMonth';
-import { useAfterWork } from './month/useAfterWork';
 import { ownHistoryGate, useOwnDays } from './month/useOwnDays';
 import { OwnerProfileScreen } from './owner/OwnerProfileScreen';
 import { ProfileScreen } from './ProfileScreen';

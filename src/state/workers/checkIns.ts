@@ -1,5 +1,5 @@
-import { delay, put, select } from 'typed-redux-saga';
-import { namedRecordOf, reasonOf } from '@/api/errors';
+import { call, delay, put, race, select } from 'typed-redux-saga';
+import { namedRecordOf, PATIENCE, reasonOf } from '@/api/errors';
 import { checkIn, checkOut, gqlFetchCheckInOuts } from '@/api/wrappers/check-ins';
 import { captureFace, isCancelled, waysOutOf } from '@/foundation/face';
 import { localizeFns } from '@/foundation/localize';
@@ -34,10 +34,10 @@ function* fetchDay() {
   yield* put(fetchCheckInOutsSuccess(employee.getTodaySignIn ?? employee.getTodayClockIn ?? null));
 }
 
-/** The check-in to close, also where today couldn't be looked up before. A look that fails keeps nobody from checking out. */
+/** The check-in to close, also where today couldn't be looked up before. A look that fails or hangs keeps nobody from checking out. */
 function* findOpenCheckIn() {
   try {
-    yield* fetchDay();
+    yield* race([call(fetchDay), delay(PATIENCE)]);
   } catch (error) {
     if (error instanceof Abandoned) throw error;
   }

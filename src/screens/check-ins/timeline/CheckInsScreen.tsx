@@ -4,6 +4,7 @@ import { Failure } from '@/components/answers/Failure';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
+import { useAfterWork } from '@/components/hooks/useAfterWork';
 import { useOnReturn } from '@/components/hooks/useOnReturn';
 import { sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -31,6 +32,7 @@ export function CheckInsScreen() {
 
   const handleFetchCheckInOuts = () => void dispatch(fetchCheckInsOutAction());
   useOnReturn(handleFetchCheckInOuts);
+  useAfterWork(() => dispatch(fetchCheckInsOutAction({ isQuiet: true })));
 
   return (
     <Screen

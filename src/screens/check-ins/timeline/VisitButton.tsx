@@ -1,5 +1,6 @@
 import { useInView } from '@/components/hooks/useInView';
 import { colors } from '@/components/looks/styles';
+import { Settling } from '@/components/press/Settling';
 import {
   checkInLocationVerfication,
   checkOutLocationVerfication,
@@ -8,6 +9,7 @@ import {
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { RoundButton } from '../RoundButton';
 import { usePlaceCheck } from '../usePlaceCheck';
+import { useWaits } from '../useWaits';
 
 /** Begins the next check-in, or the check-out while a check-in is open, by having the position checked. */
 export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
@@ -16,7 +18,8 @@ export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
   const isCheckedIn = useAppSelector(({ auth }) => auth.checkedIn);
   const checkPlace = usePlaceCheck();
   // Today's list tells whether a check-in is open, also one that was made or closed elsewhere.
-  const isWaiting = user.isCheckInOutLocationVerficationLoading || user.isFetchCheckInOutsLoading;
+  const waitsForList = useWaits(user.isFetchCheckInOutsLoading);
+  const isWaiting = user.isCheckInOutLocationVerficationLoading || waitsForList;
 
   // Whoever goes on to something else wants no form over it.
   useInView(
@@ -28,23 +31,25 @@ export function VisitButton({ isSignedIn }: { isSignedIn: boolean }) {
   const handleCheckOutLocationVerfication = () =>
     checkPlace((lng, lat, isAuthFlex) => checkOutLocationVerfication(lng, lat, null, isAuthFlex));
 
-  if (isCheckedIn) {
-    return (
-      <RoundButton
-        title="Check out"
-        color={colors.leaving}
-        onPress={handleCheckOutLocationVerfication}
-        loading={isWaiting || user.isCheckOutLoading}
-      />
-    );
-  }
-  if (!isSignedIn) return null;
   return (
-    <RoundButton
-      title="Check In"
-      onPress={() => checkPlace(checkInLocationVerfication)}
-      loading={isWaiting || user.isCheckInLoading}
-      disabled={!user.checkInOutsInfo.id}
-    />
+    <Settling meaning={String(isCheckedIn)}>
+      {isCheckedIn ? (
+        <RoundButton
+          title="Check out"
+          color={colors.leaving}
+          onPress={handleCheckOutLocationVerfication}
+          loading={isWaiting || user.isCheckOutLoading}
+        />
+      ) : (
+        isSignedIn && (
+          <RoundButton
+            title="Check In"
+            onPress={() => checkPlace(checkInLocationVerfication)}
+            loading={isWaiting || user.isCheckInLoading}
+            disabled={!user.checkInOutsInfo.id}
+          />
+        )
+      )}
+    </Settling>
   );
 }

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
+import { useAfterWork } from '@/components/hooks/useAfterWork';
 import { useInView } from '@/components/hooks/useInView';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { fetchAttendanceRecordsAction, fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { daysOf, type Month } from './shownMonth';
-import { useAfterWork } from './useAfterWork';
 import { useMonthRefresh } from './useMonthRefresh';
 
 export const ownHistoryGate = { reqireMain: [PRIVILEGES.VIEW_ATTENDANCE_HISTORY] };
