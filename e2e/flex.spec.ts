@@ -240,6 +240,33 @@ test('a question about a long stretch of work is asked anew once the figure is a
   expect(duty.out).toBeUndefined();
 });
 
+test.describe('at half past eight', () => {
+  test.use({ now: '2024-03-20 08:30:00' });
+
+  test('a clock-out forgotten in the evening stands below the present day', async ({ person, service }) => {
+    openSince(service, '2024-03-19 08:00:00').out = { at: '2024-03-19 17:00:00' };
+    const evening = openSince(service, '2024-03-19 20:30:00');
+    await person.startsAs(flexibleEmployee);
+    await person.sees('Tuesday, 19 March 2024');
+    await expect(chosenDay(person)).toHaveText('20');
+    await expect(person.control('clock out')).toBeVisible();
+    await person.presses('clock in');
+    await person.picks('clock out time', '21:30');
+    await person.presses('submit');
+    await expect.poll(() => evening.out?.at).toBe('2024-03-19 21:30:00');
+    await expect(person.control('clock out')).toBeEnabled();
+    expect(service.company.attendance).toHaveLength(3);
+  });
+
+  test('whoever is at work since the night clocks out with one press', async ({ person, service }) => {
+    const night = openSince(service, '2024-03-19 22:00:00');
+    await person.startsAs(flexibleEmployee);
+    await expect(chosenDay(person)).toHaveText('19');
+    await person.presses('clock out');
+    await expect.poll(() => night.out?.at).toMatch(/^2024-03-20 08:3/);
+  });
+});
+
 test.describe('at the next night shift', () => {
   test.use({ now: '2024-03-20 22:05:00' });
 

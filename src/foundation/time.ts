@@ -12,6 +12,15 @@ export const USUAL_HOURS = 8;
 /** Nobody who types when work ended means an end before so many hours. */
 export const SHORTEST_WORK = 1;
 
+/** Whoever clocked in more hours ago has hardly worked since, but forgotten to clock out. */
+export const LONGEST_LIKELY_WORK = 13;
+
+/** Whoever ends work after more hours is asked first whether they mean it. */
+export const LONGEST_UNASKED_WORK = 16;
+
+/** Until this hour whoever takes the phone up may have worked all night. */
+export const NIGHT_ENDS_AT = 8;
+
 /** By so many minutes the clocks of devices and of the service may differ. */
 const CLOCKS_DIFFER = 10;
 

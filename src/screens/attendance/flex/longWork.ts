@@ -6,11 +6,9 @@ import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { checkPrivileges, PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
+import { LONGEST_UNASKED_WORK } from '@/foundation/time';
 
-/** Whoever ends work after more hours has hardly worked them all, but forgotten to end it the day before. */
-const LONGEST_STRETCH = 16;
-
-/** Nor does anybody stay so many hours longer than a shift lasts, which may take a whole day. */
+/** Nobody stays so many hours longer than a shift lasts, which may take a whole day. */
 const LONGEST_OVERTIME = 8;
 
 /** The next shift can't begin before this one has ended: who is asked needn't fear for the hours. */
@@ -26,7 +24,7 @@ const reassurance = () =>
 export async function meansToEnd(begunAt: string | null | undefined, expectedHours = 0): Promise<boolean> {
   const hoursByNow = () => (begunAt ? dayjs().diff(begunAt, 'hour', true) : 0);
   const hours = hoursByNow();
-  if (!(hours > Math.max(LONGEST_STRETCH, expectedHours + LONGEST_OVERTIME))) return true;
+  if (!(hours > Math.max(LONGEST_UNASKED_WORK, expectedHours + LONGEST_OVERTIME))) return true;
   const told = Math.round(hours);
   const work = [shownDate(begunAt, 'dddd, DD MMMM YYYY'), counted('hours', told, localizeFns)];
   if (!(await unlessLoggedOut(askAbove(textKey('Are you sure?'), reassurance(), work)))) return false;

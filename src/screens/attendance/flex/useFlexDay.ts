@@ -10,7 +10,7 @@ import { fetchProfileAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { askUnlessLoggedOut } from '../flows/service';
 import { greetAfterWork } from '../greetAfterWork';
-import { newestOpen, timesOfWork, type WorkDayTemplate } from './workDayTemplates';
+import { isNight, isStillAtWork, newestOpen, timesOfWork, type WorkDayTemplate } from './workDayTemplates';
 
 interface Day {
   templates?: WorkDayTemplate[];
@@ -24,17 +24,6 @@ const yesterday = () => dayText(dayjs().subtract(1, 'day'));
 
 const endsOf = (templates: WorkDayTemplate[]) =>
   timesOfWork(templates).map(({ clock_out_time }) => clock_out_time);
-
-/** Whoever clocked in more hours ago has hardly worked since, but forgotten to clock out. */
-const LONGEST_WORK = 13;
-
-/** Until this hour many who take the phone up have worked all night. */
-const MORNING = 8;
-
-const isStillAtWork = (since: string | undefined) =>
-  since !== undefined && dayjs().diff(since, 'hour', true) < LONGEST_WORK;
-
-const isNight = () => dayjs().hour() < MORNING;
 
 /** Until somebody has clocked in today, yesterday's clock-in may be open: the next one closes it. */
 const hasNotBegun = (templates: WorkDayTemplate[] | undefined) => timesOfWork(templates).length === 0;
@@ -52,11 +41,10 @@ export function useFlexDay() {
   const fresh = useRef(new Set<string>());
 
   const hasNotBegunToday = hasNotBegun(days[today()]?.templates);
-  const openYesterday = newestOpen(days[yesterday()]?.templates);
-  // Who works past midnight finds the button to clock out where it was.
-  const presentDay = hasNotBegunToday && isStillAtWork(openYesterday) ? yesterday() : today();
-  const selectedDay = chosenDay ?? presentDay;
   const { templates, error } = days[yesterday()] ?? {};
+  // Who works past midnight finds the button to clock out where it was.
+  const presentDay = hasNotBegunToday && isStillAtWork(templates) ? yesterday() : today();
+  const selectedDay = chosenDay ?? presentDay;
   const isYesterdayKnown = templates !== undefined || error !== undefined;
 
   /**
@@ -119,7 +107,7 @@ export function useFlexDay() {
     /** The day before, where somebody may still have to clock out of it. */
     dayBelow: selectedDay === today() && hasNotBegunToday ? yesterday() : undefined,
     /** The beginning of the newest work that has no end: the next clock-in asks for it. */
-    openSince: newestOpen(days[today()]?.templates) ?? openYesterday,
+    openSince: newestOpen(days[today()]?.templates) ?? newestOpen(templates),
     /** Every day that was fetched so far, by its date. */
     days,
     selectDay,

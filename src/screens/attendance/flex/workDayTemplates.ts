@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import type { GET_AVIALABLE_WORKDAY_TEMPLATES } from '@/api/documents/attendance';
 import type { ResultOf } from '@/api/graphql';
+import { LONGEST_LIKELY_WORK, NIGHT_ENDS_AT } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
 type RowOf<List> = NonNullable<NonNullable<List> extends readonly (infer Row)[] ? Row : never>;
@@ -39,12 +41,26 @@ export const timesOfWork = (templates: readonly Worked[] = []) =>
     .flatMap(({ clockIns }) => withoutGaps(clockIns))
     .map(({ clock_in_time, clock_out_time }) => ({ clock_in_time, clock_out_time }));
 
+/** When somebody clocked in, from the first time on. */
+const beginningsOf = (times: ReturnType<typeof timesOfWork>) =>
+  times.flatMap(({ clock_in_time }) => clock_in_time || []).sort();
+
 /** The beginning of the newest stretch of work without an end. */
 export const newestOpen = (templates?: readonly Worked[]) =>
-  timesOfWork(templates)
-    .flatMap(({ clock_in_time: begunAt, clock_out_time }) => (begunAt && !clock_out_time ? [begunAt] : []))
-    .sort()
-    .at(-1);
+  beginningsOf(timesOfWork(templates).filter(({ clock_out_time }) => !clock_out_time)).at(-1);
+
+export const isNight = (now = dayjs()) => now.hour() < NIGHT_ENDS_AT;
+
+/**
+ * Whether somebody who hasn't clocked in today is still at work since yesterday. In the morning the whole of that day counts: whoever
+ * clocked in once more in the evening has gone to bed since.
+ */
+export function isStillAtWork(yesterday: readonly Worked[] | undefined, now = dayjs()) {
+  const newest = newestOpen(yesterday);
+  if (!newest) return false;
+  const [first] = beginningsOf(timesOfWork(yesterday));
+  return now.diff(isNight(now) ? newest : first, 'hour', true) < LONGEST_LIKELY_WORK;
+}
 
 /** Hours and minutes of an "HH:mm:ss". */
 export const hoursAndMinutes = (duration: string | null | undefined) => duration?.slice(0, 5);
