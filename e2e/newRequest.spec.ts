@@ -627,6 +627,88 @@ test.describe('at two in the morning of a night shift', () => {
   });
 });
 
+test.describe('in the last hour of a shift from nine to nine', () => {
+  test.use({ now: '2025-03-04 08:15:00' });
+
+  test.beforeEach(({ service: { company }, answersOtherwise }) => {
+    test.skip(answersOtherwise, 'It needs to know when the shift begins');
+    company.timings.push({ id: '4', name: 'Long night', from: '21:00', until: '22:00', hours: 12 });
+    for (const shift of company.person(eman.id)?.shifts ?? []) shift.timingIds = ['4'];
+  });
+
+  /** Nobody has told by then which shift it is. */
+  async function asksAfterTenSeconds(person: Visitor) {
+    await opensForm(person);
+    await fillsIn(person, 'Permissions');
+    await person.isKeptWaitingBy('submit');
+    await typesHour(person, /^from:/, '8');
+    await typesHour(person, /^to:/, '9');
+    await person.waits('00:10');
+    await person.sees(/^05 Mar 2025\s08:00\sAM ~ 09:00\sAM$/);
+    await expect(person.control('submit')).toBeEnabled();
+  }
+
+  test('a permission waits ten seconds for it, and is for its day once that is told', async ({
+    person,
+    service,
+  }) => {
+    const night = hold();
+    service.answerOnce('fetchShiftStarts', night);
+    await asksAfterTenSeconds(person);
+    await person.getsLate(night);
+    await person.sees('Mon 03 Mar');
+    await person.sees(/^04 Mar 2025\s08:00\sAM ~ 09:00\sAM$/);
+    await submits(person);
+    expect(service.company.requests).toMatchObject([
+      { from: '2025-03-03', start: '2025-03-04 08:00:00', end: '2025-03-04 09:00:00' },
+    ]);
+  });
+
+  test('a picked day waits for nothing', async ({ person, service }) => {
+    const night = hold();
+    service.answerOnce('fetchShiftStarts', night);
+    await opensForm(person);
+    await fillsIn(person, 'Permissions');
+    await person.isKeptWaitingBy('submit');
+    await fillsIn(person, '10');
+    await expect(person.control('submit')).toBeEnabled();
+    await person.getsLate(night);
+    await person.sees('Mon 10 Mar');
+  });
+
+  test('one that is on its way stays for the day for which it went out', async ({ person, service }) => {
+    const night = hold();
+    service.answerOnce('fetchShiftStarts', night);
+    await asksAfterTenSeconds(person);
+    const refusal = hold(refuse('Not today'));
+    service.answerOnce('createPermission', refusal);
+    await person.presses('submit');
+    await person.isKeptWaitingBy('submit');
+    await person.getsLate(night);
+    await person.sees('Tue 04 Mar');
+    refusal.release();
+    await person.isTold('error', 'Not today');
+    await person.sees('Tue 04 Mar');
+    await submits(person);
+    const [first, second] = service.sent('leaveRequestMutation');
+    expect(second).toEqual(first);
+  });
+});
+
+test.describe('at ten', () => {
+  test.use({ now: '2025-03-04 10:00:00' });
+
+  test('a permission is for the present day, and waits for no other', async ({ person, service }) => {
+    await opensForm(person);
+    await fillsIn(person, 'Permissions');
+    await typesHour(person, /^from:/, '2');
+    await typesHour(person, /^to:/, '4');
+    await submits(person);
+    expect(service.company.requests).toMatchObject([{ from: '2025-03-04' }]);
+    expect(service.sent('fetchShiftStarts').map(({ date }) => date)).not.toContain('2025-03-03');
+  });
+});
+
 test('another shift is asked for at workplaces of one’s choice, or as a template has it', async ({
   person,
   service,

@@ -52,18 +52,21 @@ export function useLatest<Told>(told: Told | undefined, about?: unknown) {
 
 const CALM_MILLISECONDS = 300;
 
-/** True once something has lasted for a while: a busy mark that only flashes up makes a screen restless. */
-export function useLasting(isOn: boolean, milliseconds = CALM_MILLISECONDS) {
-  const [lasts, setLasts] = useState(false);
+/**
+ * True once something has lasted for a while: a busy mark that only flashes up makes a screen restless. What is `about` somebody else begins
+ * anew.
+ */
+export function useLasting(isOn: boolean, milliseconds = CALM_MILLISECONDS, about?: unknown) {
+  const [lasting, setLasting] = useState<{ about: unknown }>();
 
   useEffect(() => {
     if (!isOn) return;
-    const timer = setTimeout(() => setLasts(true), milliseconds);
+    const timer = setTimeout(() => setLasting({ about }), milliseconds);
     return () => {
       clearTimeout(timer);
-      setLasts(false);
+      setLasting(undefined);
     };
-  }, [isOn, milliseconds]);
+  }, [isOn, milliseconds, about]);
 
-  return lasts;
+  return lasting !== undefined && lasting.about === about;
 }

@@ -16,6 +16,7 @@ import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { openSmartRoster } from '@/components/navigate';
 import { Button } from '@/components/press/Buttons';
+import { Settling } from '@/components/press/Settling';
 import { SelectModal } from '@/components/select/SelectModal';
 import { useStillOffered } from '@/components/select/useStillOffered';
 import { textKey } from '@/foundation/i18n';
@@ -75,19 +76,21 @@ export function NewRequest(params: NewRequestParams) {
                 {askedFor(form, kind, applicant.isFlex, t)}
               </Text>
             )}
-            <Button
-              title="submit"
-              style={styles.submit}
-              disabled={!applicant.id}
-              loading={
-                entry.isSaving ||
-                !request.isDayKnown ||
-                shiftsAsked.loading ||
-                assignments.asked.loading ||
-                (form.requestType !== null && types.asked.loading)
-              }
-              onPress={request.submit}
-            />
+            <Settling meaning={request.presentDay}>
+              <Button
+                title="submit"
+                style={styles.submit}
+                disabled={!applicant.id}
+                loading={
+                  entry.isSaving ||
+                  !request.isDayKnown ||
+                  shiftsAsked.loading ||
+                  assignments.asked.loading ||
+                  (form.requestType !== null && types.asked.loading)
+                }
+                onPress={request.submit}
+              />
+            </Settling>
           </View>
           {request.question}
         </>
@@ -113,14 +116,15 @@ export function NewRequest(params: NewRequestParams) {
       )}
       <SectionTitle title="date" />
       <Card>
-        <DatePickerDropDown
-          key={request.presentDay}
-          timeFrom={date}
-          timeTo={form.timeTo}
-          isRange={request.isRange}
-          isDayTapped={request.isDayTapped}
-          onChange={request.pickDays}
-        />
+        <Settling meaning={request.presentDay}>
+          <DatePickerDropDown
+            timeFrom={date}
+            timeTo={form.timeTo}
+            isRange={request.isRange}
+            isDayTapped={request.isDayTapped}
+            onChange={request.pickDays}
+          />
+        </Settling>
       </Card>
       <SectionTitle title="request details">
         {/* The types below are those of this day. */}

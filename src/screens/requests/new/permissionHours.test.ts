@@ -5,7 +5,17 @@ const day = '2025-04-24';
 // Clocks go forward in the night before it.
 const next = '2025-04-25';
 
-test.each([
+type Row = [
+  what: string,
+  start?: string,
+  from?: string,
+  to?: string,
+  timeFrom?: string,
+  timeTo?: string,
+  hours?: number,
+];
+
+test.each<Row>([
   ['2 to 4', '08:00:00', '02:00', '04:00', `${day} 14:00`, `${day} 16:00`],
   ['10 to 2', '08:00:00', '10:00', '02:00', `${day} 10:00`, `${day} 14:00`],
   ['12 to 1', '08:00:00', '00:00', '13:00', `${day} 12:00`, `${day} 13:00`],
@@ -13,12 +23,16 @@ test.each([
   ['a minute earlier', '08:00:00', '05:59', '08:00', `${day} 17:59`, `${day} 20:00`],
   ['the end of a night shift', '22:00:00', '23:00', '14:00', `${day} 23:00`, `${next} 02:00`],
   ['1 to 3 of a night shift', '22:00:00', '13:00', '15:00', `${next} 01:00`, `${next} 03:00`],
+  ['the last hour of a long day', '08:00:00', '07:00', '08:00', `${day} 19:00`, `${day} 20:00`, 12],
+  ['the last hour of a long night', '21:00:00', '20:00', '09:00', `${next} 08:00`, `${next} 09:00`, 12],
+  ['the first hour of a whole day', '08:00:00', '08:00', '09:00', `${day} 08:00`, `${day} 09:00`, 24],
   ['an early time of unknown work', undefined, '02:00', '01:00', `${day} 02:00`, `${day} 13:00`],
   ['only the end', '08:00:00', undefined, '04:00', undefined, `${day} 16:00`],
-])('a permission: %s', (_, start, from, to, timeFrom, timeTo) => {
+])('a permission: %s', (_, sign_in_start_time, from, to, timeFrom, timeTo, work_hours) => {
+  const timing = { sign_in_start_time, work_hours };
   // The fields hand over the day that they showed.
   const entered = { date: day, timeFrom: from && `${next} ${from}`, timeTo: `${next} ${to}` };
-  const hours = permissionHours(entered, start);
+  const hours = permissionHours(entered, timing);
   expect(hours).toEqual({ timeFrom, timeTo });
-  expect(permissionHours({ date: day, ...hours }, start)).toEqual(hours);
+  expect(permissionHours({ date: day, ...hours }, timing)).toEqual(hours);
 });

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { clockText, dayText, timeToSeconds } from '@/foundation/time';
+import { clockText, dayText, timeToSeconds, USUAL_HOURS } from '@/foundation/time';
 import type { RequestForm } from './requestForm';
 
 const HOUR = 3600;
@@ -15,15 +15,27 @@ function notBefore(earliest: number, time: string) {
 const momentOf = (date: string | undefined, seconds: number) =>
   `${dayText(dayjs(date).add(Math.floor(seconds / (24 * HOUR)), 'day'))} ${clockText(seconds % (24 * HOUR), false)}`;
 
+/** When work begins, "HH:mm:ss", and how many hours it lasts, as far as that is known. */
+export interface Timing {
+  sign_in_start_time?: string | null;
+  work_hours?: number | null;
+}
+
+/** Up to two hours before the work begins, but for times that come once more before it ends. */
+function earliestOf({ sign_in_start_time, work_hours }: Timing) {
+  const hoursBefore = Math.min(Math.max(12 - (work_hours ?? USUAL_HOURS), 0), 2);
+  return (timeToSeconds(sign_in_start_time) ?? 0) - hoursBefore * HOUR;
+}
+
 /**
- * From when to when a permission lasts, on the request's day or in the night after it: not long before the work begins
- * ("HH:mm:ss", where that is known), and never backwards.
+ * From when to when a permission lasts, on the request's day or in the night after it: not long before the work begins, and never
+ * backwards.
  */
 export function permissionHours(
   { date, timeFrom, timeTo }: Pick<RequestForm, 'date' | 'timeFrom' | 'timeTo'>,
-  start?: string | null,
+  timing?: Timing | null,
 ) {
-  const earliest = (timeToSeconds(start) ?? 0) - 2 * HOUR;
+  const earliest = earliestOf(timing ?? {});
   const from = timeFrom ? notBefore(earliest, timeFrom.slice(-5)) : undefined;
   const to = timeTo ? notBefore(from ?? earliest, timeTo.slice(-5)) : undefined;
   return {

@@ -16,6 +16,8 @@ export interface EnteredRequest {
   begunOn?: string;
   /** It has gone out once, for the day that stood there then. */
   wasSent: boolean;
+  /** The day of a permission that has gone out: which shift somebody was in may be told only later. */
+  sentFor?: string;
   /** The reason of an open request. */
   comment: string;
   files: AttachmentItem[];

@@ -31,7 +31,7 @@ import { addComment, sendRequest } from './sendRequest';
 import { useApplicant } from './useApplicant';
 import { useOfferedShifts } from './useOfferedShifts';
 import { useOfferedTypes } from './useOfferedTypes';
-import { useNightShift, useWorkStart } from './workStart';
+import { useNightShift, useWorkTiming } from './workStart';
 
 /** A request while it is filled in and sent. */
 export function useNewRequest(params: NewRequestParams) {
@@ -63,7 +63,7 @@ export function useNewRequest(params: NewRequestParams) {
     },
     onClose: isRoster ? openSmartRoster : undefined,
   });
-  const { comment, files, isDayPicked, isTried, typeName } = entry.values;
+  const { comment, files, isDayPicked, isTried, sentFor, typeName } = entry.values;
 
   // The day stands still while somebody looks at it.
   const [now, setNow] = useState(Date.now);
@@ -81,21 +81,24 @@ export function useNewRequest(params: NewRequestParams) {
   const types = useOfferedTypes({ ...applicant, date: startDayOf(begun) });
   const isPermission = begun.date !== undefined && permissions.includes(begun.requestType ?? '');
   const night = useNightShift(applicant.id, isPermission ? momentMeant(now, entry.values) : null);
-  const entered = night.day && !isDayPicked ? { ...begun, date: night.day } : begun;
+  // What has gone out for one day stays with it, whatever is told of the night later.
+  const shiftDay = isPermission && !isDayPicked ? (sentFor ?? night.day) : undefined;
+  const entered = shiftDay ? { ...begun, date: shiftDay } : begun;
+  const isDayKnown = isDayPicked || sentFor !== undefined || night.isKnown;
   const date = startDayOf(entered);
   const kind = entered.requestType ? types.kindOf(entered.requestType) : undefined;
   // A day that doesn't offer the type may well have no shifts: nobody has to hear of it.
   const isOffered = types.asked.answer !== undefined;
-  const ofDay = { employeeId: applicant.id, date, kind: isOffered && night.isKnown ? kind : undefined };
+  const ofDay = { employeeId: applicant.id, date, kind: isOffered && isDayKnown ? kind : undefined };
   const { asked: shiftsAsked, shifts } = useOfferedShifts(ofDay);
 
   const requestable = shiftsAsked.answer ? meantShift(shifts, entered.requestable) : entered.requestable;
-  const shiftStart = useWorkStart(ofDay, { ...entered, requestable }, night);
+  const timing = useWorkTiming(ofDay, { ...entered, requestable }, night);
   const form: RequestForm = {
     ...entered,
     emp_id: applicant.id,
     requestable,
-    ...(kind && permissions.includes(kind.type) && permissionHours(entered, shiftStart)),
+    ...(kind && permissions.includes(kind.type) && permissionHours(entered, timing)),
   };
   const showWorkTimingsMenu = kind !== undefined && offersTimings(kind, form.requestable);
   // What a type asks for depends on what the service offers.
@@ -152,11 +155,11 @@ export function useNewRequest(params: NewRequestParams) {
     types,
     shifts,
     shiftsAsked,
-    shiftStart,
+    shiftStart: timing?.sign_in_start_time,
     showWorkTimingsMenu,
-    /** The day that the form is for by itself. */
+    /** The day that the form is for by itself: an answer can change it, and a new day. */
     presentDay: night.day ?? dayText(now),
-    isDayKnown: night.isKnown,
+    isDayKnown,
     isRange,
     isDayTapped: () => firstTap.tappedDay() !== null,
     missing,
@@ -177,7 +180,9 @@ export function useNewRequest(params: NewRequestParams) {
     },
 
     chooseEmployee(id: string | null) {
-      if (id && id !== entered.emp_id) edit((present) => withEmployee(present, id));
+      if (!id || id === entered.emp_id) return;
+      edit((present) => withEmployee(present, id));
+      entry.change({ sentFor: undefined });
     },
 
     chooseType(type: string | null) {
@@ -194,7 +199,7 @@ export function useNewRequest(params: NewRequestParams) {
       if (missing.length > 0 || lacksShift) return showFault();
       // After a refusal the next tap is a first day again.
       firstTap.forget();
-      entry.change({ form: begun, wasSent: true });
+      entry.change({ form: begun, wasSent: true, ...(isPermission && { sentFor: date }) });
       return entry.save();
     },
   };

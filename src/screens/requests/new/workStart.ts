@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
+import { PATIENCE } from '@/api/errors';
 import { graphql, type ResultOf } from '@/api/graphql';
 import { useAnswer } from '@/components/answers/useAnswer';
+import { useLasting } from '@/components/hooks/general';
 import { PERMISSIONS } from '@/foundation/requests';
 import { dayText, timeToSeconds, USUAL_HOURS } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -87,12 +89,12 @@ function timingOf(shift: ReturnType<typeof shiftsIn>[number], chosen?: string) {
   return withoutGaps([choices?.WorkTiming, ...others]).find(({ id }) => id === meant);
 }
 
-/** When the chosen shift begins, "HH:mm:ss". */
-export function workStart(answer: Answer | undefined, { requestable, work_timing_id }: Chosen) {
+/** When the chosen shift begins, and how long it lasts. */
+export function workTiming(answer: Answer | undefined, { requestable, work_timing_id }: Chosen) {
   const shift = shiftsIn(answer).find(
     ({ __typename, id }) => id === requestable?.requestableId && __typename === requestable?.requestableType,
   );
-  return shift && timingOf(shift, work_timing_id)?.sign_in_start_time;
+  return shift && timingOf(shift, work_timing_id);
 }
 
 const HOUR = 3600;
@@ -106,29 +108,35 @@ export function isUnderWay(answer: Answer | undefined, time: string) {
   });
 }
 
+/** Hardly a shift that began the day before lasts until then: whoever asks later means the present day. */
+const LATEST_END = '10:00';
+
+/** The day before a moment ("YYYY-MM-DD HH:mm"), as long as somebody may still be in a shift that has begun on it. */
+export const nightBefore = (moment: string) =>
+  moment.slice(11) < LATEST_END ? dayText(dayjs(moment).subtract(1, 'day')) : null;
+
 /**
- * The day before a moment ("YYYY-MM-DD HH:mm"), if the shift that somebody is in by then has begun on it: who asks for a permission at
- * night means that one.
+ * The day before a moment, if the shift that somebody is in by then has begun on it: who asks for a permission at night means that one.
+ * It may also be told once nobody waits for it any more.
  */
 export function useNightShift(employee_id: string | null | undefined, moment: string | null) {
-  const time = moment?.slice(11) ?? '';
-  // Later no night lasts.
-  const isEarly = time !== '' && time < '12:00';
-  const date = employee_id && isEarly ? dayText(dayjs(moment).subtract(1, 'day')) : null;
+  const date = employee_id && moment ? nightBefore(moment) : null;
   const { answer, error } = useAnswer(
     shiftStartsQuery,
     date ? { employee_id, date, for: applicableFor(PERMISSIONS) ?? '' } : null,
     { keeps: true },
   );
+  const isOpen = date !== null && answer === undefined && error === undefined;
+  const isLate = useLasting(isOpen, PATIENCE, employee_id);
   return {
-    day: date && isUnderWay(answer, time) ? date : undefined,
-    isKnown: !date || answer !== undefined || error !== undefined,
+    day: date && moment && isUnderWay(answer, moment.slice(11)) ? date : undefined,
+    isKnown: !isOpen || isLate,
     answer,
   };
 }
 
-/** When the work begins of which a permission asks for a part. Nobody needs it to file one, so it is asked apart from the shifts. */
-export function useWorkStart(
+/** The timing of the work of which a permission asks for a part. Nobody needs it to file one, so it is asked apart from the shifts. */
+export function useWorkTiming(
   { employeeId: employee_id, date, kind }: Asked,
   chosen: Chosen,
   night: ReturnType<typeof useNightShift>,
@@ -139,5 +147,5 @@ export function useWorkStart(
       ? { employee_id, date, for: kind.purpose }
       : null;
   const { answer } = useAnswer(shiftStartsQuery, asked, { keeps: true });
-  return workStart(isOfNight ? night.answer : answer, chosen);
+  return workTiming(isOfNight ? night.answer : answer, chosen);
 }
