@@ -1,7 +1,8 @@
 import { setTimeout } from 'node:timers/promises';
 import type { Service } from '../service/start';
+import { dayShift } from '../service/testCompany';
 import { faceOf, introduce } from './faces';
-import { employee, expect, test, type Visitor } from './fixtures';
+import { data, employee, expect, refuse, test, type Visitor } from './fixtures';
 import { desk, fillOffice } from './office';
 import type { Phone } from './phone/phone';
 
@@ -26,6 +27,16 @@ async function opensKiosk(person: Visitor, phone: Phone, service: Service) {
   await expect.poll(() => person.device.stored()).toMatch(/isKiosk\W+true/);
   await person.waits('01:00:00');
   phone.updates.publish('newer');
+}
+
+/** As time goes by with nobody there. */
+async function becomesNewer(person: Visitor, { updates }: Phone) {
+  const laterVersion = async () => {
+    await person.waits('00:30');
+    return updates.present;
+  };
+  await expect.poll(laterVersion, { intervals: [50] }).toBe('newer');
+  await expect(person.control('capture')).toBeVisible();
 }
 
 test('a kiosk updates itself at rest, and never under a visitor’s hands', { tag: '@ios' }, async ({
@@ -64,12 +75,7 @@ test('a kiosk updates itself at rest, and never under a visitor’s hands', { ta
 
   await person.waits('58:00');
   expect(updates.looks).toBe(2);
-  const laterVersion = async () => {
-    await person.waits('00:30');
-    return updates.present;
-  };
-  await expect.poll(laterVersion, { intervals: [50] }).toBe('newer');
-  await expect(person.control('capture')).toBeVisible();
+  await becomesNewer(person, phone);
 });
 
 test('a face that was taken while the application had ended comes before an update', async ({
@@ -85,4 +91,51 @@ test('a face that was taken while the application had ended comes before an upda
   await person.presses('sign in short');
   await expect(person.dialog('Sign in Success')).toContainText('Nour 2');
   expect(phone.updates).toMatchObject({ looks: 2, fetches: 0 });
+});
+
+test('a question that nobody answered keeps no update from a kiosk', async ({ person, phone, service }) => {
+  const { company } = service;
+  await opensKiosk(person, phone, service);
+  const [samir] = company.people.slice(1);
+  samir?.shifts.push({ ...dayShift, id: '2', configuration: 'ScheduleDetailEmployee', workplaceIds: [] });
+  const comes = async () => {
+    await person.presses('capture');
+    await person.takesPhoto(faceOf(101));
+    await person.sees('What action would you like to take?');
+  };
+
+  await comes();
+  await person.presses('sign in short');
+  await person.sees('Not recorded yet: choose what it is for');
+  await person.presses('Take another picture');
+
+  await comes();
+  const places = company.workplaces.map(({ id, name }) => ({ office: { id, name }, subLocations: [] }));
+  service.answerOnce(
+    'signInPerQuickRoaster',
+    data({ __typename: 'GroupOfOfficesWithSubLocations', listOfOffices: places }),
+  );
+  await person.presses('sign in short');
+  await person.sees('work place');
+  await person.waits('01:01');
+
+  await comes();
+  service.answerOnce(
+    'signOutPerQuickRoaster',
+    refuse('Too early', { parameters: { workhoursExceed: false } }),
+  );
+  await person.presses('sign out short');
+  await person.sees('You are signing out early are you sure you want to sign out');
+  await person.waits('01:01');
+
+  await comes();
+  await person.presses('Request');
+  await person.chooses('request type', 'Day Off');
+  service.answerOnce('day_off_request', refuse('swal', 'There is another request on these days'));
+  await person.presses('submit');
+  await person.sees('There is another request on these days');
+  await person.waits('02:01');
+
+  await expect(person.control('capture')).toBeVisible();
+  await becomesNewer(person, phone);
 });

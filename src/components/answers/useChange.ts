@@ -7,7 +7,7 @@ import { MayBeSaved } from '@/api/sendOnce';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { presentSession } from '@/foundation/session';
-import { beginWork } from '@/foundation/unfinished';
+import { asWork } from '@/foundation/unfinished';
 import { announce } from '@/platform/announce';
 import type { KioskVisitor } from '@/platform/types';
 import { askAbove } from '../float/askAbove';
@@ -98,13 +98,11 @@ export function useChange<Row = void>(
     if (started.current.has(key)) return false;
     started.current.add(key);
     setRunning([...started.current]);
-    const end = beginWork();
     try {
-      const isMade = await change(row);
+      const isMade = await asWork(change(row));
       if (!isMade && isInView()) showFault();
       return isMade;
     } finally {
-      end();
       started.current.delete(key);
       setRunning([...started.current]);
     }

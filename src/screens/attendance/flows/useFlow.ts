@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isLost } from '@/api/errors';
 import { tellFailure } from '@/components/answers/tellFailure';
 import { useIsDrawn } from '@/components/hooks/general';
 import { isKioskInView, presentVisit } from '@/components/hooks/kioskVisit';
 import { useIsInView } from '@/components/hooks/useInView';
 import { presentSession } from '@/foundation/session';
-import { beginWork } from '@/foundation/unfinished';
+import { asWork } from '@/foundation/unfinished';
 import type { FaceCaptureResult } from '@/platform/face';
 import { attendanceRecorded } from '@/state/actions';
 import { Store } from '@/state/store';
@@ -57,14 +57,18 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
   const isDrawn = useIsDrawn();
   const isInView = useIsInView();
   useLeftOpen(prompt);
+  /** Ends the question that is open, if any: once the screen is gone nobody can answer it. */
+  const giveUp = useRef(() => {});
+  useEffect(() => () => giveUp.current(), []);
 
-  async function start(context: FlowContext<Variables>): Promise<Outcome> {
+  const start = (context: FlowContext<Variables>) => asWork(run(context));
+
+  async function run(context: FlowContext<Variables>): Promise<Outcome> {
     if (isRunning.current) return 'left open';
     isRunning.current = true;
     setLoading(context.loadingKey ?? true);
     setWhose(context.whose?.name);
 
-    const end = beginWork();
     const session = presentSession();
     const visit = presentVisit();
     /** Whoever has come to the kiosk since would answer for somebody else. */
@@ -73,6 +77,7 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       async ask<Value>(promptFor: (answer: (value?: Value) => void) => Prompt) {
         const answer = await new Promise<Value | undefined>((resolve, reject) => {
           const question = promptFor(resolve);
+          giveUp.current = () => question.answer();
           if (canAsk()) setPrompt(question);
           // Whoever has left before it came has to know that nothing was recorded.
           else reject(notRecorded('reason' in question ? question.reason : undefined));
@@ -118,7 +123,6 @@ export function useFlow<Variables>(flow: Flow<FlowContext<Variables>>, options: 
       // The screen tells the user itself that it could not be fetched.
       console.log('Not fetched again', error);
     } finally {
-      end();
       isRunning.current = false;
       setLoading(false);
     }
