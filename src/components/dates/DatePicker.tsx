@@ -44,9 +44,6 @@ const forms = {
   month: { value: 'YYYY-MM', shown: 'MMMM YYYY' },
 };
 
-/** Here the service ends work that nobody has ended. */
-const AUTOMATIC_END = '23:59';
-
 /** A labelled field for a date, a time or both. */
 export function DatePicker({
   label,
@@ -100,7 +97,7 @@ export function DatePicker({
           mustBeSet={mustBeSet && !chosen}
           typedFrom={typedFrom}
           dayOf={dayOf}
-          isProposed={isProposed || !chosen || chosen.format('HH:mm') === AUTOMATIC_END}
+          isProposed={isProposed || !chosen}
           date={readDate(startsAt, valueFormat)?.toDate()}
           onCancel={() => {
             setOpen(false);

@@ -15,7 +15,7 @@ interface NumberStepperProps {
   onStep: (step: 1 | -1) => void;
 }
 
-/** Two digits between an arrow up and an arrow down. */
+/** Two digits between an arrow up and an arrow down, which the keys of that name stand for. */
 export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberStepperProps) {
   const { t } = useTranslation();
   const name = t(label);
@@ -26,6 +26,7 @@ export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberSt
         color={colors.muted}
         label={`${name} +`}
         onPress={() => onStep(1)}
+        tabIndex={-1}
         style={styles.arrow}
       />
       <TextInput
@@ -43,6 +44,7 @@ export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberSt
         color={colors.muted}
         label={`${name} -`}
         onPress={() => onStep(-1)}
+        tabIndex={-1}
         style={styles.arrow}
       />
     </View>

@@ -8,6 +8,8 @@ interface GlyphButtonProps extends GlyphProps {
   does?: Effect;
   onPress: () => void;
   disabled?: boolean;
+  /** -1 where the Tab key passes it by, since other keys do the same. */
+  tabIndex?: 0 | -1;
   /** Only for what opens and closes something. */
   isExpanded?: boolean;
   /** Laid over the room for a finger around the sign. */
@@ -20,6 +22,7 @@ export function GlyphButton({
   does,
   onPress,
   disabled = false,
+  tabIndex,
   isExpanded,
   style,
   ...glyph
@@ -30,6 +33,7 @@ export function GlyphButton({
       does={does}
       aria-expanded={isExpanded}
       disabled={disabled}
+      tabIndex={tabIndex}
       onPress={onPress}
       hasRoom
       style={style}
