@@ -160,7 +160,10 @@ test('a bonus in another unit, and days of leave, ask for another number', async
   await person.presses('compensate employee');
   await person.presses('award bonus days');
   await person.types('value', '100');
+  await person.presses('save');
+  await expect(person.text('This Field is required')).toBeInViewport();
   await person.chooses('type', 'Fixed Amount');
+  await person.doesNotSee('This Field is required');
   await expect(person.field('value')).toHaveValue('100');
   await person.chooses('type', 'Days');
   await expect(person.field('value')).toHaveValue('');

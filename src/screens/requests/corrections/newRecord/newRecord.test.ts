@@ -169,7 +169,8 @@ test.each<[string, Partial<SignInRecordFormState>, string[]]>([
   ['an untimed extra shift', { sign_in_time: null, treat_as_normal: false }, ['sign_in_time']],
   ['a sign-out left from before an absence', { sign_in_time: null, status: 'Absent' }, []],
   ['a bonus without an amount', { quantity: '' }, ['quantity']],
-  ['leave without a number', { type: 'leaves', quantity: '' }, []],
+  ['a bonus of 1.5 of what?', { payment_factor_id: null }, ['payment_factor_id']],
+  ['leave without a number', { type: 'leaves', payment_factor_id: null, quantity: '' }, []],
   ['amounts in words', { weight: 'half', quantity: '1,500' }, ['weight', 'quantity']],
 ])('a record with %s', (_, details, wrong) => {
   const faults = Object.entries(faultsOf({ ...form, ...details }));

@@ -171,6 +171,7 @@ export function drawnIn(form: SignInRecordFormState, allowCostCenter: boolean) {
 export function faultsOf(form: SignInRecordFormState) {
   const missing = textKey('This Field is required');
   const lacksSignIn = form.status === 'attended' && !form.sign_in_time;
+  const isBonus = form.type === 'bonus';
   return {
     // Without them the service only says that nobody's days may be written down.
     employee_id: form.employee_id ? undefined : missing,
@@ -178,7 +179,8 @@ export function faultsOf(form: SignInRecordFormState) {
     // Nobody is paid from midnight on because a field was left out.
     sign_in_time: lacksSignIn ? missing : undefined,
     weight: form.treat_as_normal ? numberFault(form.weight) : undefined,
-    quantity: form.type === 'bonus' ? amountFault(form.quantity) : numberFault(form.quantity),
+    payment_factor_id: isBonus && !form.payment_factor_id ? missing : undefined,
+    quantity: isBonus ? amountFault(form.quantity) : numberFault(form.quantity),
   };
 }
 
