@@ -484,6 +484,30 @@ test.describe('in the evening west of Greenwich', () => {
   });
 });
 
+test.describe('at five in the afternoon', () => {
+  test.use({ now: `${D} 17:00:00` });
+
+  test('half past eight is this morning, also for a shift that takes sign-ins all day', async ({
+    person,
+    service,
+  }) => {
+    service.company.timings.push({ id: '10', name: 'Any time', from: '06:00', until: '23:00', hours: 8 });
+    const [shift] = service.company.person(samir.id)?.shifts ?? [];
+    if (shift) shift.timingIds = ['10'];
+    await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+    await person.presses('sign in', card(person));
+    await person.presses('time: 06:00 am');
+    await person.types('hours', '8');
+    await person.types('minutes', '30');
+    await person.presses('Confirm', person.dialog().last());
+    await expect(person.control('Date: 20/03/2024')).toBeVisible();
+    await person.chooses('work place', 'HQ');
+    await person.presses('submit');
+    await person.sees(/08:30\sAM\s+Lobby/, card(person));
+    expect(service.sent('SignInOnBehalf')).toMatchObject([{ signInInput: { sign_in_time: `${D} 08:30` } }]);
+  });
+});
+
 test.describe('after midnight', () => {
   test.use({ now: '2024-03-21 00:10:00' });
 

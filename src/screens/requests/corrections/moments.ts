@@ -3,6 +3,9 @@ import { shownDate } from '@/foundation/shownDate';
 import { dayText, SHORTEST_WORK, USUAL_HOURS } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 
+/** Here the service ends work that nobody has ended. */
+const AUTOMATIC_END = '23:59';
+
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {
   /** "YYYY-MM-DD" */
@@ -45,6 +48,10 @@ const firstFrom = (time: string, { day, time: since }: PickedMoment): PickedMome
 const minutesBetween = (earlier: PickedMoment, later: PickedMoment) =>
   dayjs(`${later.day}T${later.time}`).diff(`${earlier.day}T${earlier.time}`, 'minute');
 
+/** The earliest first. */
+const inOrder = <Moments extends PickedMoment[]>(...moments: Moments) =>
+  moments.sort((one, other) => `${one.day} ${one.time}`.localeCompare(`${other.day} ${other.time}`));
+
 /** What somebody has picked of a moment. The day follows from the time, unless it was picked too. */
 export type Picked = Partial<PickedMoment>;
 
@@ -64,7 +71,7 @@ export interface RecordedWork {
   /** From when until when one may sign in, where that is known. */
   opening?: string | null;
   closing?: string | null;
-  /** The present time, "YYYY-MM-DD HH:mm", where work ends by now. */
+  /** The present time, "YYYY-MM-DD HH:mm", where a colleague signs somebody in or out: that has happened by now. */
   now?: string;
 }
 
@@ -93,12 +100,42 @@ function openingOf({ day, opening, closing }: RecordedWork) {
   return minutesBetween(opens, end) < 12 * 60 ? opens : undefined;
 }
 
+/** A typed time lies in the twelve hours from a moment on. AM or PM may put it up to six hours before them, on the same day. */
+function halfDayFrom(dial: PickedMoment, day: string) {
+  const [, calendar] = inOrder(later(dial, -6 * 60), { day, time: '00:00' }, dial);
+  return { dial, calendar };
+}
+
+/** Nobody is signed in for later than half an hour from now, nor for later than a window that has closed. */
+function latestSignIn({ day, closing }: RecordedWork, now: PickedMoment) {
+  const closes = momentOf(closing, day);
+  return closes.time && minutesBetween(closes, now) > 0 ? closes : later(now, 30);
+}
+
+/** Whether somebody left when the record ends. One that ends within a morning's first hours was more likely ended by mistake. */
+function tellsLeaving(start: PickedMoment, end: PickedMoment) {
+  if (!end.time || end.time === AUTOMATIC_END) return false;
+  const minutes = minutesBetween(start, end);
+  return minutes >= (start.time < '12:00' ? 4 * 60 : 0) && minutes <= 13 * 60;
+}
+
 /** From when on a typed beginning is meant: on a dial of twelve hours, then on the calendar. */
-function startsFrom(day: string, recorded: PickedMoment, opening: PickedMoment | undefined) {
+function startsFrom(
+  work: RecordedWork,
+  { start, end }: Record<'start' | 'end', PickedMoment>,
+  opening: PickedMoment | undefined,
+) {
+  const { day } = work;
   if (opening) return { dial: later(opening, -3 * 60), calendar: later(opening, -9 * 60) };
-  if (!recorded.time) return { dial: { day, time: '04:00' }, calendar: { day, time: '00:00' } };
-  const earliest = later(recorded, -9.5 * 60);
-  return { dial: earliest, calendar: earliest };
+
+  const now = momentOf(work.now, day);
+  if (now.time && now.day >= day) return halfDayFrom(later(latestSignIn(work, now), -12 * 60), day);
+
+  // Nobody has come tomorrow yet: that time was proposed.
+  if (now.time || !start.time) return halfDayFrom({ day, time: '04:00' }, day);
+  if (!tellsLeaving(start, end)) return halfDayFrom(later(start, -9.5 * 60), day);
+  const [earliest] = inOrder(later(end, -12 * 60), later(start, -4 * 60));
+  return halfDayFrom(earliest, day);
 }
 
 /** From when on a typed end is meant: nobody works for less than an hour, unless nothing else can be. */
@@ -118,19 +155,20 @@ function endsFrom(begun: PickedMoment, recorded: PickedMoment, now: string | und
 export function workMeant(work: RecordedWork, picked: { start?: Picked; end?: Picked } = {}) {
   const { day } = work;
   const opening = openingOf(work);
-  const [recordedStart, recordedEnd] = [momentOf(work.start, day), momentOf(work.end, day)];
-  const from = startsFrom(day, recordedStart, opening);
-  const start = meant(picked.start ?? {}, recordedStart, from.calendar);
+  const recorded = { start: momentOf(work.start, day), end: momentOf(work.end, day) };
+  const from = startsFrom(work, recorded, opening);
+  const start = meant(picked.start ?? {}, recorded.start, from.calendar);
   const begun = start.time ? start : (opening ?? { day, time: '09:00' });
-  const end = meant(picked.end ?? {}, recordedEnd, later(begun, 1));
+  const end = meant(picked.end ?? {}, recorded.end, later(begun, 1));
   return {
     start,
     end,
     pickers: {
       start: { typedFrom: from.dial.time, startsAt: begun.time },
       end: {
-        typedFrom: endsFrom(begun, recordedEnd, work.now).time,
+        typedFrom: endsFrom(begun, recorded.end, work.now).time,
         startsAt: end.time || later(begun, USUAL_HOURS * 60).time,
+        isProposed: end.time === AUTOMATIC_END,
       },
     },
   };

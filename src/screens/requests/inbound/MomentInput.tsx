@@ -11,7 +11,7 @@ interface MomentInputProps {
   around: string;
   value: PickedMoment;
   /** What the picker of the time is told. */
-  picker: { typedFrom: string; startsAt: string };
+  picker: { typedFrom: string; startsAt: string; isProposed?: boolean };
   /** Called with the part that was picked. */
   onPick: (part: Picked) => void;
 }
