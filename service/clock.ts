@@ -1,6 +1,6 @@
 /**
  * The service writes wall-clock times without a zone: days as "YYYY-MM-DD", times as "YYYY-MM-DD HH:mm:ss".
- * They sort and compare as texts. Days are counted as if they were UTC, which has no gaps; hours between moments.
+ * They sort and compare as texts. Days and minutes are counted as if they were UTC, which has no gaps.
  */
 
 const minute = 60_000;
@@ -52,8 +52,7 @@ export const at = (day: string, time: string) => `${day} ${time.length === 5 ? `
 export const momentOf = (text: string | null | undefined) =>
   text ? at(text.slice(0, 10), text.slice(11)) : undefined;
 
-export const addMinutes = (time: string, minutes: number, timeZone?: string) =>
-  wallTime(new Date(instantOf(time, timeZone).getTime() + minutes * minute), timeZone);
+export const addMinutes = (time: string, minutes: number) => toText(toInstant(time) + minutes * minute);
 
 export const addDays = (date: string, days: number) => dayOf(toText(toInstant(date) + days * day));
 
@@ -67,15 +66,7 @@ export function everyDay(from: string, to: string): string[] {
   return days;
 }
 
-/**
- * Minutes from one moment to another, also in the night in which the clocks change. Of an hour that comes twice the first one
- * is meant, unless the end would lie before the start.
- */
-export function minutesBetween(from: string, to: string, timeZone?: string) {
-  const start = instantOf(from, timeZone).getTime();
-  const [end, again = end] = instantsOf(to, timeZone);
-  return ((end < start ? again : end) - start) / minute;
-}
+export const minutesBetween = (from: string, to: string) => (toInstant(to) - toInstant(from)) / minute;
 
 /** 0 is Sunday. */
 export const weekdayOf = (day: string) => new Date(toInstant(day)).getUTCDay();
@@ -94,36 +85,12 @@ export function duration(minutes: number): string {
     .join(':');
 }
 
-const aheadOfUtc = (instant: number, timeZone?: string) =>
-  toInstant(wallTime(new Date(instant), timeZone)) - instant;
-
-const aheadByDay = new Map<string, [number, number]>();
-
-/** How far a zone is ahead of UTC before and after a day: only where the two differ do its clocks change. */
-function aheadAround(date: string, timeZone?: string): [number, number] {
-  const key = `${date} ${timeZone}`;
-  const known = aheadByDay.get(key);
-  if (known) return known;
-  const noon = toInstant(date) + day / 2;
-  const ahead: [number, number] = [aheadOfUtc(noon - day, timeZone), aheadOfUtc(noon + day, timeZone)];
-  aheadByDay.set(key, ahead);
-  return ahead;
-}
-
-/** When clocks of a zone show this time: two instants where they are put back over it, one later on where they jump it. */
-function instantsOf(time: string, timeZone?: string): [number, ...number[]] {
-  const shown = toInstant(time);
-  const [before, after] = aheadAround(dayOf(time), timeZone);
-  if (before === after) return [shown - before];
-  const [first, ...further] = [before, after]
-    .filter((ahead) => aheadOfUtc(shown - ahead, timeZone) === ahead)
-    .map((ahead) => shown - ahead);
-  return [first ?? shown - before, ...further];
-}
-
 /** The instant of a wall-clock time in a zone. */
 export function instantOf(time: string, timeZone?: string): Date {
-  return new Date(instantsOf(time, timeZone)[0]);
+  const shown = toInstant(time);
+  const aheadAt = (instant: number) => toInstant(wallTime(new Date(instant), timeZone)) - instant;
+  // Near a change of the clocks the first guess may lie on its other side.
+  return new Date(shown - aheadAt(shown - aheadAt(shown)));
 }
 
 /** A clock that shows this wall-clock time now and runs on. */

@@ -28,11 +28,10 @@ const longestFlexibleWork = 16 * 60;
 
 /** When the work of a sign-in is done, at the latest. Nobody is still there because they forgot to sign out. */
 export function endOfWork(company: Company, person: Person, record: Attendance) {
-  const { timeZone } = company;
   const begun = record.in?.at ?? record.day;
-  if (person.isFlexible) return addMinutes(begun, longestFlexibleWork, timeZone);
-  const early = minutesBetween(begun, dueOf(company, person, record) ?? begun, timeZone);
-  return addMinutes(endOfHours(company, person, record), Math.max(0, early), timeZone);
+  if (person.isFlexible) return addMinutes(begun, longestFlexibleWork);
+  const early = minutesBetween(begun, dueOf(company, person, record) ?? begun);
+  return addMinutes(endOfHours(company, person, record), Math.max(0, early));
 }
 
 /** What tells that somebody is at work, or was on that day. */

@@ -43,7 +43,7 @@ function acceptedIn(company: Company, person: Person, { from, to }: Period, type
 function minutesForgiven(company: Company, person: Person, record: Attendance) {
   const due = record.in && dueOf(company, person, record);
   if (!record.in || !due) return 0;
-  const late = minutesBetween(due, record.in.at, company.timeZone);
+  const late = minutesBetween(due, record.in.at);
   return late > 0 && late <= minutesOfGrace ? Math.round(late) : 0;
 }
 
@@ -112,9 +112,7 @@ export function monthFigures(company: Company, person: Person, month: string) {
     forgiven,
     forgivable: Math.max(0, monthlyMinutesOfGrace - forgiven),
     permissionHours: sum(
-      permissions.map(({ start, end }) =>
-        start && end ? minutesBetween(start, end, company.timeZone) / 60 : 0,
-      ),
+      permissions.map(({ start, end }) => (start && end ? minutesBetween(start, end) / 60 : 0)),
     ),
     remoteDays: new Set(figures.remote.map(({ day }) => day)).size,
   };

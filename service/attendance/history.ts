@@ -182,5 +182,5 @@ export function correctRecord(
   if (isSameStart && timingId === record.timingId && half === record.half) return;
   const person = company.person(record.personId);
   const due = person && !person.isFlexible && dueOf(company, person, record);
-  record.status = due ? statusOfSignIn(company, due, start) : 'Ontime';
+  record.status = due ? statusOfSignIn(due, start) : 'Ontime';
 }

@@ -102,7 +102,7 @@ export function beginSlot(
   const details = {
     shiftId: shift.id,
     timingId: timing.id,
-    status: statusOfSignIn(company, due, work.in.at),
+    status: statusOfSignIn(due, work.in.at),
     ...work,
     ...halfWorked(company, person, day),
   };

@@ -72,13 +72,13 @@ export function timesOn(company: Company, person: Person, timing: WorkTiming, da
   const half = timing.isHalf ? undefined : halfWorked(company, person, day).half;
   const hours = half ? timing.hours / 2 : timing.hours;
   const moment = (time: string, date = day) =>
-    half === 'second' ? addMinutes(at(date, time), hours * 60, company.timeZone) : at(date, time);
+    half === 'second' ? addMinutes(at(date, time), hours * 60) : at(date, time);
   const from = moment(timing.from);
   return {
     from,
     opens: moment(timing.earliest ?? timing.from),
     until: moment(timing.until, timing.until <= timing.from ? addDays(day, 1) : day),
-    end: addMinutes(from, hours * 60, company.timeZone),
+    end: addMinutes(from, hours * 60),
     hours,
   };
 }
@@ -97,18 +97,17 @@ const permissionsOn = (company: Company, person: Person, day: string, id: string
     .toSorted((one, other) => one.start.localeCompare(other.start));
 
 /** When somebody is expected who is missing since a moment: where a permission covers it, with the end of that. */
-const expectedSince = (permissions: Stretch[], since: string, timeZone: string | undefined) =>
+const expectedSince = (permissions: Stretch[], since: string) =>
   permissions.reduce(
-    (due, { start, end }) =>
-      due < end && minutesBetween(due, start, timeZone) <= minutesOfGrace ? end : due,
+    (due, { start, end }) => (due < end && minutesBetween(due, start) <= minutesOfGrace ? end : due),
     since,
   );
 
 const byStart = (one: Attendance, other: Attendance) => (one.in?.at ?? '').localeCompare(other.in?.at ?? '');
 
 /** One may be as late after a permission as for the shift itself, but not until that is over. */
-const stillOpenAfter = (due: string, { from, until, end }: ShiftTimes, timeZone: string | undefined) =>
-  earliest(end, addMinutes(due, minutesBetween(from, until, timeZone), timeZone));
+const stillOpenAfter = (due: string, { from, until, end }: ShiftTimes) =>
+  earliest(end, addMinutes(due, minutesBetween(from, until)));
 
 /** A permission keeps the shift open for whoever is to come with its end, unless that is the end of the shift as well. */
 function slotOf(
@@ -117,12 +116,11 @@ function slotOf(
   day: string,
   { shift, timing, record }: Pick<Slot, 'shift' | 'timing' | 'record'>,
 ): Slot {
-  const { timeZone } = company;
   const times = timesOn(company, person, timing, day);
   const missingSince = record?.out?.at ?? times.from;
-  const due = expectedSince(permissionsOn(company, person, day, timing.id), missingSince, timeZone);
+  const due = expectedSince(permissionsOn(company, person, day, timing.id), missingSince);
   const isExcused = due !== missingSince && due < times.end;
-  const until = isExcused ? latest(times.until, stillOpenAfter(due, times, timeZone)) : times.until;
+  const until = isExcused ? latest(times.until, stillOpenAfter(due, times)) : times.until;
   // An absence keeps nobody from coming after all.
   const isTaken = record?.in ? !record.out || !isExcused : record !== undefined && record.status !== 'Absent';
   const isOpen = !isTaken && company.now() <= until;
@@ -145,12 +143,12 @@ export function slotsOf(company: Company, person: Person, day: string, shift: Sh
 }
 
 /** How many minutes of a day some stretches take together, whatever they have in common. */
-function minutesOfAll(stretches: Stretch[], timeZone: string | undefined) {
+function minutesOfAll(stretches: Stretch[]) {
   let [minutes, until] = [0, ''];
   for (const { start, end } of stretches.toSorted((one, other) => one.start.localeCompare(other.start))) {
     const from = latest(start, until);
     if (end <= from) continue;
-    minutes += minutesBetween(from, end, timeZone);
+    minutes += minutesBetween(from, end);
     until = end;
   }
   return minutes;
@@ -171,15 +169,14 @@ export function dueOf(company: Company, person: Person, record: Attendance) {
   const around = aroundWork(company, person, record);
   if (!around) return undefined;
   const { from } = timesOn(company, person, around.timing, record.day);
-  return expectedSince(around.permissions, around.before.at(-1)?.out?.at ?? from, company.timeZone);
+  return expectedSince(around.permissions, around.before.at(-1)?.out?.at ?? from);
 }
 
-export const statusOfSignIn = ({ timeZone }: Company, due: string, time: string) =>
-  minutesBetween(due, time, timeZone) > minutesOfGrace ? 'Late' : 'Ontime';
+export const statusOfSignIn = (due: string, time: string) =>
+  minutesBetween(due, time) > minutesOfGrace ? 'Late' : 'Ontime';
 
 /** When the hours of a shift are done; those of permissions count like work. */
 export function endOfHours(company: Company, person: Person, record: Attendance) {
-  const { timeZone } = company;
   const start = record.in?.at ?? record.day;
   const around = aroundWork(company, person, record);
   if (!around) return start;
@@ -188,10 +185,10 @@ export function endOfHours(company: Company, person: Person, record: Attendance)
     begun && out ? { start: begun.at, end: out.at } : [],
   );
   const minutesLeft = (end: string) =>
-    hours * 60 - minutesOfAll([...around.permissions, ...worked, { start, end }], timeZone);
+    hours * 60 - minutesOfAll([...around.permissions, ...worked, { start, end }]);
   // Work within a permission doesn't count twice, so each may leave some of it to do.
   return [start, ...around.permissions].reduce<string>(
-    (end) => addMinutes(end, Math.max(0, minutesLeft(end)), timeZone),
+    (end) => addMinutes(end, Math.max(0, minutesLeft(end))),
     start,
   );
 }

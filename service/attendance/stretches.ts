@@ -22,12 +22,12 @@ export function presentRecord(company: Company, person: Person) {
   );
 }
 
-function minutesWorked({ in: start, out }: Attendance, now: string, timeZone?: string) {
-  return start ? minutesBetween(start.at, out?.at ?? now, timeZone) : 0;
+function minutesWorked({ in: start, out }: Attendance, now: string) {
+  return start ? minutesBetween(start.at, out?.at ?? now) : 0;
 }
 
 export const minutesOf = (company: Company, records: Attendance[]) =>
-  records.reduce((sum, record) => sum + minutesWorked(record, company.now(), company.timeZone), 0);
+  records.reduce((sum, record) => sum + minutesWorked(record, company.now()), 0);
 
 export function openCheckInOf(record: Attendance | undefined) {
   return record?.checkIns.findLast((checkIn) => !checkIn.out);
@@ -53,7 +53,7 @@ export function breakTimeLeft(
   rules: { sessionMinutes: number; totalMinutes: number },
 ) {
   const now = company.now();
-  const minutesOfBreak = ({ from, to }: Break) => minutesBetween(from, to ?? now, company.timeZone);
+  const minutesOfBreak = ({ from, to }: Break) => minutesBetween(from, to ?? now);
   const used = record.breaks.reduce((sum, pause) => sum + minutesOfBreak(pause), 0);
   const running = openBreakOf(record);
   const ofDay = Math.max(0, rules.totalMinutes - used);

@@ -14,7 +14,7 @@ function minutesOver(company: Company, person: Person, record: Attendance) {
     const template = company.templates.find(({ id }) => id === timingId);
     return template ? minutesOf(company, work) - template.hours * 60 : 0;
   }
-  return out ? minutesBetween(endOfWork(company, person, record), out.at, company.timeZone) : 0;
+  return out ? minutesBetween(endOfWork(company, person, record), out.at) : 0;
 }
 
 /** Once somebody signs out who was permitted to work longer, their manager is asked to pay for it. */

@@ -50,9 +50,9 @@ function flexAddInfo(request: FiledRequest): Answer<'FlexRequestAddInfo'> | null
   return null;
 }
 
-function lengthOf({ timeZone }: Company, { start, end, overtime, leaveHours }: FiledRequest) {
+function lengthOf({ start, end, overtime, leaveHours }: FiledRequest) {
   if (overtime) return overtime.hours;
-  return start && end ? duration(minutesBetween(start, end, timeZone)) : leaveHours;
+  return start && end ? duration(minutesBetween(start, end)) : leaveHours;
 }
 
 /** What both forms have in common. */
@@ -64,7 +64,7 @@ function sharedAnswer(company: Company, request: FiledRequest) {
     status: request.status,
     employee: { user: () => userOf(company, request.personId) },
     req_day: request.from,
-    interval_in_time: lengthOf(company, request),
+    interval_in_time: lengthOf(request),
     payable_interval_in_time: request.overtime?.payableHours ?? request.overtime?.hours,
     payable_at: request.overtime?.payableAt,
     from_home: flag(request.isRemote),
