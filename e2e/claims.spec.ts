@@ -1,5 +1,6 @@
 import { addClaim, approve, type Claim, claimsOf } from '../service/claims/claims';
 import { makePerson } from '../service/company';
+import type { Reply } from '../service/replies';
 import type { Service } from '../service/start';
 import type { Scope } from './device';
 import {
@@ -474,6 +475,120 @@ test('a decision undoes nobody else’s', { tag: '@ios' }, async ({ person, serv
     { amount: 60, status: 'Approved', payableAt: '2024-04-15' },
     { amount: 35, status: 'Approved', payableAt: '2024-04-15' },
   ]);
+});
+
+async function rejects(person: Visitor, amount: string) {
+  await person.presses('reject', person.row(amount));
+  await person.presses('reject', person.dialog('Are you sure ?'));
+}
+
+/** What the list answers that is fetched once the next claim is decided. */
+function answersAfterDecision(service: Service, reply: Reply) {
+  service.answerOnce('claim_actions', async (proceed) => {
+    const answer = await proceed();
+    service.answerOnce('claims', reply);
+    return answer;
+  });
+}
+
+test('a decision far down leaves the list at its place', { tag: '@ios' }, async ({ person, service }) => {
+  for (let amount = 101; amount <= 145; amount += 1) spends(service, amount);
+  for (let amount = 201; amount <= 225; amount += 1)
+    spends(service, amount, { status: 'Approved', payableAt: '2024-03-30' });
+  const placeOf = async (amount: string) => (await person.row(amount).boundingBox())?.y;
+  await opensEmployees(person);
+  await person.scrollsTo(person.row('121.00'));
+  let late = hold();
+  service.answerOnce('claim_actions', late);
+  await rejects(person, '121.00');
+  await person.isKeptWaitingBy('reject', person.row('121.00'));
+  const [above, own] = [await placeOf('122.00'), await placeOf('121.00')];
+  late.release();
+  await expect(person.row('121.00')).toHaveCount(0);
+  expect([await placeOf('122.00'), await placeOf('120.00')]).toEqual([above, own]);
+  await person.scrollsTo(person.row('101.00'));
+  for (const amount of ['116.00', '115.00', '114.00']) await expect(person.row(amount)).toHaveCount(1);
+
+  await person.presses('approved');
+  await person.scrollsTo(person.row('203.00'));
+  await person.presses('edit', person.row('203.00'));
+  await person.types('Amount', '99');
+  late = hold();
+  service.answerOnce('claim_actions', late);
+  await person.presses('save');
+  await person.isKeptWaitingBy('edit', person.row('203.00'));
+  const before = await placeOf('203.00');
+  late.release();
+  await expect(person.control('edit', person.row('99.00'))).toBeEnabled();
+  expect(await placeOf('99.00')).toBe(before);
+});
+
+test('a decision waits for the page that is on its way', async ({ person, service }) => {
+  for (let amount = 101; amount <= 112; amount += 1) spends(service, amount);
+  await opensEmployees(person);
+  await person.sees('112.00');
+  const late = hold();
+  service.answerOnce('claims', late);
+  await expect
+    .poll(async () => {
+      await person.scrollsToEnd();
+      return service.sent('fetchEmployeeClaimRequests').at(-1)?.page;
+    })
+    .toBe(2);
+  await rejects(person, '105.00');
+  await expect
+    .poll(() => claimsOf(service.company).filter(({ status }) => status === 'Rejected'))
+    .toHaveLength(1);
+  await person.isKeptWaitingBy('reject', person.row('105.00'));
+  late.release();
+  await expect(person.row('105.00')).toHaveCount(0);
+  await person.sees('101.00');
+  await expect(person.row('.00')).toHaveCount(11);
+});
+
+test('a claim is free once it shows what became of it', async ({ person, service }) => {
+  for (const amount of [10, 20, 30, 40, 50]) spends(service, amount);
+  await opensEmployees(person);
+
+  // The list is slow, and another claim is decided meanwhile.
+  const slow = hold();
+  answersAfterDecision(service, slow);
+  await rejects(person, '10.00');
+  await expect.poll(() => claimsOf(service.company).at(-1)?.status).toBe('Rejected');
+  await rejects(person, '20.00');
+  await expect.poll(() => claimsOf(service.company).at(-2)?.status).toBe('Rejected');
+  for (const amount of ['10.00', '20.00']) await person.isKeptWaitingBy('reject', person.row(amount));
+  slow.release();
+  await expect(person.row('.00')).toHaveCount(3);
+
+  // It can't be fetched.
+  answersAfterDecision(service, refuse('Not now'));
+  await rejects(person, '30.00');
+  await expect(person.row('.00')).toHaveCount(2);
+  await expect(person.control('reject', person.row('40.00'))).toBeEnabled();
+
+  // Somebody looks at another list before it is there.
+  const late = hold();
+  answersAfterDecision(service, late);
+  await rejects(person, '40.00');
+  await expect.poll(() => claimsOf(service.company).at(-4)?.status).toBe('Rejected');
+  await person.presses('rejected');
+  await person.sees('40.00');
+  await person.presses('pending');
+  await person.sees('50.00');
+  await person.getsLate(late);
+  await expect(person.row('.00')).toHaveCount(1);
+  await expect(person.control('reject')).toBeEnabled();
+  await expect(person.alert()).toHaveCount(0);
+
+  // Nobody can tell at first whether it was decided.
+  service.answerOnce('claim_actions', (...request) => {
+    service.answerOnce('claims', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await rejects(person, '50.00');
+  await person.isTold('Error', /50\.00/);
+  await person.sees('no data available');
 });
 
 test('a decision without a connection is told once', async ({ person, service }) => {

@@ -33,8 +33,12 @@ export function inputOf({ filter: { from, to }, status, paidFilter = [] }: Claim
   return { from, to, status: isNarrowed ? [status, ...paidFilter] : [status] };
 }
 
+/** The first page is the one that isn't named. */
 export const gqlFetchEmployeeClaimRequests = ({ page, ...asked }: ClaimsQuestion) =>
-  client.query({ query: employeeClaimRequestQuery, variables: { page, input: inputOf(asked) } });
+  client.query({
+    query: employeeClaimRequestQuery,
+    variables: { page: page === 1 ? undefined : page, input: inputOf(asked) },
+  });
 
 export const gqlFetchMyClaimRequests = ({ page, ...asked }: ClaimsQuestion) =>
   client.query({ query: myClaimRequestQuery, variables: { page, input: inputOf(asked) } });
@@ -81,7 +85,7 @@ const anyTime = { from: null, to: null };
 function decisionNow(shown: Claim, listed: ClaimsQuestion) {
   const decided = [CLAIM.approved, CLAIM.rejected].map((status) => ({ filter: anyTime, status }));
   const lists = [listed, ...decided].map((question) => async (page: number) => {
-    const { data } = await gqlFetchEmployeeClaimRequests({ ...question, page: page > 1 ? page : undefined });
+    const { data } = await gqlFetchEmployeeClaimRequests({ ...question, page });
     return data?.claims;
   });
   return readFound(

@@ -10,9 +10,7 @@ import { PersonRow } from '@/components/people/PersonRow';
 import { withCents } from '@/foundation/amounts';
 import { shownDate } from '@/foundation/shownDate';
 import { textStart } from '@/platform/direction';
-import type { Claim } from '@/state/user/claims';
-
-export const isPending = ({ status }: Claim) => status?.toLowerCase() === 'pending';
+import { type Claim, isPending } from '@/state/user/claims';
 
 /** Whether anything can still be done with a claim. */
 export const isOpen = (claim: Claim) => isPending(claim) || claim.canEdit === true;

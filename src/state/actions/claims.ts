@@ -5,18 +5,13 @@ import type { Claim, ClaimsPage } from '../user/claims';
 
 export type Filter = ClaimsQuestion['filter'];
 
-/** Fetches the employees' claims from their first page on. Whoever knows already that the connection is lost isn't told again. */
+/** Fetches the employees' claims from their first page on. */
 export const fetchAllEmployeeClaimRequestsAction = (
   filter: Filter,
   status: number,
   paidFilter: readonly number[] = [],
-  isTold = false,
 ) =>
-  ({
-    type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
-    payload: { filter, status, paidFilter },
-    isTold,
-  }) as const;
+  ({ type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT', payload: { filter, status, paidFilter } }) as const;
 
 export const fetchAllEmployeeClaimRequestsActionSuccess = (...page: PageParts) =>
   ({ type: 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_SUCCESS', payload: claimsPage(...page) }) as const;
@@ -42,6 +37,10 @@ export const fetchExtraEmployeeClaimRequestsSuccess = (...page: PageParts) =>
 
 export const fetchExtraEmployeeClaimRequestsFailed = (error?: unknown) =>
   ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED', error }) as const;
+
+/** Fetches the pages anew that are there, around the claims that are being decided. Nobody hears where that fails. */
+export const refreshEmployeeClaimRequestsAction = () =>
+  ({ type: 'REFRESH_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT' }) as const;
 
 /** Fetches all pages anew that are there, for whoever comes back to them: nothing shows that they are on their way, nor that it failed. */
 export const renewEmployeeClaimRequestsAction = () =>

@@ -53,8 +53,16 @@ const rejecting = (ids: ClaimIds) => ({
   rejectClaimRequestStatus: ids.length > 0,
 });
 
+export const isPending = ({ status }: Claim) => status?.toLowerCase() === 'pending';
+
 export const isSameQuestion = (one: ClaimsQuestion | null, other: ClaimsQuestion) =>
   JSON.stringify(one) === JSON.stringify(other);
+
+const fetchingAnew = {
+  employeeClaimRequestsError: undefined,
+  ...notFetching,
+  fetchingEmployeeClaimRequestsStatus: true,
+};
 
 const withPage = (before: Claim[], { claimRequests, pagination, pending }: ClaimsPage) => ({
   employeeClaimRequests: eachOnce([...before, ...claimRequests]),
@@ -73,7 +81,7 @@ const notFetched = ({ error }: { error: unknown }) => ({
 export const without = (ids: ClaimIds, ended: Claim['id'] | undefined) =>
   ids.filter((id) => ended !== undefined && id !== ended);
 
-const decided = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => ({
+const freed = ({ payload }: { payload?: Claim['id'] }, state: ClaimFields) => ({
   ...accepting(without(state.acceptSelectedClaimRequest, payload)),
   ...rejecting(without(state.rejectSelectedClaimRequest, payload)),
 });
@@ -88,9 +96,7 @@ export const claimPatches: Patches<ClaimFields> = {
       employeeClaimRequestsPagination: firstPage,
     }),
     employeeClaimRequestsAsked: payload,
-    employeeClaimRequestsError: undefined,
-    ...notFetching,
-    fetchingEmployeeClaimRequestsStatus: true,
+    ...fetchingAnew,
   }),
   FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_SUCCESS: ({ payload }) => withPage([], payload),
   FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_FAILED: notFetched,
@@ -101,6 +107,7 @@ export const claimPatches: Patches<ClaimFields> = {
   FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_SUCCESS: ({ payload }, state) =>
     withPage(state.employeeClaimRequests, payload),
   FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED: notFetched,
+  REFRESH_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT: () => fetchingAnew,
   RENEW_EMPLOYEE_CLAIM_REQUESTS_SUCCESS: ({ payload, held }, { employeeClaimRequests: shown, ...state }) => ({
     employeeClaimRequests: renewedRows(payload.claimRequests, shown, held),
     employeeClaimRequestsPagination:
@@ -114,8 +121,16 @@ export const claimPatches: Patches<ClaimFields> = {
     accepting([...acceptSelectedClaimRequest, payload.req_id]),
   REJECT_CLAIM_REQUEST_ATTEMPT: ({ payload }, { rejectSelectedClaimRequest }) =>
     rejecting([...rejectSelectedClaimRequest, payload.req_id]),
-  CLAIM_ACTION_REQUEST_SUCCESS: decided,
-  CLAIM_ACTION_REQUEST_FAILED: decided,
+  CLAIM_ACTION_REQUEST_SUCCESS: (action, state) => ({
+    ...freed(action, state),
+    // A list that couldn't be fetched since has it among those that wait.
+    ...(state.employeeClaimRequestsError !== undefined && {
+      employeeClaimRequests: state.employeeClaimRequests.filter(
+        (claim) => claim.id !== action.payload || !isPending(claim),
+      ),
+    }),
+  }),
+  CLAIM_ACTION_REQUEST_FAILED: freed,
 
   UPSERT_CLAIM_REQUEST_ATTEMPT: () => ({ creatingClaimRequestsStatus: true }),
   UPSERT_CLAIM_REQUEST_SUCCESS: saved,

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
-import { breakConnection, data, hold, refuse } from '../../../service/start';
+import { addClaim, claimsOf, reject } from '../../../service/claims/claims';
+import { breakConnection, data, hold, type Reply, refuse, type Service } from '../../../service/start';
 import {
   acceptClaimRequestAction,
   fetchAllEmployeeClaimRequestsAction,
@@ -9,7 +10,7 @@ import {
   upsertClaimRequestAction,
 } from '../actions/claims';
 import { march, page } from '../claimPages';
-import { test, until } from '../runningStore';
+import { mona, type RunningStore, test, until } from '../runningStore';
 
 test('a page joins only the list that asked for it', async ({ store, service }) => {
   const shown = () => store.user().employeeClaimRequests.map(({ id }) => id);
@@ -103,6 +104,114 @@ test('a decision frees its claim once the list that is looked at was fetched aga
   refused.release();
   expect(await store.alert()).toBe('Error / Karim\n30.00\nPaid already');
   await until(() => !store.user().rejectClaimRequestStatus);
+});
+
+/** Mona looks at two claims and accepts the first. What the list answers once that is done is up to the test. */
+async function acceptsOne(store: RunningStore, service: Service, answer: Reply) {
+  service.answerAlways('claims', page(['1', '2']));
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
+  await until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  const accepted = hold(data({ id: '1' }));
+  service.answerOnce('claim_actions', accepted);
+  store.dispatch(acceptClaimRequestAction('1', march, 2, null, true, null));
+  await until(() => service.sent('claim_actions').length === 1);
+  service.answerAlways('claims', answer);
+  accepted.release();
+}
+
+test.for([
+  { what: 'has lost the claim', answer: page(['2']), left: ['2'] },
+  { what: 'still has the claim', answer: page(['1', '2']), left: ['1', '2'] },
+  { what: 'can’t be fetched', answer: refuse('Not now'), left: ['2'] },
+])(
+  'an accepted claim is free again without a word where the list $what',
+  async (scene, { store, service }) => {
+    await acceptsOne(store, service, scene.answer);
+    await until(() => !store.user().acceptClaimRequestStatus);
+    expect(store.user().employeeClaimRequests.map(({ id }) => id)).toEqual(scene.left);
+    expect(store.user().fetchingEmployeeClaimRequestsStatus).toBe(false);
+    expect(store.isTold()).toBe(false);
+  },
+);
+
+test('no claim is free before an answer that was asked for after its decision', async ({
+  store,
+  service,
+}) => {
+  const asked = () => service.sent('fetchEmployeeClaimRequests').length;
+  const present = () => {
+    const { acceptSelectedClaimRequest, rejectSelectedClaimRequest, employeeClaimRequests } = store.user();
+    const busy = [...acceptSelectedClaimRequest, ...rejectSelectedClaimRequest];
+    return { busy, shown: employeeClaimRequests.map(({ id }) => id) };
+  };
+  const afterFirst = hold(page(['2']));
+  await acceptsOne(store, service, afterFirst);
+  // The first page, and a look at the claim that is decided.
+  await until(() => asked() === 3);
+
+  service.answerAlways('claims', page(['1', '2']));
+  service.answerOnce('claim_actions', data({ id: '2' }));
+  store.dispatch(rejectClaimRequestAction('2', march, 2, null, true));
+  await until(() => service.sent('claim_actions').length === 2);
+  const afterSecond = hold(page([]));
+  service.answerAlways('claims', afterSecond);
+  afterFirst.release();
+  await until(() => asked() === 5);
+  expect(present()).toEqual({ busy: ['2'], shown: ['2'] });
+
+  // Somebody pulls the list down, which makes the answer on its way worthless.
+  const pulled = hold(page([]));
+  service.answerAlways('claims', pulled);
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
+  await until(() => asked() === 6);
+  afterSecond.release();
+  await new Promise((done) => setTimeout(done, 100));
+  expect(present()).toEqual({ busy: ['2'], shown: ['2'] });
+  pulled.release();
+  await until(() => !store.user().rejectClaimRequestStatus);
+  expect(present()).toEqual({ busy: [], shown: [] });
+});
+
+test('of a long list a decision fetches what lies around its claim, and passes nothing over', async ({
+  store,
+  service,
+}) => {
+  const { company } = service;
+  company.person(mona.id)?.rights.push('BUSINESS_PARTNER_PRIVILEGES');
+  for (let amount = 1; amount <= 300; amount += 1)
+    addClaim(company, { personId: mona.id, amount, day: '2024-03-05' });
+  const waiting = () => claimsOf(company).flatMap(({ id, status }) => (status === 'Pending' ? id : []));
+  const shown = () => store.user().employeeClaimRequests.map(({ id }) => id);
+  const pages = () => service.sent('fetchEmployeeClaimRequests').map(({ page = 1 }) => Number(page));
+  const isFetched = () => until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
+  /** Rejects a claim by its place, and answers which pages were fetched for it. */
+  async function decides(place: number) {
+    const before = pages().length;
+    store.dispatch(rejectClaimRequestAction(shown()[place] ?? '', march, 2, null, true));
+    await until(() => !store.user().rejectClaimRequestStatus);
+    // The first one tells whether somebody else has decided it.
+    return pages()
+      .slice(before + 1)
+      .toSorted((one, other) => one - other);
+  }
+
+  store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
+  await isFetched();
+  for (let page = 2; page <= 20; page += 1) {
+    store.dispatch(fetchExtraEmployeeClaimRequestsAction(march, 2, [], page));
+    await isFetched();
+  }
+  for (const claim of claimsOf(company).slice(3, 6)) reject(company, claim);
+  const read = shown().slice(0, 140);
+
+  expect(await decides(195)).toEqual([15, 16, 17, 18, 19, 20]);
+  expect(shown().slice(0, 140)).toEqual(read);
+  expect(shown().slice(6)).toEqual(waiting().slice(3, 200));
+
+  // What lies further down comes again as it is scrolled to.
+  expect(await decides(0)).toEqual([1, 2, 3, 4, 5, 6]);
+  expect(shown()).toEqual(waiting().slice(0, 60));
+  expect(store.user().employeeClaimRequestsPagination).toMatchObject({ currentPage: 6, hasMorePages: true });
 });
 
 test.for([

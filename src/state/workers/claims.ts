@@ -1,5 +1,5 @@
-import { put, select, take } from 'typed-redux-saga';
-import { allReasonsOf, isLost, reasonOf } from '@/api/errors';
+import { delay, put, select, take } from 'typed-redux-saga';
+import { allReasonsOf, reasonOf } from '@/api/errors';
 import { rememberPage } from '@/api/lookInLists';
 import {
   type ClaimsQuestion,
@@ -16,17 +16,17 @@ import type { ActionOf, StoreAction } from '../actions';
 import {
   claimRequestActionFailed,
   claimRequestActionSuccess,
-  fetchAllEmployeeClaimRequestsAction,
   fetchAllEmployeeClaimRequestsActionFailed,
   fetchAllEmployeeClaimRequestsActionSuccess,
   fetchExtraEmployeeClaimRequestsFailed,
   fetchExtraEmployeeClaimRequestsSuccess,
+  refreshEmployeeClaimRequestsAction,
   renewEmployeeClaimRequestsSuccess,
   upsertClaimRequestFailed,
   upsertClaimRequestSuccess,
 } from '../actions/claims';
 import type { RootState } from '../store';
-import type { Claim, ClaimsPage } from '../user/claims';
+import type { Claim, ClaimFields, ClaimsPage } from '../user/claims';
 import { expected } from './expected';
 import { Abandoned, forThisAccount, forThisList } from './outdated';
 import { heldPages } from './renewing';
@@ -64,7 +64,7 @@ export const fetching = (
   succeeded: (...page: [ClaimsPage['claimRequests'], Paginator, number]) => StoreAction,
   failed: (error: unknown) => StoreAction,
 ) =>
-  function* fetchClaims({ payload, isTold }: { payload: ClaimsQuestion; isTold?: boolean }) {
+  function* fetchClaims({ payload }: { payload: ClaimsQuestion }) {
     try {
       const page = yield* forThisList(name, payload.page, () => ask(payload));
       rememberPage(page.claimRequests, payload.page ?? 1);
@@ -72,24 +72,41 @@ export const fetching = (
     } catch (error) {
       if (error instanceof Abandoned) return;
       yield* put(failed(error));
-      if (!isTold && !(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
+      if (!(yield* select(tellsFailure))) showAlert(localizeFns('Error'), reasonOf(error));
     }
   };
+
+/** The claims that are held, as the service tells them by now. */
+function* heldClaims(user: ClaimFields, near?: Claim[]) {
+  const asked = expected(user.employeeClaimRequestsAsked);
+  const { last, rows } = yield* heldPages({
+    held: user.employeeClaimRequests,
+    near,
+    ask: (page) => employeesClaims.ask({ ...asked, page }),
+    rowsOf: ({ claimRequests }) => claimRequests,
+    beginsAnew: ({ type }) =>
+      type === 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT' ||
+      type === 'REFRESH_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
+  });
+  return { ...last, claimRequests: rows };
+}
 
 /** What somebody has asked for shows by itself. */
 function* handleRenewingClaims() {
   const { user } = yield* select((state: RootState) => state);
-  const { employeeClaimRequestsAsked: asked, employeeClaimRequests: held } = user;
-  if (!asked || user.fetchingEmployeeClaimRequestsStatus) return;
-  const pages = yield* heldPages(
-    user.employeeClaimRequestsPagination?.currentPage ?? 1,
-    (page) => employeesClaims.ask({ ...asked, page }),
-    ({ type }) => type === 'FETCH_ALL_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT' || type === 'RESET_PAGINATION',
-  );
-  for (const [place, { claimRequests }] of pages.entries()) rememberPage(claimRequests, place + 1);
-  const claimRequests = pages.flatMap((page) => page.claimRequests);
-  const last = expected(pages.at(-1));
-  yield* put(renewEmployeeClaimRequestsSuccess({ ...last, claimRequests }, held.length));
+  if (!user.employeeClaimRequestsAsked || user.fetchingEmployeeClaimRequestsStatus) return;
+  const page = yield* heldClaims(user);
+  yield* put(renewEmployeeClaimRequestsSuccess(page, user.employeeClaimRequests.length));
+}
+
+function* handleRefreshingClaims() {
+  // Several decisions may have waited for the same moment: one look tells what came of them all.
+  yield* delay(0);
+  const { user } = yield* select((state: RootState) => state);
+  const decided = [...user.acceptSelectedClaimRequest, ...user.rejectSelectedClaimRequest];
+  const near = user.employeeClaimRequests.filter(({ id }) => decided.includes(id));
+  const { claimRequests, pagination, pending } = yield* heldClaims(user, near);
+  yield* put(fetchAllEmployeeClaimRequestsActionSuccess(claimRequests, pagination, pending));
 }
 
 /** A manager is told which claim it is about: by then they may look at another one, also of the same employee. */
@@ -103,12 +120,16 @@ const listedClaim =
   ({ user }: RootState) =>
     user.employeeClaimRequests.find((claim) => claim.id === id);
 
-/** Has the claims that are looked at by now fetched again, and waits for them. */
-function* showWhatIsDecided(isTold: boolean) {
-  const asked = yield* select(({ user }: RootState) => user.employeeClaimRequestsAsked);
-  if (!asked) return;
-  yield* put(fetchAllEmployeeClaimRequestsAction(asked.filter, asked.status, asked.paidFilter, isTold));
+function* untilFetched() {
   while (yield* select(({ user }: RootState) => user.fetchingEmployeeClaimRequestsStatus)) yield* take();
+}
+
+/** Has the claims that are looked at by now fetched again, and waits for them. What is on its way may have been told before. */
+function* showWhatIsDecided() {
+  yield* untilFetched();
+  if (!(yield* select(({ user }: RootState) => user.employeeClaimRequestsAsked))) return;
+  yield* put(refreshEmployeeClaimRequestsAction());
+  yield* untilFetched();
 }
 
 function* handleClaimActionsRequestSaga({
@@ -117,7 +138,6 @@ function* handleClaimActionsRequestSaga({
   sender,
 }: ActionOf<'ACCEPT_CLAIM_REQUEST_ATTEMPT' | 'REJECT_CLAIM_REQUEST_ATTEMPT'>) {
   const claim = shown ?? (yield* select(listedClaim(payload.req_id)));
-  let isTold = false;
   let ended: StoreAction = claimRequestActionSuccess(payload.req_id);
   try {
     const listed = { filter: payload.filter, status: payload.filterStatus };
@@ -129,11 +149,10 @@ function* handleClaimActionsRequestSaga({
     if (error instanceof Abandoned) return;
     if (sender) sender.onFailed(error);
     else tell(error, claim);
-    isTold = isLost(error);
     ended = claimRequestActionFailed(payload.req_id);
   }
   // Also after a lost answer or a refusal: the claim may be decided, and its buttons aren't free before that can be seen.
-  yield* showWhatIsDecided(isTold);
+  yield* showWhatIsDecided();
   yield* put(ended);
 }
 
@@ -157,6 +176,10 @@ export const claimWatchers = [
     fetching(employeesClaims, fetchExtraEmployeeClaimRequestsSuccess, fetchExtraEmployeeClaimRequestsFailed),
   ),
   onLatest('RENEW_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT', guard(handleRenewingClaims)),
+  onLatest(
+    'REFRESH_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT',
+    guard(handleRefreshingClaims, fetchAllEmployeeClaimRequestsActionFailed),
+  ),
   onEvery('ACCEPT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery('REJECT_CLAIM_REQUEST_ATTEMPT', handleClaimActionsRequestSaga),
   onEvery(

@@ -21,7 +21,10 @@ const test = running.extend('told', { auto: true }, ({ service }) => {
 const everything = { notify_for_id: null };
 const sentPages = (service: Service) => service.sent('user_notifications_history').length;
 
-test('pages follow each other; a first one takes the place of all rows', async ({ store }) => {
+test('pages follow each other, are renewed together, and give way to a first one', async ({
+  store,
+  service,
+}) => {
   const history = () => store.user().notificationHistory;
   store.dispatch(
     fetchNotificationsAttempt({ ...everything, resetData: true, fetchEmployeesFilterOptions: true }),
@@ -36,6 +39,15 @@ test('pages follow each other; a first one takes the place of all rows', async (
       .at(-1),
   ).toBe('1');
   expect(history().data).toHaveLength(12);
+
+  const [reader = expect.fail()] = service.people;
+  notify(service.company, { to: reader, title: 'News', body: '13' });
+  store.dispatch(renewNotificationsAttempt(everything));
+  await until(() => history().data.length === 13);
+  expect(history().data.map(({ message_body }) => Number(message_body))).toEqual(
+    Array.from({ length: 13 }, (_, place) => 13 - place),
+  );
+
   store.dispatch(fetchNotificationsAttempt({ ...everything, resetData: true }));
   await until(() => !history().isLoading);
   expect(history().data).toHaveLength(10);

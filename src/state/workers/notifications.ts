@@ -1,5 +1,6 @@
 import { put, race, select, take } from 'typed-redux-saga';
 import { isRefusal, reasonOf } from '@/api/errors';
+import { rememberPage } from '@/api/lookInLists';
 import {
   checkAllNotificationToRead,
   fetchNotifications,
@@ -35,24 +36,25 @@ function* handleFetchNotifications({
     // Nobody looks at the history any more, and the next visit begins anew.
     left: take('EMPTY_NOTIFICATIONS_HISTORY'),
   });
-  if (answer) yield* put(fetchNotificationsSuccess(expected(answer.data), resetData));
+  if (!answer) return;
+  rememberPage(answer.data?.user_notifications_history?.data ?? [], asked.page ?? 1);
+  yield* put(fetchNotificationsSuccess(expected(answer.data), resetData));
 }
 
 /** What somebody has asked for shows by itself. */
 function* handleRenewingNotifications({ payload }: ActionOf<'RENEW_NOTIFICATIONS_ATTEMPT'>) {
   const held = yield* select(({ user }: RootState) => user.notificationHistory);
   if (held.isLoading) return;
-  const answers = yield* heldPages(
-    held.paginatorInfo?.currentPage ?? 1,
-    async (page) =>
+  const { last, rows } = yield* heldPages({
+    held: held.data,
+    ask: async (page) =>
       expected((await fetchNotifications({ ...payload, page })).data?.user_notifications_history),
-    (action) =>
+    rowsOf: ({ data }) => withoutGaps(data),
+    beginsAnew: (action) =>
       action.type === 'EMPTY_NOTIFICATIONS_HISTORY' ||
       (action.type === 'FETCH_NOTIFICATIONS_ATTEMPT' && action.payload.resetData === true),
-  );
-  const data = answers.flatMap((answer) => withoutGaps(answer.data));
-  const { paginatorInfo } = expected(answers.at(-1));
-  yield* put(renewNotificationsSuccess({ data, paginatorInfo }, held.data.length));
+  });
+  yield* put(renewNotificationsSuccess({ data: rows, paginatorInfo: last.paginatorInfo }, held.data.length));
 }
 
 function* handleUpdatingNotificationsStatus() {

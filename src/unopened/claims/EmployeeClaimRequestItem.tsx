@@ -17,10 +17,9 @@ import { PRIVILEGES } from '@/foundation/privileges';
 import { shownDate } from '@/foundation/shownDate';
 import { nameShorten } from '@/foundation/text';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { isPending } from '@/screens/claims/SelfClaimRequestItem2';
 import { acceptClaimRequestAction, rejectClaimRequestAction } from '@/state/actions/claims';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import type { Claim } from '@/state/user/claims';
+import { type Claim, isPending } from '@/state/user/claims';
 import { Reason } from './Reason';
 
 interface EmployeeClaimRequestItemProps {

@@ -9,10 +9,10 @@ import { Tabs } from '@/components/press/Tabs';
 import { textKey } from '@/foundation/i18n';
 import { acceptClaimRequestAction, rejectClaimRequestAction } from '@/state/actions/claims';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import type { Claim } from '@/state/user/claims';
+import { type Claim, isPending } from '@/state/user/claims';
 import { ClaimsFilters } from '../ClaimsFilters';
 import { claimStatuses, claimsOf, listedDays } from '../claimsFilter';
-import { isOpen, isPending, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
+import { isOpen, SelfClaimRequestItem2 } from '../SelfClaimRequestItem2';
 import { AcceptClaim, type Payment, RejectClaim } from './ClaimDecision';
 import { useEmployeeClaims } from './useEmployeeClaims';
 
