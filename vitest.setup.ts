@@ -1,7 +1,7 @@
 // What a browser has and Node.js lacks.
 const items = new Map<string, string>();
 
-globalThis.localStorage ??= {
+const localStorage: Storage = {
   get length() {
     return items.size;
   },
@@ -20,4 +20,6 @@ const document = {
   querySelectorAll: () => [],
 };
 
-Object.assign(globalThis, { location: new URL('http://app.test'), addEventListener: () => {}, document });
+const location = new URL('http://app.test');
+
+Object.assign(globalThis, { localStorage, location, addEventListener: () => {}, document });

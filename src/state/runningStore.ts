@@ -15,10 +15,8 @@ export const STORED = 'persist:attendance_root';
 /** The application's state as a device starts it, with whatever the last run stored. For tests. */
 export async function startStore(service: Service) {
   const restart = vi.fn();
-  Object.assign(globalThis, {
-    location: { origin: service.url, search: '', reload: restart },
-    navigator: { userAgent: 'Test', onLine: true },
-  });
+  vi.stubGlobal('location', { origin: service.url, search: '', reload: restart });
+  vi.stubGlobal('navigator', { userAgent: 'Test', onLine: true });
   vi.resetModules();
   const { Store, persistor } = await import('./store');
   await import('./signedIn');
