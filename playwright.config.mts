@@ -1,7 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import type { Places } from './e2e/fixtures';
-import { findChromium } from './scripts/prepare.mjs';
+import { findChromium } from './scripts/chromium.mjs';
 
 const { DIST, PHONE_SCRIPTS } = process.env;
 
@@ -13,6 +13,8 @@ const hasPhones = !DIST || PHONE_SCRIPTS !== undefined;
 export default defineConfig<object, Places>({
   testDir: 'e2e',
   globalSetup: './scripts/scenarios.mjs',
+  // Node.js loads these as they are: from 22 on it fails on what Playwright makes of them.
+  build: { external: ['**/scripts/*.mjs'] },
   // Runs on a build of one's own keep their traces beside it.
   outputDir: DIST ? `${DIST}-traces` : '.cache/scenarios',
   fullyParallel: true,

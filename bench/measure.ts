@@ -1,5 +1,6 @@
 import { type Browser, type CDPSession, chromium, type Page, type Request } from '@playwright/test';
-import { browserApplication, findChromium } from '../scripts/prepare.mjs';
+import { browserApplication } from '../scripts/application.mjs';
+import { findChromium } from '../scripts/chromium.mjs';
 import { sampleCompany, samplePassword } from '../service/sample/company';
 import { type Service, startService } from '../service/start';
 import { packWell } from '../service/static';

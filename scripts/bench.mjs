@@ -1,19 +1,14 @@
 // npm run bench: how much the first screen loads, how soon it stands, and how far it is from there to the shift card.
 import { join } from 'node:path';
-import {
-  buildBrowserApplication,
-  exportOf,
-  installChromium,
-  installLibraries,
-  root,
-  run,
-  tool,
-} from './prepare.mjs';
+import { buildBrowserApplication, exportOf } from './application.mjs';
+import { prepareChromium } from './chromium.mjs';
+import { installLibraries } from './libraries.mjs';
+import { root, run, tool } from './run.mjs';
 
 const baseline = join(root, 'bench', 'baseline');
 
-installLibraries();
-installChromium();
+await installLibraries();
+if (!(await prepareChromium())) process.exit(1);
 console.log('Building the application and the one with a single text ...');
 const { passed, output } = await buildBrowserApplication();
 const [command, args, options] = exportOf(['web'], join(root, '.cache', 'baseline'));

@@ -1,7 +1,8 @@
 // npm run build: the browser application, one page in `dist/`, for any web host.
-import { buildForService, installLibraries } from './prepare.mjs';
+import { buildForService } from './application.mjs';
+import { installLibraries } from './libraries.mjs';
 
-installLibraries();
+await installLibraries();
 const { passed, output } = await buildForService();
 console.log(output);
 process.exit(passed ? 0 : 1);

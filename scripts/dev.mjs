@@ -1,23 +1,21 @@
 // npm run dev: the application as it is being written, on the local service. A change shows on the open screen.
-import { spawn } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { installLibraries, root, tool } from './prepare.mjs';
+import { installLibraries } from './libraries.mjs';
+import { root, start, surroundings, tool } from './run.mjs';
 
 const port = process.env.PORT ?? '8081';
 
-installLibraries();
+await installLibraries();
 mkdirSync(join(root, '.cache'), { recursive: true });
 
 const service = ['watch', '--clear-screen=false', 'service/dev.ts', `http://localhost:${port}`];
 const children = [
   // The keyboard is for the bundler, which opens phones and browsers.
-  spawn(tool('tsx'), service, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] }),
-  spawn(tool('expo'), ['start', '--port', port], {
-    cwd: root,
-    stdio: 'inherit',
+  start(tool('tsx'), service, { stdio: ['ignore', 'inherit', 'inherit'] }),
+  start(tool('expo'), ['start', '--port', port], {
     // The settings of the .env files name another service.
-    env: { ...process.env, EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+    env: { ...surroundings(), EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
   }),
 ];
 

@@ -1,5 +1,5 @@
 // What Playwright does before the first scenario: an old build is never tried.
-import { buildBrowserApplication, buildPhoneScripts } from './prepare.mjs';
+import { buildBrowserApplication, buildPhoneScripts } from './application.mjs';
 
 const places = process.argv.flatMap((word) => word.match(/^--project=(\w+)$/)?.[1] ?? []);
 const playsOnPhones = places.length === 0 || places.some((place) => place !== 'browser');

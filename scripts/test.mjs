@@ -1,26 +1,19 @@
 // npm test: types, linter, unit tests, the builds, and the scenarios in the browser and on phones.
-import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import {
-  buildBrowserApplication,
-  buildPhoneScripts,
-  exportOf,
-  installChromium,
-  installLibraries,
-  root,
-  runAside,
-  tool,
-} from './prepare.mjs';
+import { buildBrowserApplication, buildPhoneScripts, exportOf, hasPhoneCompiler } from './application.mjs';
+import { prepareChromium } from './chromium.mjs';
+import { installLibraries } from './libraries.mjs';
+import { root, runAside, start, surroundings, tool } from './run.mjs';
 
 const reports = join(root, '.cache', 'reports');
 const unitReport = join(reports, 'unit.json');
 const scenarioReport = join(reports, 'scenarios.json');
 const bytecode = join(root, '.cache', 'phone-bytecode');
 
-installLibraries();
-installChromium();
+await installLibraries();
+const hasBrowser = await prepareChromium();
 rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
 
@@ -37,8 +30,11 @@ const checks = {
     ]),
 };
 
+const withoutScenarios = '. The scenarios were left out: no Chromium opens here. CHROMIUM_PATH can name one.';
+
 let passed = 0;
-let failed = 0;
+// Whoever can't play the scenarios hasn't tested all.
+let failed = hasBrowser ? 0 : 1;
 
 /** Runs a check; the unit tests count themselves. */
 async function perform(name, check) {
@@ -58,7 +54,9 @@ await Promise.all([builds, ...Object.entries(checks).map(([name, check]) => perf
 const isBuilt = (await builds).every(Boolean);
 
 /** The form that phones run. Its compiler works beside the scenarios, which play the same scripts as text. */
-const compiled = perform('phone bytecode', () => runAside(...exportOf(['android', 'ios'], bytecode)));
+const compiled = hasPhoneCompiler
+  ? perform('phone bytecode', () => runAside(...exportOf(['android', 'ios'], bytecode)))
+  : console.log(`\n=== phone bytecode: left out, as its compiler isn't made for Linux on ${process.arch}`);
 
 /** What a runner reported; a runner that could not even report has failed once. */
 function countOf(file, read) {
@@ -97,11 +95,9 @@ function printPlaces(report) {
   }
 }
 
-if (isBuilt) {
-  const scenarios = spawn(tool('playwright'), ['test', '--reporter=list,json'], {
-    cwd: root,
-    stdio: 'inherit',
-    env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: scenarioReport },
+if (isBuilt && hasBrowser) {
+  const scenarios = start(tool('playwright'), ['test', '--reporter=list,json'], {
+    env: { ...surroundings(), PLAYWRIGHT_JSON_OUTPUT_NAME: scenarioReport },
   });
   await once(scenarios, 'close');
   countOf(scenarioReport, (report) => {
@@ -112,5 +108,5 @@ if (isBuilt) {
 }
 
 await compiled;
-console.log(`\n${passed} passed, ${failed} failed`);
+console.log(`\n${passed} passed, ${failed} failed${hasBrowser ? '' : withoutScenarios}`);
 process.exit(failed === 0 ? 0 : 1);

@@ -1,4 +1,4 @@
-import { browserApplication } from '../scripts/prepare.mjs';
+import { browserApplication } from '../scripts/application.mjs';
 import { greet } from './greeting';
 import { sampleCompany } from './sample/company';
 import { type Service, startService } from './start';

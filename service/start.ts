@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { resolve } from 'node:path';
-import { browserApplication } from '../scripts/prepare.mjs';
+import { browserApplication } from '../scripts/application.mjs';
 import { textsByLanguage } from '../scripts/texts.mjs';
 import type { Company } from './company';
 import type { Context } from './context';
