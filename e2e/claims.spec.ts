@@ -550,7 +550,7 @@ test('a claim is free once it shows what became of it', async ({ person, service
   for (const amount of [10, 20, 30, 40, 50]) spends(service, amount);
   await opensEmployees(person);
 
-  // The list is slow, and another claim is decided meanwhile.
+  // The list hangs, and another claim is decided meanwhile: ten seconds later it is fetched anew for both.
   const slow = hold();
   answersAfterDecision(service, slow);
   await rejects(person, '10.00');
@@ -558,7 +558,9 @@ test('a claim is free once it shows what became of it', async ({ person, service
   await rejects(person, '20.00');
   await expect.poll(() => claimsOf(service.company).at(-2)?.status).toBe('Rejected');
   for (const amount of ['10.00', '20.00']) await person.isKeptWaitingBy('reject', person.row(amount));
-  slow.release();
+  await person.waits('00:10');
+  await expect(person.row('.00')).toHaveCount(3);
+  await person.getsLate(slow);
   await expect(person.row('.00')).toHaveCount(3);
 
   // It can't be fetched.

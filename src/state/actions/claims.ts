@@ -38,7 +38,7 @@ export const fetchExtraEmployeeClaimRequestsSuccess = (...page: PageParts) =>
 export const fetchExtraEmployeeClaimRequestsFailed = (error?: unknown) =>
   ({ type: 'FETCH_EXTRA_EMPLOYEE_CLAIM_REQUESTS_FAILED', error }) as const;
 
-/** Fetches the pages anew that are there, around the claims that are being decided. Nobody hears where that fails. */
+/** Fetches all pages anew that are there, once claims are decided. Nobody hears where that fails. */
 export const refreshEmployeeClaimRequestsAction = () =>
   ({ type: 'REFRESH_EMPLOYEE_CLAIM_REQUESTS_ATTEMPT' }) as const;
 

@@ -172,27 +172,17 @@ test('no claim is free before an answer that was asked for after its decision', 
   expect(present()).toEqual({ busy: [], shown: [] });
 });
 
-test('of a long list a decision fetches what lies around its claim, and passes nothing over', async ({
-  store,
-  service,
-}) => {
+test('a decision leaves a long list at its place, and passes nothing over', async ({ store, service }) => {
   const { company } = service;
   company.person(mona.id)?.rights.push('BUSINESS_PARTNER_PRIVILEGES');
   for (let amount = 1; amount <= 300; amount += 1)
     addClaim(company, { personId: mona.id, amount, day: '2024-03-05' });
   const waiting = () => claimsOf(company).flatMap(({ id, status }) => (status === 'Pending' ? id : []));
   const shown = () => store.user().employeeClaimRequests.map(({ id }) => id);
-  const pages = () => service.sent('fetchEmployeeClaimRequests').map(({ page = 1 }) => Number(page));
   const isFetched = () => until(() => !store.user().fetchingEmployeeClaimRequestsStatus);
-  /** Rejects a claim by its place, and answers which pages were fetched for it. */
   async function decides(place: number) {
-    const before = pages().length;
     store.dispatch(rejectClaimRequestAction(shown()[place] ?? '', march, 2, null, true));
     await until(() => !store.user().rejectClaimRequestStatus);
-    // The first one tells whether somebody else has decided it.
-    return pages()
-      .slice(before + 1)
-      .toSorted((one, other) => one - other);
   }
 
   store.dispatch(fetchAllEmployeeClaimRequestsAction(march, 2));
@@ -202,16 +192,11 @@ test('of a long list a decision fetches what lies around its claim, and passes n
     await isFetched();
   }
   for (const claim of claimsOf(company).slice(3, 6)) reject(company, claim);
-  const read = shown().slice(0, 140);
-
-  expect(await decides(195)).toEqual([15, 16, 17, 18, 19, 20]);
-  expect(shown().slice(0, 140)).toEqual(read);
-  expect(shown().slice(6)).toEqual(waiting().slice(3, 200));
-
-  // What lies further down comes again as it is scrolled to.
-  expect(await decides(0)).toEqual([1, 2, 3, 4, 5, 6]);
-  expect(shown()).toEqual(waiting().slice(0, 60));
-  expect(store.user().employeeClaimRequestsPagination).toMatchObject({ currentPage: 6, hasMorePages: true });
+  for (const place of [195, 0]) {
+    await decides(place);
+    expect(shown()).toEqual(waiting().slice(0, 200));
+  }
+  expect(store.user().employeeClaimRequestsPagination).toMatchObject({ currentPage: 20, hasMorePages: true });
 });
 
 test.for([

@@ -1,5 +1,5 @@
-import { delay, put, select, take } from 'typed-redux-saga';
-import { allReasonsOf, reasonOf } from '@/api/errors';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { allReasonsOf, PATIENCE, reasonOf } from '@/api/errors';
 import { rememberPage } from '@/api/lookInLists';
 import {
   type ClaimsQuestion,
@@ -28,7 +28,7 @@ import {
 import type { RootState } from '../store';
 import type { Claim, ClaimFields, ClaimsPage } from '../user/claims';
 import { expected } from './expected';
-import { Abandoned, forThisAccount, forThisList } from './outdated';
+import { Abandoned, beginList, forThisAccount, forThisList } from './outdated';
 import { heldPages } from './renewing';
 import { guard, onEvery, onLatest } from './watch';
 
@@ -77,11 +77,10 @@ export const fetching = (
   };
 
 /** The claims that are held, as the service tells them by now. */
-function* heldClaims(user: ClaimFields, near?: Claim[]) {
+function* heldClaims(user: ClaimFields) {
   const asked = expected(user.employeeClaimRequestsAsked);
-  const { last, rows } = yield* heldPages({
-    held: user.employeeClaimRequests,
-    near,
+  const { rows, last } = yield* heldPages({
+    length: user.employeeClaimRequestsPagination?.currentPage ?? 1,
     ask: (page) => employeesClaims.ask({ ...asked, page }),
     rowsOf: ({ claimRequests }) => claimRequests,
     beginsAnew: ({ type }) =>
@@ -102,10 +101,9 @@ function* handleRenewingClaims() {
 function* handleRefreshingClaims() {
   // Several decisions may have waited for the same moment: one look tells what came of them all.
   yield* delay(0);
+  beginList(employeesClaims.name);
   const { user } = yield* select((state: RootState) => state);
-  const decided = [...user.acceptSelectedClaimRequest, ...user.rejectSelectedClaimRequest];
-  const near = user.employeeClaimRequests.filter(({ id }) => decided.includes(id));
-  const { claimRequests, pagination, pending } = yield* heldClaims(user, near);
+  const { claimRequests, pagination, pending } = yield* heldClaims(user);
   yield* put(fetchAllEmployeeClaimRequestsActionSuccess(claimRequests, pagination, pending));
 }
 
@@ -120,13 +118,17 @@ const listedClaim =
   ({ user }: RootState) =>
     user.employeeClaimRequests.find((claim) => claim.id === id);
 
+/** Waits for the fetch that is under way. */
 function* untilFetched() {
   while (yield* select(({ user }: RootState) => user.fetchingEmployeeClaimRequestsStatus)) yield* take();
 }
 
-/** Has the claims that are looked at by now fetched again, and waits for them. What is on its way may have been told before. */
+/**
+ * Has the claims that are looked at by now fetched again, and waits for them. What is on its way may have been told before, and takes its
+ * place in the list first, unless it hangs.
+ */
 function* showWhatIsDecided() {
-  yield* untilFetched();
+  yield* race([call(untilFetched), delay(PATIENCE)]);
   if (!(yield* select(({ user }: RootState) => user.employeeClaimRequestsAsked))) return;
   yield* put(refreshEmployeeClaimRequestsAction());
   yield* untilFetched();

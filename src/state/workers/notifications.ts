@@ -1,6 +1,5 @@
 import { put, race, select, take } from 'typed-redux-saga';
 import { isRefusal, reasonOf } from '@/api/errors';
-import { rememberPage } from '@/api/lookInLists';
 import {
   checkAllNotificationToRead,
   fetchNotifications,
@@ -36,17 +35,15 @@ function* handleFetchNotifications({
     // Nobody looks at the history any more, and the next visit begins anew.
     left: take('EMPTY_NOTIFICATIONS_HISTORY'),
   });
-  if (!answer) return;
-  rememberPage(answer.data?.user_notifications_history?.data ?? [], asked.page ?? 1);
-  yield* put(fetchNotificationsSuccess(expected(answer.data), resetData));
+  if (answer) yield* put(fetchNotificationsSuccess(expected(answer.data), resetData));
 }
 
 /** What somebody has asked for shows by itself. */
 function* handleRenewingNotifications({ payload }: ActionOf<'RENEW_NOTIFICATIONS_ATTEMPT'>) {
   const held = yield* select(({ user }: RootState) => user.notificationHistory);
   if (held.isLoading) return;
-  const { last, rows } = yield* heldPages({
-    held: held.data,
+  const { rows, last } = yield* heldPages({
+    length: held.paginatorInfo?.currentPage ?? 1,
     ask: async (page) =>
       expected((await fetchNotifications({ ...payload, page })).data?.user_notifications_history),
     rowsOf: ({ data }) => withoutGaps(data),

@@ -19,12 +19,17 @@ export function* forThisAccount<Answer>(ask: () => Promise<Answer>) {
 
 const beginnings = new Map<string, number>();
 
+/** Has a list begin anew: no page joins it that is on its way. */
+export function beginList(list: string) {
+  const beginning = (beginnings.get(list) ?? 0) + 1;
+  beginnings.set(list, beginning);
+  return beginning;
+}
+
 /** Waits for a page of a list. It is good only until the list begins anew, with another first page. */
 export function* forThisList<Page>(list: string, page: number | undefined, ask: () => Promise<Page>) {
-  const begun = beginnings.get(list) ?? 0;
-  const own = (page ?? 1) > 1 ? begun : begun + 1;
-  beginnings.set(list, own);
-  const isShown = () => beginnings.get(list) === own;
+  const own = (page ?? 1) > 1 ? (beginnings.get(list) ?? 0) : beginList(list);
+  const isShown = () => (beginnings.get(list) ?? 0) === own;
   try {
     const answer = yield* forThisAccount(ask);
     if (isShown()) return answer;
