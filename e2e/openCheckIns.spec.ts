@@ -100,9 +100,12 @@ test('goes out although the list hangs', async ({ person, service }) => {
   await expect.poll(() => service.sent('gqlFetchCheckInOuts')).toHaveLength(3);
   await person.waits('00:10');
   await expect.poll(() => service.company.openCheckIns).toHaveLength(1);
-  await expect(person.control('Check In')).toBeEnabled();
+  // Nothing tells yet that it counted.
+  await person.waits('00:10');
+  await expect(person.control('Check In')).toBeDisabled();
   for (const list of lists) list.release();
   await person.sees('Wednesday, 20 March 2024');
+  await expect(person.control('Check In')).toBeEnabled();
 });
 
 test('what was entered comes back until it is sent, but not after a logout', async ({ person, service }) => {

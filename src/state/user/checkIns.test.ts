@@ -3,6 +3,7 @@ import type { StoreAction } from '../actions';
 import {
   checkInLocationVerficationSuccess,
   checkInSuccess,
+  checkOutSuccess,
   fetchCheckInOutsFailed,
   fetchCheckInOutsSuccess,
 } from '../actions/checkIns';
@@ -24,6 +25,7 @@ test.each([
   expect(checkInOutsInfo).toEqual({
     check_in_id,
     checkIns: [],
+    closedIds: [],
     location_id: '1',
     location_name: 'Head Office',
     checkInOutLocations: [{ id: '11', name: 'Lobby' }],
@@ -49,4 +51,10 @@ test.each([
 ])('the check-in to close: %s', (_, check_in_id, checkIns, id) => {
   const { checkInOutsInfo } = after();
   expect(openCheckInId({ ...checkInOutsInfo, check_in_id, checkIns })).toBe(id);
+});
+
+test('what was closed since the list came is not closed again', () => {
+  const list = fetchCheckInOutsSuccess({ ...day, checkIns: [{ id: '5' }] });
+  const { checkInOutsInfo } = after(list, checkOutSuccess('5'), checkInSuccess('6'));
+  expect(openCheckInId(checkInOutsInfo)).toBeNull();
 });

@@ -16,6 +16,8 @@ export interface CheckInOutsInfo extends Omit<CheckInDay, 'checkIns'>, MatchedPl
   /** The check-in made last. */
   check_in_id: string | null;
   checkIns: CheckInRecord[];
+  /** Those of them that were closed here since: the list itself may be late. */
+  closedIds: readonly CheckInRecord['id'][];
 }
 
 export interface CheckInFields {
@@ -51,13 +53,17 @@ function withDay({ checkInOutsInfo }: CheckInFields, day: CheckInDay | null, che
   const checkIns = withoutGaps(day?.checkIns);
   return {
     isFetchCheckInOutsLoading: false,
-    checkInOutsInfo: { ...day, checkIns, check_in_id, location_id, location_name, checkInOutLocations },
+    checkInOutsInfo: {
+      ...day,
+      checkIns,
+      closedIds: [],
+      check_in_id,
+      location_id,
+      location_name,
+      checkInOutLocations,
+    },
   };
 }
-
-const withCheckIn = ({ checkInOutsInfo }: CheckInFields, check_in_id: string | null) => ({
-  checkInOutsInfo: { ...checkInOutsInfo, check_in_id },
-});
 
 interface FoundPlace {
   id: string | null;
@@ -137,22 +143,26 @@ export const checkInPatches: Patches<CheckInFields> = {
   HIDE_CHECK_IN_OUT_ALERT: () => ({ isCheckInAlertVissible: false, isCheckOutAlertVissible: false }),
   CHECK_IN_ATTEMPT: () => ({ isCheckInLoading: true }),
   CHECK_IN_ATTEMPT_SUBMIT: () => ({ isCheckInLoading: true }),
-  CHECK_IN_SUCCESS: ({ payload }, state) => ({
-    ...withCheckIn(state, payload.check_in_id),
+  CHECK_IN_SUCCESS: ({ payload: { check_in_id } }, { checkInOutsInfo }) => ({
+    checkInOutsInfo: { ...checkInOutsInfo, check_in_id },
     isCheckInLoading: false,
   }),
   CHECK_IN_FAILED: () => ({ isCheckInLoading: false }),
   CHECK_OUT_ATTEMPT: () => ({ isCheckOutLoading: true }),
   CHECK_OUT_ATTEMPT_SUBMIT: () => ({ isCheckOutLoading: true }),
-  CHECK_OUT_SUCCESS: ({ payload }, state) => ({
-    ...withCheckIn(state, payload.check_in_id),
+  CHECK_OUT_SUCCESS: ({ payload: { check_in_id } }, { checkInOutsInfo }) => ({
+    checkInOutsInfo: {
+      ...checkInOutsInfo,
+      check_in_id,
+      closedIds: [...checkInOutsInfo.closedIds, check_in_id],
+    },
     isCheckOutLoading: false,
   }),
   CHECK_OUT_FAILED: () => ({ isCheckOutLoading: false }),
 };
 
 /** The check-in to close: of those that today's list shows open the one made here last, else the last one. Without any the service decides. */
-export function openCheckInId({ check_in_id, checkIns }: CheckInOutsInfo) {
-  const open = checkIns.filter(({ check_out_time }) => !check_out_time);
+export function openCheckInId({ check_in_id, checkIns, closedIds }: CheckInOutsInfo) {
+  const open = checkIns.filter(({ id, check_out_time }) => !check_out_time && !closedIds.includes(id));
   return (open.find(({ id }) => id === check_in_id) ?? open.at(-1))?.id ?? null;
 }

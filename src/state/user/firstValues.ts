@@ -18,6 +18,7 @@ export const firstPage = { currentPage: 1, hasMorePages: false, total: null };
 export const checkInFields: CheckInFields = {
   checkInOutsInfo: {
     check_in_id: null,
+    closedIds: [],
     checkIns: [],
     location_id: null,
     location_name: '',

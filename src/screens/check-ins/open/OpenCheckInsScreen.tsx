@@ -42,12 +42,8 @@ export function OpenCheckInsScreen() {
     onRecorded();
     discard(withoutGaps(input.open_check_in_files));
   }
-  const sending = useChange(send, {
-    // Without its promise: the button waits for the list by itself.
-    after: () => void refresh(),
-    afterRefusal: true,
-    title: 'Error',
-  });
+  // The new row is what tells that it counted: nobody is free to check in once more before that.
+  const sending = useChange(send, { after: refresh, afterRefusal: true, title: 'Error' });
 
   const handleCheckin = () =>
     withPosition(async (position) => {
