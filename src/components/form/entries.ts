@@ -101,6 +101,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         base,
         fills: {},
         changes: fromPage?.changes ?? {},
+        hidden: {},
         isSending: false,
         wasLost: false,
         isAside: false,

@@ -17,6 +17,8 @@ export interface State<Values> {
   fills: Partial<Values>;
   /** What somebody has changed of it. */
   changes: Partial<Values>;
+  /** What somebody has chosen for another kind of thing than the form shows now. It comes back with that, and nobody misses it. */
+  hidden: Partial<Values>;
   isSending: boolean;
   /** The answer to its last attempt was lost: nobody knows whether it counted. */
   wasLost: boolean;
@@ -48,9 +50,10 @@ export interface Entry<Values> extends Subject {
 const isNothing = (value: unknown) =>
   value === '' || value == null || (Array.isArray(value) && value.length === 0);
 
-export const valuesOf = <Values extends object>({ base, fills, changes }: State<Values>): Values => ({
+export const valuesOf = <Values extends object>({ base, fills, hidden, changes }: State<Values>): Values => ({
   ...base,
   ...fills,
+  ...hidden,
   ...changes,
 });
 
@@ -97,8 +100,8 @@ export const writersOf = <Values extends object>({ current, change }: Entry<Valu
   update: (rule: (present: Values) => Values) =>
     change({ changes: { ...current().changes, ...changesBy(current(), rule) } }),
   /** For an entry of changes alone: what the rule leaves out is as it was before. */
-  revise: (rule: (changes: Partial<Values>) => Partial<Values>) =>
-    change({ changes: rule(current().changes) }),
+  revise: (rule: (present: Values) => Pick<State<Values>, 'changes' | 'hidden'>) =>
+    change(rule(valuesOf(current()))),
   /** For what the form fills in by itself, such as the only choice. */
   fill(rule: (present: Values) => Values) {
     const { fills, changes } = current();
@@ -108,5 +111,5 @@ export const writersOf = <Values extends object>({ current, change }: Entry<Valu
   },
   /** For a button that empties the form, but for what is `kept`. */
   reset: (kept: Partial<Values> = {}) =>
-    change({ fills: {}, changes: kept, isTried: false, told: nothingTold }),
+    change({ fills: {}, hidden: {}, changes: kept, isTried: false, told: nothingTold }),
 });

@@ -158,6 +158,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       if (!(error instanceof SavedAfterAll)) entry.change({ wasLost: false });
       const present = rules.known?.shown;
       if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
+      // What nobody sees must not cover what others have written there.
+      if (error instanceof ChangedMeanwhile) entry.change({ hidden: {} });
       if (error instanceof ChangedMeanwhile && rules.onOutdated && (error.isGone || !rules.known)) {
         entries.remove(entry);
         leaveOutdated(rules.onOutdated);

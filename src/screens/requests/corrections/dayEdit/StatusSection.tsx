@@ -48,7 +48,7 @@ function LeaveSection({ edit, form, record }: SectionProps) {
         value={form.leaveType}
         onChange={(leaveType) => handleInputChange({ leaveType })}
         disabled={isSaving}
-        error={errors.leaveType ?? errors.daySubType}
+        error={errors.leaveType}
       />
       {isCustomLeave(form.leaveType) && (
         <MarkedChoices

@@ -13,7 +13,12 @@ import { halfDayPayments, isHalf } from '../leaveKinds';
 import { daysAround, momentOf, momentText, workMeant } from '../moments';
 import { ResultingWork } from '../ResultingWork';
 import { CostCenter } from './CostCenter';
-import { getMainWorkTimingsOptionsFromWorkTimingMenu, recordedWork } from './dayEdit';
+import {
+  getMainWorkTimingsOptionsFromWorkTimingMenu,
+  recordedWork,
+  subTypeField,
+  timingField,
+} from './dayEdit';
 import type { SectionProps } from './useDayEdit';
 
 const wholeDay = { value: 'normal', label: textKey('normal') } as const;
@@ -37,7 +42,9 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
     [UNPAID_HALF_DAY]: reqFlags.isUnpaidHalf,
   };
   const payments = halfDayPayments.filter(({ value }) => isAllowed[value]);
-  const recorded = recordedWork(record, { work_timings_menu, half_work_timings_menu }, form.workTimingId);
+  const timing = timingField(form);
+  const subType = subTypeField(form);
+  const recorded = recordedWork(record, { work_timings_menu, half_work_timings_menu }, form[timing]);
   const { start, end, pickers } = workMeant(recorded, {
     start: { day: form.signInDate, time: form.signInTime },
     end: { day: form.signOutDate, time: form.signOutTime },
@@ -65,19 +72,19 @@ export function WorkDaySection({ edit, form, record }: SectionProps) {
             ? getMainWorkTimingsOptionsFromWorkTimingMenu(half_work_timings_menu, record.work_timing, 'half')
             : getMainWorkTimingsOptionsFromWorkTimingMenu(work_timings_menu, record.work_timing)
         }
-        value={form.workTimingId}
-        onChange={(workTimingId) => handleInputChange({ workTimingId })}
+        value={form[timing]}
+        onChange={(picked) => handleInputChange({ [timing]: picked })}
         disabled={isSaving}
-        error={errors.workTimingId}
+        error={errors[timing]}
       />
       {isHalf(form.dayType) && (
         <MarkedChoices
           label="half day Payment Type"
           options={payments}
-          value={form.daySubType}
-          onChange={(daySubType) => handleInputChange({ daySubType })}
+          value={form[subType]}
+          onChange={(picked) => handleInputChange({ [subType]: picked })}
           disabled={isSaving}
-          error={errors.daySubType}
+          error={errors[subType]}
         />
       )}
       {form.status === 'attended' && (

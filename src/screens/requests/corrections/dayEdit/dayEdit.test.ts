@@ -4,9 +4,9 @@ import {
   type EditAttendanceFormState,
   type Edits,
   editedForm,
-  editsAfter,
   formOf,
   getMainWorkTimingsOptionsFromWorkTimingMenu,
+  heldOf,
   lacksLeaveType,
   serializeEditAttendanceVariables,
   statusOptions,
@@ -77,7 +77,9 @@ const form: EditAttendanceFormState = {
   ...formOf(worked, { availableRequests }),
   dayType: '2nd_half',
   daySubType: '9',
-  workTimingId: '6',
+  absentSubType: '18',
+  workTimingId: '5',
+  halfTimingId: '6',
   leaveType: '11',
   customLeavePaymentType: 'unpaid',
 };
@@ -91,12 +93,12 @@ const nothing = {
   fromHome: null,
   customLeavePaymentType: null,
 };
-const half = { dayType: '2nd_half', daySubType: '9', workTimingId: '6' };
+const half = { dayType: '2nd_half', daySubType: '18', workTimingId: '6' };
 
 test.each<[Edits, object | undefined]>([
   [{ status: 'Absent' }, { ...nothing, ...half, status: 'Absent' }],
   [
-    { status: 'Absent', daySubType: '1' },
+    { status: 'Absent', absentSubType: '1' },
     { ...nothing, ...half, daySubType: null, status: 'Absent' },
   ],
   [
@@ -105,14 +107,14 @@ test.each<[Edits, object | undefined]>([
       ...nothing,
       status: 'Leave',
       daySubType: '11',
-      workTimingId: '6',
+      workTimingId: '5',
       customLeavePaymentType: 'unpaid',
       cost_center_id: '4',
     },
   ],
   [
     { status: 'Leave', leaveType: '1' },
-    { ...nothing, status: 'Leave', daySubType: '1', workTimingId: '6', cost_center_id: '4' },
+    { ...nothing, status: 'Leave', daySubType: '1', workTimingId: '5', cost_center_id: '4' },
   ],
   [{ status: 'Holiday' }, { ...nothing, status: 'Holiday', cost_center_id: '4' }],
   [{ status: 'Suspended' }, undefined],
@@ -147,34 +149,89 @@ const secondHalf = {
   day_sub_type: '9',
   work_timing: { ...timing, id: '6', type: 'half' },
 };
+const notSignedOut = { ...whole, sign_out_time: null };
 const unpaidLeave = { ...notWorked, day_sub_type: '1', custom_leave_payment_type: 'unpaid' };
 
 const leave: Edits = { status: 'Leave' };
 const atWork: Edits = { status: 'attended' };
 const absent: Edits = { status: 'Absent' };
+const firstHalf: Edits = { dayType: '1st_half' };
+const wholeDay: Edits = { dayType: 'normal' };
 const longWork: Edits = { signOutTime: '23:30', signOutDate: '2025-03-04' };
+
+/** What is held after some presses, each on what the ones before have left. */
+const heldAfter = (record: DayRecord, presses: Edits[]) =>
+  presses.reduce<ReturnType<typeof heldOf>>(
+    ({ hidden, changes }, press) => heldOf(record, answerWith(record), { ...hidden, ...changes, ...press }),
+    { hidden: {}, changes: {} },
+  );
 
 test.each<[string, DayRecord, Edits[], Edits]>([
   ['the chosen status', secondHalf, [atWork], {}],
   ['the chosen day type', whole, [{ dayType: 'normal' }], {}],
   ['a leave, and back', secondHalf, [leave, atWork], {}],
+  ['a leave of some type, and back', whole, [leave, { leaveType: '6' }, atWork], {}],
   ['another status than a leave, and back', unpaidLeave, [atWork, leave], {}],
-  ['half a day, and back', whole, [{ dayType: '1st_half' }, { dayType: 'normal' }], {}],
-  ['the other half', secondHalf, [{ dayType: '1st_half' }], { dayType: '1st_half' }],
-  ['the whole day', secondHalf, [{ dayType: 'normal' }], { dayType: 'normal', workTimingId: null }],
-  ['a leave', secondHalf, [leave], { ...leave, daySubType: null, workTimingId: null }],
-  ['an absence', secondHalf, [absent], { ...absent, daySubType: null }],
-  [
-    'half a day, an absence and back',
-    whole,
-    [{ dayType: '1st_half' }, { daySubType: '8' }, { workTimingId: '4' }, absent, atWork],
-    { dayType: '1st_half', workTimingId: '4' },
-  ],
+  ['half a day, and back', whole, [firstHalf, { daySubType: '8' }, { halfTimingId: '4' }, wholeDay], {}],
+  ['the other half', secondHalf, [firstHalf], firstHalf],
+  ['the whole day', secondHalf, [wholeDay], wholeDay],
+  ['a leave', secondHalf, [leave], leave],
+  ['an absence', secondHalf, [absent], absent],
   ['another time, and back', whole, [{ signOutTime: '23:30' }, { signOutTime: '02:00' }], {}],
   ['the day as it was recorded, of another time', whole, [{ signOutTime: '23:30' }, longWork], longWork],
-])('of %s only what differs from the record is held', (_, record, presses, held) => {
-  const answer = answerWith(record);
-  expect(presses.reduce((edits, press) => editsAfter(record, answer, edits, press), {})).toEqual(held);
+  ['the day of a missing time', notSignedOut, [{ signOutDate: '2025-03-04' }], { signOutDate: '2025-03-04' }],
+])('of %s only what shows, and differs from the record, would be missed', (_, record, presses, missed) => {
+  expect(heldAfter(record, presses).changes).toEqual(missed);
+});
+
+test.each<[string, DayRecord, Edits[], object]>([
+  [
+    'the booking of a half, after an absence',
+    secondHalf,
+    [{ daySubType: '8' }, absent, { absentSubType: '18' }, atWork],
+    { daySubType: '8' },
+  ],
+  [
+    'the same for the absence',
+    secondHalf,
+    [absent, { absentSubType: '18' }, atWork, absent],
+    { daySubType: '18', workTimingId: '6' },
+  ],
+  ['no booking of another status', secondHalf, [{ daySubType: '8' }, absent], { daySubType: null }],
+  [
+    'a half, after a leave',
+    secondHalf,
+    [{ daySubType: '8' }, { halfTimingId: '4' }, leave, atWork],
+    { daySubType: '8', workTimingId: '4' },
+  ],
+  [
+    'a half, after the whole day',
+    whole,
+    [firstHalf, { daySubType: '8' }, { halfTimingId: '4' }, wholeDay, firstHalf],
+    { daySubType: '8', workTimingId: '4' },
+  ],
+  [
+    'the timing of the whole day, after a half',
+    whole,
+    [{ workTimingId: '2' }, firstHalf, wholeDay],
+    { workTimingId: '2' },
+  ],
+  [
+    'no timing of the whole day for a half',
+    whole,
+    [{ workTimingId: '2' }, firstHalf],
+    { workTimingId: null },
+  ],
+  [
+    'a leave, after work',
+    unpaidLeave,
+    [{ leaveType: '11' }, { customLeavePaymentType: 'paid' }, atWork, leave],
+    { daySubType: '11', customLeavePaymentType: 'paid' },
+  ],
+])('%s is sent as it was chosen last', (_, record, presses, sent) => {
+  const { hidden, changes } = heldAfter(record, presses);
+  const edited = editedForm(record, answerWith(record), { ...hidden, ...changes });
+  expect(serializeEditAttendanceVariables(edited)).toMatchObject(sent);
 });
 
 test('an assignment beside the schedule is worked or not', () => {

@@ -8,14 +8,19 @@ import { type DayType, halfDayPayments, isCustomLeave, isHalf, type LeavePayment
 import { momentOf, momentText, type RecordedWork, windowOf, workMeant } from '../moments';
 import type { DayAnswer, DayRecord, editAttendanceMutation } from './dayDocuments';
 
+/** Each field means one thing: what is chosen for one kind of day leaves the others alone, and is there again with its own. */
 export interface EditAttendanceFormState {
   signInOutId: string | null;
   /** One of the options, or what else the service calls the day. */
   status: string | null;
   dayType: DayType;
-  /** How the half without work is booked. */
+  /** How the half without work is booked, where the other one was worked. */
   daySubType: string | null;
+  /** The same where it wasn't. */
+  absentSubType: string | null;
+  /** For the whole day, also that of a leave. */
   workTimingId: string | null;
+  halfTimingId: string | null;
   /** Days are "YYYY-MM-DD", times "HH:mm" or empty. */
   signInDate: string;
   signInTime: string;
@@ -28,7 +33,7 @@ export interface EditAttendanceFormState {
   costCenter: string | null;
 }
 
-/** Only what differs from what was written down. */
+/** What the manager has chosen, as far as it differs from what was written down. */
 export type Edits = Partial<EditAttendanceFormState>;
 
 const attended = { value: 'attended', label: textKey('attended') };
@@ -62,26 +67,38 @@ export function formOf(
   const signOut = momentOf(record.sign_out_time, record.date ?? '');
   const dayType = dayTypes[record.day_type ?? ''] ?? 'normal';
   const status = statusOf(record, availableRequests);
-  // Nobody finds it among those that a leave can have.
-  const isOtherTiming = status === leave.value && record.work_timing?.type === 'half';
+  const isLeave = status === leave.value;
+  const subType = record.day_sub_type || null;
+  const timingId = record.work_timing?.id ?? null;
+  // Nobody finds one for half a day among those that a leave can have.
+  const isHalfTiming = isLeave ? record.work_timing?.type === 'half' : isHalf(dayType);
   return {
     signInOutId: record.id,
     status,
     dayType,
-    daySubType: record.day_sub_type || null,
-    workTimingId: isOtherTiming ? null : (record.work_timing?.id ?? null),
+    daySubType: status === attended.value ? subType : null,
+    absentSubType: status === absent.value ? subType : null,
+    workTimingId: isHalfTiming ? null : timingId,
+    halfTimingId: isHalfTiming ? timingId : null,
     signInDate: signIn.day,
     signInTime: signIn.time,
     signOutDate: signOut.day,
     signOutTime: signOut.time,
     fromHome: Number(record.from_home) === 1,
-    customLeavePaymentType: record.custom_leave_payment_type === 'unpaid' ? 'unpaid' : 'paid',
+    customLeavePaymentType: isLeave && record.custom_leave_payment_type === 'unpaid' ? 'unpaid' : 'paid',
     // On a half day that is how its half is booked.
-    leaveType:
-      dayType === 'normal' && isForWholeDays(record.day_sub_type) ? record.day_sub_type || null : null,
+    leaveType: dayType === 'normal' && isForWholeDays(subType) ? subType : null,
     costCenter: record.cost_center?.id ?? null,
   };
 }
+
+/** Which of the timings counts. A leave takes the whole day. */
+export const timingField = ({ status, dayType }: EditAttendanceFormState) =>
+  isHalf(dayType) && status !== leave.value ? 'halfTimingId' : 'workTimingId';
+
+/** Which field says how the half without work is booked. */
+export const subTypeField = ({ status }: EditAttendanceFormState) =>
+  status === absent.value ? 'absentSubType' : 'daySubType';
 
 type Timings = Pick<DayAnswer, 'work_timings_menu' | 'half_work_timings_menu'>;
 
@@ -99,76 +116,64 @@ export function recordedWork(record: DayRecord, menus: Timings, workTimingId: st
 /** The form with what the manager has changed. A day that was not picked follows from the time beside it. */
 export function editedForm(record: DayRecord, answer: DayAnswer, changes: Edits): EditAttendanceFormState {
   const form = { ...formOf(record, answer), ...changes };
-  const { start, end } = workMeant(recordedWork(record, answer, form.workTimingId), {
+  const { start, end } = workMeant(recordedWork(record, answer, form[timingField(form)]), {
     start: { day: changes.signInDate, time: changes.signInTime },
     end: { day: changes.signOutDate, time: changes.signOutTime },
   });
   return { ...form, signInDate: start.day, signOutDate: end.day };
 }
 
-/** A leave takes the whole day, and its timing is one for whole days. */
-const hasHalfTiming = ({ status, dayType }: EditAttendanceFormState) =>
-  isHalf(dayType) && status !== leave.value;
-
-const notBooked = { daySubType: null, customLeavePaymentType: 'paid' } as const;
-
-/** What a change of some fields brings along. Whoever goes back to what was written down finds all of it again. */
-function consequencesOf(form: EditAttendanceFormState, changed: Edits, recorded: EditAttendanceFormState) {
-  const next = { ...form, ...changed };
-  const { daySubType, customLeavePaymentType } = next.status === recorded.status ? recorded : notBooked;
-  const workTimingId = hasHalfTiming(next) === hasHalfTiming(recorded) ? recorded.workTimingId : null;
-  return {
-    ...(next.status !== form.status && { daySubType, customLeavePaymentType }),
-    // The timings of both halves are the same.
-    ...(hasHalfTiming(next) !== hasHalfTiming(form) && { workTimingId }),
-  };
-}
-
-/** What the manager has changed by now. What makes no difference to the day as it was written down is no change. */
-export function editsAfter(record: DayRecord, answer: DayAnswer, edits: Edits, changed: Edits): Edits {
-  const form = editedForm(record, answer, edits);
-  const all = { ...edits, ...consequencesOf(form, changed, formOf(record, answer)), ...changed };
-  const edited = editedForm(record, answer, all);
-  return Object.keys(all).reduce<Edits>((left, field) => {
-    const others = Object.fromEntries(Object.entries(left).filter(([one]) => one !== field));
-    return isAlike(editedForm(record, answer, others), edited) ? others : left;
-  }, all);
-}
-
 /** A leave is of some type: nobody's day is stored without one. */
 export const lacksLeaveType = ({ status, leaveType }: EditAttendanceFormState) =>
   status === leave.value && !leaveType;
 
-interface Offered {
-  allowCostCenter: boolean;
-  isHome?: boolean;
+/** Which fields such a day has, where the company and the employee have them at all. */
+export function drawnIn({ status, dayType, leaveType }: EditAttendanceFormState) {
+  const isAttended = status === attended.value;
+  const isAbsent = status === absent.value;
+  const isLeave = status === leave.value;
+  const isFree = status === holiday.value || status === dayOff.value;
+  const isWorkDay = isAttended || isAbsent;
+  const isHalfDay = isWorkDay && isHalf(dayType);
+  return {
+    status: true,
+    dayType: isWorkDay,
+    workTimingId: isLeave || (isWorkDay && !isHalfDay),
+    halfTimingId: isHalfDay,
+    daySubType: isHalfDay && isAttended,
+    absentSubType: isHalfDay && isAbsent,
+    signInDate: isAttended,
+    signInTime: isAttended,
+    signOutDate: isAttended,
+    signOutTime: isAttended,
+    fromHome: isAttended,
+    leaveType: isLeave,
+    customLeavePaymentType: isLeave && isCustomLeave(leaveType),
+    costCenter: isAttended || isLeave || isFree,
+  };
 }
 
-/** Which fields are drawn, of those that not every day has. */
-export function drawnIn(form: EditAttendanceFormState, { allowCostCenter, isHome }: Offered) {
-  const isAttended = form.status === attended.value;
-  const isAbsent = form.status === absent.value;
-  const isLeave = form.status === leave.value;
-  const isFree = form.status === holiday.value || form.status === dayOff.value;
-  const isWorkDay = isAttended || isAbsent;
-  return {
-    dayType: isWorkDay,
-    workTimingId: isWorkDay || isLeave,
-    daySubType: isLeave || (isWorkDay && isHalf(form.dayType)),
-    signInTime: isAttended,
-    signOutTime: isAttended,
-    costCenter: allowCostCenter && (isAttended || isLeave || isFree),
-    fromHome: isAttended && isHome,
-    customLeavePaymentType: isLeave && isCustomLeave(form.leaveType),
-  };
+/** What is held of the manager's choices: all that make a difference to what was written down, by whether the form shows them. */
+export function heldOf(record: DayRecord, answer: DayAnswer, chosen: Edits) {
+  const form = editedForm(record, answer, chosen);
+  const held = Object.keys(chosen).reduce<Edits>((left, field) => {
+    const others = Object.fromEntries(Object.entries(left).filter(([one]) => one !== field));
+    return isAlike(editedForm(record, answer, others), form) ? others : left;
+  }, chosen);
+  const drawn = drawnIn(form);
+  const heldWhere = (isDrawn: boolean): Edits =>
+    Object.fromEntries(Object.entries(held).filter(([field]) => Reflect.get(drawn, field) === isDrawn));
+  return { changes: heldWhere(true), hidden: heldWhere(false) };
 }
 
 type EditAttendanceInput = VariablesOf<typeof editAttendanceMutation>['input'];
 
 /** Each status says another part of the form; null takes away what was written down before. */
 export function serializeEditAttendanceVariables(form: EditAttendanceFormState): EditAttendanceInput {
-  const { status, signInOutId, dayType, workTimingId, leaveType, costCenter: cost_center_id } = form;
-  const isKnownHalf = halfDayPayments.some(({ value }) => value === form.daySubType);
+  const { status, signInOutId, dayType, leaveType, costCenter: cost_center_id } = form;
+  const workTimingId = form[timingField(form)];
+  const daySubType = form[subTypeField(form)];
+  const isKnownHalf = halfDayPayments.some(({ value }) => value === daySubType);
   const day = {
     status,
     signInOutId,
@@ -183,7 +188,7 @@ export function serializeEditAttendanceVariables(form: EditAttendanceFormState):
   const workDay = {
     ...day,
     dayType,
-    daySubType: isHalf(dayType) && isKnownHalf ? form.daySubType : null,
+    daySubType: isHalf(dayType) && isKnownHalf ? daySubType : null,
     workTimingId,
   };
 

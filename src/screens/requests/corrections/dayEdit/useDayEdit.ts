@@ -29,24 +29,34 @@ import {
   type EditAttendanceFormState,
   type Edits,
   editedForm,
-  editsAfter,
   formOf,
+  heldOf,
   lacksLeaveType,
   serializeEditAttendanceVariables,
 } from './dayEdit';
+
+const timingNames = [
+  'workTimingId',
+  'work_timing_id',
+  'first_half_work_timing_id',
+  'second_half_work_timing_id',
+];
+const subTypeNames = ['daySubType', 'day_sub_type'];
 
 /** What the service calls the fields; it has two names for most. */
 const fieldNames = {
   status: ['status'],
   dayType: ['dayType', 'day_type'],
-  workTimingId: ['workTimingId', 'work_timing_id', 'first_half_work_timing_id', 'second_half_work_timing_id'],
-  daySubType: ['daySubType', 'day_sub_type'],
+  workTimingId: timingNames,
+  halfTimingId: timingNames,
+  daySubType: subTypeNames,
+  absentSubType: subTypeNames,
   signInTime: ['sign_in_time', 'signInTime'],
   signOutTime: ['sign_out_time', 'signOutTime'],
   costCenter: ['costCenter', 'cost_center_id'],
   fromHome: ['fromHome', 'home'],
   customLeavePaymentType: ['customLeavePaymentType', 'custom_leave_payment_type'],
-  leaveType: [],
+  leaveType: subTypeNames,
 };
 
 type Day = Pick<EditAttendanceLogScreenProps, 'emp_id' | 'name' | 'signInRecord' | 'selectedDay'>;
@@ -117,7 +127,13 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
     initial: () => ({}),
     names(changes) {
       const form = formWith(changes);
-      return form ? namesOfDrawn(fieldNames, drawnIn(form, { allowCostCenter, ...offered.reqFlags })) : {};
+      if (!form) return {};
+      const { costCenter, fromHome, ...drawn } = drawnIn(form);
+      return namesOfDrawn(fieldNames, {
+        ...drawn,
+        costCenter: costCenter && allowCostCenter,
+        fromHome: fromHome && offered.reqFlags.isHome,
+      });
     },
     check(changes) {
       const form = formWith(changes);
@@ -138,7 +154,7 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
     ...offered,
 
     handleInputChange(changed: Edits) {
-      if (answer && record) entry.revise((edits) => editsAfter(record, answer, edits, changed));
+      if (answer && record) entry.revise((chosen) => heldOf(record, answer, { ...chosen, ...changed }));
     },
   };
 }
