@@ -81,6 +81,79 @@ test('Back closes what floats above a screen, then leaves the screen', async ({ 
   await expect(person.control('breaks')).toBeVisible();
 });
 
+test('Back and Forward close what floats above a form, then ask before it is left', async ({
+  person,
+  service,
+  page,
+}) => {
+  for (const known of service.people) known.rights = ['APPLY_FOR_REQUESTS', 'VIEW_REQUESTS'];
+  await person.startsAs(employee);
+  await person.presses('quick actions');
+  await person.presses('New Request');
+  await person.presses('dashboard');
+  await person.goesBack();
+  await person.isOn('new request');
+  await person.chooses('request type', 'Open Request');
+  await person.presses(/^request type/);
+  await expect(person.dialog()).toBeVisible();
+  const goesForward = () => page.evaluate(() => history.forward());
+  await goesForward();
+  await expect(person.dialog()).toHaveCount(0);
+  const question = person.alert('Are you sure?');
+  for (const step of [goesForward, () => person.goesBack()]) {
+    await step();
+    await person.presses('cancel', question);
+    await expect(person.control('request type: Open Request')).toBeVisible();
+  }
+  await person.goesBack();
+  await person.presses('confirm', question);
+  await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
+});
+
+test('two presses on Back while the page is busy close a dialog, and nothing else', async ({
+  person,
+  service,
+  page,
+}) => {
+  for (const known of service.people) known.rights = ['APPLY_FOR_REQUESTS', 'TAKE_BREAKS'];
+  await person.startsAs(employee);
+  await person.presses('menu');
+  await person.presses('breaks');
+  await person.presses('quick actions');
+  await expect(person.dialog()).toBeVisible();
+  const work = page.evaluate(() => {
+    for (const end = Date.now() + 500; Date.now() < end; );
+  });
+  const again = page.waitForTimeout(150).then(() => person.goesBack());
+  await Promise.all([work, person.goesBack(), again]);
+  await expect(person.dialog()).toHaveCount(0);
+  await person.isOn('break');
+  await person.goesBack();
+  await person.isOn('menu');
+});
+
+test('Back closes what was opened while a slow browser was still on its way', async ({
+  person,
+  service,
+  page,
+}) => {
+  for (const known of service.people) known.rights = ['APPLY_FOR_REQUESTS'];
+  await page.addInitScript(() => {
+    const { go } = History.prototype;
+    History.prototype.go = (steps) => void setTimeout(() => go.call(history, steps), 700);
+  });
+  await person.startsAs(employee);
+  await person.presses('notifications');
+  await person.isOn('notifications');
+  await person.presses('back');
+  await person.presses('quick actions');
+  await expect(person.dialog()).toBeVisible();
+  await expect(page).toHaveURL(/schedule$/);
+  await person.goesBack();
+  await expect(person.dialog()).toHaveCount(0);
+  await person.sees('Day shift');
+});
+
 test('a double press opens a screen and presses nothing on it', async ({ person, service }) => {
   for (const known of service.people) known.rights = ['TAKE_BREAKS'];
   await person.startsAs(employee);

@@ -688,11 +688,7 @@ test('by keyboard no field takes the focus under the tab bar', async ({ person, 
   }
 });
 
-test('Back goes one step back, and asks before anything is lost', { tag: '@ios' }, async ({
-  person,
-  place,
-}) => {
-  test.skip(place === 'browser', 'there a press on Back waits for another page');
+test('Back goes one step back, and asks before anything is lost', { tag: '@ios' }, async ({ person }) => {
   await person.startsAs(assistant);
   // An iPhone goes back by a swipe, which needs a screen below.
   await person.presses('menu');

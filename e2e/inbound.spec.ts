@@ -158,6 +158,32 @@ test('"cancel" at the limit of overtime gives up what was entered', async ({ per
   expect(service.sent('acceptOvertimeRequest')).toHaveLength(1);
 });
 
+test('Back asks before typed hours are lost, takes its question back, and asks again', async ({
+  person,
+  service,
+  page,
+}) => {
+  asksFor(service, '4', '2025-03-03', { overtime: { hours: '02:30:00' } });
+  await opensInbound(person);
+  const address = page.url();
+  await person.presses('review');
+  await person.types('hours', '1');
+  const question = person.alert('Are you sure?');
+
+  await person.goesBack();
+  await expect(question).toContainText('What you have entered will be lost');
+  await person.goesBack();
+  await expect(question).toHaveCount(0);
+  await expect(person.field('hours')).toHaveValue('1');
+  await person.goesBack();
+  await person.presses('confirm', question);
+  await expect(person.dialog()).toHaveCount(0);
+  await person.isOn('inbound requests');
+  expect(page.url()).toBe(address);
+  await person.goesBack();
+  await expect(person.control('schedule')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('overtime is known to be accepted after a lost answer, however it was typed', async ({
   person,
   service,

@@ -1,5 +1,5 @@
 import { setTimeout } from 'node:timers/promises';
-import type { CDPSession, Locator, Page } from '@playwright/test';
+import { type CDPSession, errors, type Locator, type Page } from '@playwright/test';
 import type { Position } from '../../service/company';
 import type { ChosenFile, Device, Permission, Side, Words } from '../device';
 import { expect } from '../expect';
@@ -90,10 +90,9 @@ export class BrowserDevice implements Device {
   }
 
   async goBack() {
-    // Where something floats above the screen the page stays, and there is no arrival to wait for.
-    const stays = (await this.page.getByRole('dialog').count()) > 0;
-    await this.page.goBack({ timeout: stays ? 500 : undefined }).catch((error) => {
-      if (!stays) throw error;
+    // Where it is held the page returns at once: some browsers never tell that it has gone.
+    await this.page.goBack({ timeout: 2000 }).catch((error) => {
+      if (!(error instanceof errors.TimeoutError)) throw error;
     });
   }
 

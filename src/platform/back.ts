@@ -1,7 +1,10 @@
 import { BackHandler } from 'react-native';
 
-/** Hears the device's Back before the screens do; the listener answers true where nothing else shall come of it. */
-export function onBack(listener: () => boolean) {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+/** From here on the device's Back does this instead of leading out of the screen, until it is stopped. */
+export function onBack(back: () => unknown) {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    back();
+    return true;
+  });
   return () => subscription.remove();
 }

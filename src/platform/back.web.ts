@@ -1,12 +1,111 @@
-/** Hears the browser's Back before the screens do; the listener answers true where nothing else shall come of it. */
-export function onBack(listener: () => boolean) {
-  const { navigation } = window;
-  if (!navigation) return () => {};
-  const onMove = (move: NavigateEvent) => {
-    // What floats above the screen has taken it already.
-    if (move.defaultPrevented || move.navigationType !== 'traverse' || !move.userInitiated) return;
-    if (move.cancelable && listener()) move.preventDefault();
+// Browsers tell of Back and Forward once the page has gone there, and of the application's own steps in the same way. So each entry of the
+// history carries its place: a step to another one is the browser's. Where it is held the page returns, and no screen hears of either.
+
+interface Listener {
+  /** What happens in place of the step. */
+  back: () => unknown;
+  layer: number;
+}
+
+let listeners: readonly Listener[] = [];
+
+/** A step as the browser takes it. */
+const go = (steps: number) => History.prototype.go.call(history, steps);
+
+/** Where the application stands. */
+let place = 0;
+/** Where a step of its own leads. */
+let destination: number | undefined;
+/** What waits for the page's return: until then it stands elsewhere than the application. */
+let waiting: (() => unknown)[] | undefined;
+
+/** For one return, in milliseconds: a busy Firefox takes most of a second. */
+const PATIENCE = 1000;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+function onceReturned(change: () => unknown) {
+  if (waiting) waiting.push(change);
+  else change();
+}
+
+function goOn() {
+  clearTimeout(nextTry);
+  const changes = waiting ?? [];
+  waiting = undefined;
+  for (const change of changes) change();
+}
+
+/** Whoever presses Back again meanwhile may lead it astray: then once more. */
+function returnToPlace(tries = 2) {
+  const steps = place - (history.state?.place ?? place);
+  // A step to where it stands would load the page anew.
+  if (steps === 0 || tries === 0) return goOn();
+  go(steps);
+  nextTry = setTimeout(returnToPlace, PATIENCE, tries - 1);
+}
+
+/** Only steps within the application can be held: whoever stands on its first entry gets one more to the same page. */
+function makeRoom() {
+  if (place === 0) history.pushState(history.state, '');
+}
+
+const topmost = () =>
+  listeners.reduce<Listener | undefined>((top, one) => (top && top.layer > one.layer ? top : one), undefined);
+
+function hear(step: PopStateEvent) {
+  const to: number | undefined = step.state?.place;
+  if (to === undefined) {
+    // Somebody has written a "#" behind the address, which makes a new entry.
+    place += 1;
+    history.replaceState(step.state, '');
+    return;
+  }
+  if (to !== place && !waiting) {
+    const isOwn = to === destination;
+    destination = undefined;
+    const listener = topmost();
+    if (isOwn || !listener) {
+      place = to;
+      // What floats may have come while the application was on its way.
+      if (listener?.layer) makeRoom();
+      return;
+    }
+    waiting = [listener.back];
+    returnToPlace();
+  }
+  step.stopImmediatePropagation();
+  if (to === place) goOn();
+}
+
+/** Comes before anything makes entries or hears of steps. */
+export function listenToBack() {
+  const { pushState, replaceState } = History.prototype;
+  place = history.state?.place ?? 0;
+  history.pushState = (state, title, url) =>
+    onceReturned(() => {
+      place += 1;
+      pushState.call(history, { ...state, place }, title, url);
+    });
+  history.replaceState = (state, title, url) =>
+    onceReturned(() => replaceState.call(history, { ...state, place }, title, url));
+  history.go = (steps = 0) =>
+    onceReturned(() => {
+      destination = place + steps;
+      go(steps);
+    });
+  history.replaceState(history.state, '');
+  addEventListener('popstate', hear, { capture: true });
+}
+
+/**
+ * From here on the browser's Back and Forward do this instead of leaving the screen, until it is stopped. The topmost `layer` comes
+ * first: 0 for the screens, more for what floats above them.
+ */
+export function onBack(back: () => unknown, layer = 0) {
+  const listener = { back, layer };
+  listeners = [...listeners, listener];
+  if (layer > 0) makeRoom();
+  return () => {
+    listeners = listeners.filter((one) => one !== listener);
   };
-  navigation.addEventListener('navigate', onMove);
-  return () => navigation.removeEventListener('navigate', onMove);
 }

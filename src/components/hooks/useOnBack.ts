@@ -9,16 +9,15 @@ import { useInView } from './useInView';
  */
 export function useOnBack(isHeld: boolean, back: () => unknown) {
   const screen = useNavigation();
-  const run = useEffectEvent(() => {
-    if (isHeld) back();
-    return isHeld;
-  });
+  const run = useEffectEvent(() => back());
   const stop = useRef(() => {});
   useInView(
     () => {
-      stop.current = onBack(() => run());
+      stop.current();
+      if (isHeld) stop.current = onBack(() => run());
     },
     () => stop.current(),
+    [isHeld],
   );
   usePreventRemove(isHeld, ({ data: { action } }) => {
     // Nothing else pops a screen.
