@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import { setTimeout as pause } from 'node:timers/promises';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { fetchWithin, TimedOut } from './fetchWithin';
 
 const PATIENCE = 1000;
@@ -47,6 +47,12 @@ test('an answer that breaks off in the middle leaves open what the service did',
   expect(error).toBeInstanceOf(TimedOut);
   // By its cause it is told from a refusal.
   expect(error.cause).toBeDefined();
+});
+
+test('an answer is given up where the device never ends the reading', async () => {
+  vi.stubGlobal('fetch', async () => new Response(new ReadableStream()));
+  onTestFinished(() => void vi.unstubAllGlobals());
+  expect(await ask('/').catch((failure) => failure)).toBeInstanceOf(TimedOut);
 });
 
 test('an answer may have no body', async () => {

@@ -39,9 +39,7 @@ export async function fetchWithin(milliseconds: number, address: string, request
       giveUp();
     }, time);
   }
-  wait(milliseconds + timeToSend(request.body));
-  request.signal?.addEventListener('abort', giveUp);
-  try {
+  async function answer() {
     const response = await fetch(address, { ...request, signal: clock.signal });
     const goOn = () => wait(milliseconds);
     goOn();
@@ -49,6 +47,15 @@ export async function fetchWithin(milliseconds: number, address: string, request
     const { status, statusText, headers } = response;
     // Some statuses allow no body, not even an empty one.
     return new Response(text || null, { status, statusText, headers });
+  }
+  // Where the connection went before the first piece was read, an iPhone never ends the reading, not even when it is broken off.
+  const givenUp = new Promise<never>((_, fail) => {
+    clock.signal.addEventListener('abort', () => fail(new Error('The request was given up')));
+  });
+  wait(milliseconds + timeToSend(request.body));
+  request.signal?.addEventListener('abort', giveUp);
+  try {
+    return await Promise.race([answer(), givenUp]);
   } catch (cause) {
     throw isLate ? new TimedOut('No answer came in time', { cause }) : cause;
   } finally {
