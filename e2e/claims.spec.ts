@@ -101,16 +101,21 @@ test('an employee files a claim with its receipt', { tag: '@ios' }, async ({ per
   });
 });
 
-test('small print on a receipt can be read', async ({ person, service, page }) => {
-  await opensOwn(person);
-  await fillsIn(person, '12.50');
-  await person.presses(/BROWSE/);
-  await person.picksFile('album', await largePicture(page));
-  await expect(person.control('add attachment')).toBeVisible();
-  await person.presses('save');
-  await expect(person.dialog()).toHaveCount(0);
-  expect(service.company.files.map(({ content }) => pngSize(content))).toEqual([[1400, 933]]);
-});
+for (const [what, width, height, kept] of [
+  ['small print on a receipt', 3000, 2000, [1400, 933]],
+  ['a long screenshot', 1080, 8000, [1080, 8000]],
+] as const) {
+  test(`${what} can be read`, async ({ person, service, page }) => {
+    await opensOwn(person);
+    await fillsIn(person, '12.50');
+    await person.presses(/BROWSE/);
+    await person.picksFile('album', await largePicture(page, { width, height }));
+    await expect(person.control('add attachment')).toBeVisible();
+    await person.presses('save');
+    await expect(person.dialog()).toHaveCount(0);
+    expect(service.company.files.map(({ content }) => pngSize(content))).toEqual([kept]);
+  });
+}
 
 test('a photo from the files, or dropped, is made smaller; other files stay as they are', async ({
   person,

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { ChosenFile } from './device';
 
-/** A picture as a good camera takes it. */
-export async function largePicture(page: Page): Promise<ChosenFile> {
-  const address = await page.evaluate(() => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 2000 });
-    canvas.getContext('2d')?.fillRect(0, 0, 1500, 2000);
+/** A picture as a good camera takes it, or of another size. */
+export async function largePicture(page: Page, size = { width: 3000, height: 2000 }): Promise<ChosenFile> {
+  const address = await page.evaluate(({ width, height }) => {
+    const canvas = Object.assign(document.createElement('canvas'), { width, height });
+    canvas.getContext('2d')?.fillRect(0, 0, width / 2, height);
     return canvas.toDataURL('image/png');
-  });
+  }, size);
   const buffer = Buffer.from(address.replace(/^.*,/, ''), 'base64');
   return { name: 'view.png', mimeType: 'image/png', buffer };
 }

@@ -8,6 +8,10 @@ describe('pictures', () => {
   it.each([
     ['a wide photo is scaled by its width', 3000, 2000, attachment, [0, 0, 3000, 2000], [700, 467]],
     ['a high photo is scaled by its height', 1500, 3000, attachment, [0, 0, 1500, 3000], [350, 700]],
+    ['a screen is scaled by its height', 1080, 2400, attachment, [0, 0, 1080, 2400], [315, 700]],
+    ['a long screenshot is scaled by its width', 1080, 8000, attachment, [0, 0, 1080, 8000], [700, 5185]],
+    ['one that is narrower keeps its width', 640, 9000, attachment, [0, 0, 640, 9000], [640, 9000]],
+    ['a very long one keeps 16 million points', 640, 36000, attachment, [0, 0, 640, 36000], [533, 30000]],
     ['a small picture stays as it is', 64, 32, attachment, [0, 0, 64, 32], [64, 32]],
     ['a thin line keeps a row of points', 5000, 2, attachment, [0, 0, 5000, 2], [700, 1]],
     ['a cut takes the middle of a wide photo', 3000, 1600, profile, [750, 0, 1500, 1600], [300, 320]],

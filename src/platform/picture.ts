@@ -10,9 +10,16 @@ interface PicturePart extends Size {
 
 const whole = (length: number) => Math.max(1, Math.round(length));
 
-/** The size of a picture that is scaled down into a box in its own proportions; a smaller one keeps its size. */
+/** So many times as long as wide, a picture is a long screenshot: nobody could read it at the height of a photo. */
+const LONG = 2.5;
+/** An iPhone draws nothing of a picture with 16.8 million points. */
+const MOST_POINTS = 16_000_000;
+
+/** The size of a picture that is scaled down into a box in its own proportions; a smaller one keeps its size, a long one its width. */
 function fitInto(picture: Size, box: Size): Size {
-  const scale = Math.min(1, box.width / picture.width, box.height / picture.height);
+  const length = picture.height / picture.width;
+  const height = length > LONG ? Math.sqrt(MOST_POINTS * length) : box.height;
+  const scale = Math.min(1, box.width / picture.width, height / picture.height);
   return { width: whole(picture.width * scale), height: whole(picture.height * scale) };
 }
 
@@ -39,7 +46,7 @@ export function planPicture(picture: Size, options: { maxWidth: number; maxHeigh
 /** From so many bytes on a slow line is busy with a photo for long. */
 const LARGE = 500_000;
 
-/** Whether a file is a photo that is worth making smaller. A PNG may be a long screenshot, which nobody could read then. */
+/** Whether a file is a photo that is worth making smaller. A PNG has sharp lines to lose. */
 export const isLargePhoto = (type: string, bytes: number) =>
   /^image\/(jpe?g|webp|hei[cf])$/i.test(type) && bytes > LARGE;
 

@@ -94,7 +94,7 @@ export interface DocumentOptions extends PickOptions {
 }
 
 export interface PictureLimits {
-  /** The largest size; a bigger picture is scaled down, a smaller one stays as it is. */
+  /** The largest size; a bigger picture is scaled down, a smaller one stays as it is. Long screenshots keep to the width alone. */
   maxWidth: number;
   maxHeight: number;
   /** How much a photo keeps of its detail when it is compressed, 0 to 1. */
