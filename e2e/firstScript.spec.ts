@@ -59,6 +59,23 @@ test('another try asks anew for a script that hangs', async ({ person, page }) =
   await expect(person.control('sign in')).toBeEnabled();
 });
 
+for (const [index, which] of ['first', 'second'].entries()) {
+  test(`whoever logs in on a slow line needs only the ${which} download to arrive`, async ({
+    person,
+    page,
+  }) => {
+    const downloads: Route[] = [];
+    await page.route(/\/__common-[^/]*\.js/, (route) => void downloads.push(route));
+    await person.opens();
+    await expect.poll(() => downloads.length).toBe(1);
+    await person.waits('00:21');
+    await person.logsIn(employee);
+    await expect.poll(() => downloads.length).toBe(2);
+    await downloads[index]?.continue();
+    await expect(person.control('sign in')).toBeEnabled();
+  });
+}
+
 test('a page from before a newer version can be loaded again', async ({ person, page }) => {
   let isReplaced = true;
   // Many hosts answer for missing files with the page itself.
@@ -97,6 +114,22 @@ test('the page has its picture before its script, and can be loaded again where 
   await reload.click();
   await expect(person.control('login')).toBeVisible();
   await expect(reload).toBeHidden();
+});
+
+test('where cookies are blocked, the page says that it needs them', async ({ page, service }) => {
+  const words = page.getByText('This application needs cookies.');
+  await page.goto(service.url);
+  await expect(page.getByRole('button', { name: 'login with your email' })).toBeVisible();
+  await expect(words).toBeHidden();
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('Access is denied for this document.', 'SecurityError');
+      },
+    }),
+  );
+  await page.reload();
+  await expect(words).toBeVisible();
 });
 
 test.describe(() => {

@@ -21,11 +21,16 @@ function addressOfTexts(scripts) {
   return given.replace(/\/+$/, '');
 }
 
-/** Every language needs the English texts. They come beside the script that asks for them, not after it. */
+/**
+ * Every language needs the English texts. They come beside the script that asks for them, not after it. Those of another host Safari
+ * would then take from its memory whenever the page is loaded again, however old they are: there only the connection is made ahead.
+ */
 function loadTextsEarly(html, scripts) {
-  if (html.includes('as="fetch"')) return html;
+  if (/rel="pre(load|connect)"/.test(html)) return html;
   const address = `${addressOfTexts(scripts)}/${languages[0]}/translation.json`;
-  const link = `<link rel="preload" as="fetch" href="${address}" crossorigin>`;
+  const link = address.startsWith('/')
+    ? `<link rel="preload" as="fetch" href="${address}" crossorigin>`
+    : `<link rel="preconnect" href="${new URL(address).origin}" crossorigin>`;
   return html.replace('</head>', () => `${link}</head>`);
 }
 

@@ -15,14 +15,14 @@ function pageWith(extra: object) {
 }
 
 test.each([
-  [{ mapUrl: 'https://maps.test' }, '/locales/en-US/translation.json'],
-  [{ localesUrl: 'https://texts.test/hr' }, 'https://texts.test/hr/en-US/translation.json'],
-  [{ localesUrl: '/texts/' }, '/texts/en-US/translation.json'],
-])('with the settings %j the page loads %s beside its script, once', (extra, address) => {
+  [{ mapUrl: 'https://maps.test' }, 'rel="preload" as="fetch" href="/locales/en-US/translation.json"'],
+  [{ localesUrl: '/texts/' }, 'rel="preload" as="fetch" href="/texts/en-US/translation.json"'],
+  [{ localesUrl: 'https://texts.test/hr' }, 'rel="preconnect" href="https://texts.test"'],
+])('with the settings %j the page has a link beside its script, once: %s', (extra, link) => {
   const folder = pageWith(extra);
   finishPage(folder);
   finishPage(folder);
   expect(readFileSync(join(folder, 'index.html'), 'utf8')).toBe(
-    `<head><meta name="shared-script" content="/__common-1.js"><link rel="preload" as="fetch" href="${address}" crossorigin></head><body><script src="/index.js" defer></script></body>`,
+    `<head><meta name="shared-script" content="/__common-1.js"><link ${link} crossorigin></head><body><script src="/index.js" defer></script></body>`,
   );
 });

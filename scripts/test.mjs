@@ -20,6 +20,7 @@ mkdirSync(reports, { recursive: true });
 const checks = {
   types: () => runAside(tool('tsc'), ['--noEmit']),
   'types on phones': () => runAside(tool('tsc'), ['--noEmit', '--project', 'tsconfig.phone.json']),
+  'types in browsers': () => runAside(tool('tsc'), ['--noEmit', '--project', 'tsconfig.browser.json']),
   linter: () => runAside(tool('biome'), ['check', '.']),
   'unit tests': () =>
     runAside(tool('vitest'), [

@@ -15,11 +15,9 @@ function singleTexts(file: unknown) {
   return Object.fromEntries(Object.entries(file).filter(([, text]) => typeof text === 'string'));
 }
 
-// A phone's `fetch` doesn't know `cache` and passes over it.
-const newest = { method: 'GET', cache: 'no-cache' } as const;
-
+/** Hosts have browsers ask for the newest. With a `cache` of its own, some would pass over what the page has fetched already. */
 async function fetchTexts(language: string) {
-  const response = await fetchWithin(TIME_OUT, `${Config.LOCAL_URL}/${language}/translation.json`, newest);
+  const response = await fetchWithin(TIME_OUT, `${Config.LOCAL_URL}/${language}/translation.json`, {});
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());
 }

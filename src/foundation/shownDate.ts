@@ -4,11 +4,11 @@ import { inOnePiece } from './time';
 
 /** The service's dates are what a calendar and a clock on the wall show: a zone behind them changes nothing. */
 const onTheWall = (date: ConfigType) =>
-  typeof date === 'string' ? date.replace(/(?<=:\d\d.*)(Z|[+-]\d\d:?\d\d)$/, '') : date;
+  typeof date === 'string' ? date.replace(/(:\d\d.*)(Z|[+-]\d\d:?\d\d)$/, '$1') : date;
 
 /** Behind a weekday in Arabic letters a day turns round at its dashes, but not at slashes. */
 export const inReadingOrder = (format: string) =>
-  isLayoutRightToLeft() ? format.replace(/(?<=ddd.*[DMY])-(?=[DMY])/g, '/') : format;
+  isLayoutRightToLeft() ? format.replace(/ddd.*/, (day) => day.replace(/([DMY])-(?=[DMY])/g, '$1/')) : format;
 
 /**
  * A date as people read it: names of months and weekdays in the user's language, Latin digits. What is missing or can't

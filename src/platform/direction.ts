@@ -12,8 +12,5 @@ export function setRightToLeft(on: boolean) {
   I18nManager.forceRTL(on);
 }
 
-/** Call before the first drawing. Phones lay out by the direction of the start without help. */
-export function applyDirection() {}
-
 /** Phones read texts aloud in the language of the device. */
 export function setPageLanguage(_language: string) {}

@@ -100,8 +100,17 @@ function settle(changes: MutationRecord[]) {
 
 let page: MutationObserver | undefined;
 
+/** By the attribute the page knows where nobody needs to see what has the focus (public/index.html). */
+function tellPressesFromKeys() {
+  const listen = { capture: true };
+  const tell = (isPress: boolean) => () => document.documentElement.toggleAttribute('data-pressed', isPress);
+  addEventListener('pointerdown', tell(true), listen);
+  addEventListener('keydown', tell(false), listen);
+}
+
 /** From here on what goes leaves the focus in its place. */
 export function keepFocus() {
+  tellPressesFromKeys();
   page = new MutationObserver(settle);
   page.observe(document, { childList: true, subtree: true });
 

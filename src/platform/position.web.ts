@@ -7,7 +7,8 @@ const ask = (options: PositionOptions) =>
     navigator.geolocation.getCurrentPosition(resolve, reject, options);
   });
 
-const knownPermission = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
+/** Nothing in a Safari before 16, which tells it to nobody. */
+const knownPermission = async () => (await navigator.permissions?.query({ name: 'geolocation' }))?.state;
 
 /** Asks for the permission to read the position, where the device still needs to ask. */
 export async function requestPositionPermission(): Promise<PositionPermission> {

@@ -3,7 +3,10 @@ let isSilent = false;
 /** Has the browser ask before the page is closed or loaded again while that would lose something. */
 export function askBeforeUnload(wouldLose: () => boolean) {
   addEventListener('beforeunload', (event) => {
-    if (!isSilent && wouldLose()) event.preventDefault();
+    if (isSilent || !wouldLose()) return;
+    event.preventDefault();
+    // Chrome before 119 asks for this alone.
+    event.returnValue = true;
   });
 }
 

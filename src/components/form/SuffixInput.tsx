@@ -81,13 +81,15 @@ const styles = StyleSheet.create({
   // Positioned, so that its border runs over the unit behind it.
   input: {
     position: 'relative',
-    ...typeface('regular', 14, colors.dark),
+    // Smaller texts make a phone's browser zoom into the field.
+    ...typeface('regular', 16, colors.dark),
     textAlign: textStart,
     height: 40,
     borderRadius: 10,
     borderWidth: 1,
     borderColor: colors.border,
-    padding: 10,
+    paddingVertical: 7,
+    paddingStart: 10,
     paddingEnd: 70,
   },
   wrongInput: { borderColor: 'red' },

@@ -15,22 +15,39 @@ function fetchAhead(address: string) {
 /** A script that was asked for so long ago may never come, in milliseconds. */
 const PATIENCE = 20_000;
 
-/** Asked for once more, a script that hangs is fetched anew: the bundler's code would go on waiting for the first. */
+/**
+ * Asked for once more, a script that hangs is fetched anew: the bundler's code would go on waiting for the first. Whichever arrives
+ * first counts for all who wait, and none has failed while another one is on its way.
+ */
 function fetchesAnew(load: typeof globalThis.__loadBundleAsync): typeof load {
-  const onTheWay = new Map<string, { from: string; at: number }>();
-  return async (address) => {
-    const at = Date.now();
-    let attempt = onTheWay.get(address);
-    if (!attempt || at - attempt.at >= PATIENCE) {
-      // Under the same address a browser would wait for the first one, too.
-      attempt = { from: attempt ? `${address}?${at}` : address, at };
-      onTheWay.set(address, attempt);
-    }
-    try {
-      await load(attempt.from);
-    } finally {
-      onTheWay.delete(address);
-    }
+  const awaited = new Map<string, ReturnType<typeof awaitScript>>();
+
+  function awaitScript(address: string) {
+    let askedAt = 0;
+    let onTheWay = 0;
+    let ask = () => {};
+    const arrival = new Promise<void>((arrive, fail) => {
+      ask = () => {
+        const now = Date.now();
+        if (now - askedAt < PATIENCE) return;
+        // Under the same address a browser would wait for the first one, too.
+        const from = askedAt ? `${address}?${now}` : address;
+        askedAt = now;
+        onTheWay += 1;
+        load(from).then(arrive, (error) => {
+          onTheWay -= 1;
+          if (onTheWay === 0) fail(error);
+        });
+      };
+    }).finally(() => awaited.delete(address));
+    return { ask, arrival };
+  }
+
+  return (address) => {
+    const script = awaited.get(address) ?? awaitScript(address);
+    awaited.set(address, script);
+    script.ask();
+    return script.arrival;
   };
 }
 

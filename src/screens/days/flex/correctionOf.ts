@@ -5,7 +5,7 @@ type Wish = Pick<FlexCorrectionRequest, 'clock_in_time' | 'clock_out_time'>;
 type Worked = Pick<ClockIn, 'id' | 'clock_in_time' | 'clock_out_time'>;
 
 const inOrder = <Work extends Wish>(work: readonly Work[]) =>
-  work.toSorted((one, other) => (one.clock_in_time ?? '').localeCompare(other.clock_in_time ?? ''));
+  [...work].sort((one, other) => (one.clock_in_time ?? '').localeCompare(other.clock_in_time ?? ''));
 
 /** Work that goes on has no end yet. */
 const isBefore = ({ clock_out_time: end }: Wish, { clock_in_time: start }: Wish) =>

@@ -16,7 +16,7 @@ export function NotificationsHistoryScreen() {
   const { filter, employees, narrow, list } = useNotificationHistory();
   const { employee, from, to } = filter;
   const isSlow = useLasting(list.loading === 'first' && list.rows.length > 0);
-  const offered = withoutGaps(employees).toSorted((one, other) =>
+  const offered = withoutGaps(employees).sort((one, other) =>
     (one.name ?? '') < (other.name ?? '') ? -1 : 1,
   );
   // The list is filtered by the chosen one even while the choices are unknown.

@@ -31,7 +31,7 @@ function weekendOf(workdays: ReadonlySet<number>) {
     const end = days.findIndex((day) => workdays.has(day));
     return days.slice(0, end);
   });
-  const [longest = [], next = []] = runs.toSorted((one, other) => other.length - one.length);
+  const [longest = [], next = []] = runs.sort((one, other) => other.length - one.length);
   return longest.length > next.length ? longest : [];
 }
 
@@ -48,5 +48,5 @@ export function unplannedDays(rows: readonly ScheduleGridRow[]): Unplanned[] {
       return { name: row.emp_or_work_team.name, count: open.length };
     })
     .filter(({ count }) => count > 0)
-    .toSorted((one, other) => other.count - one.count);
+    .sort((one, other) => other.count - one.count);
 }
