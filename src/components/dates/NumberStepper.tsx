@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { typedOver } from '@/platform/typedOver';
 import { onKeys } from '../form/keyboard';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
@@ -35,7 +36,7 @@ export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberSt
         onChangeText={onType}
         onBlur={onTyped}
         inputMode="numeric"
-        selectTextOnFocus
+        {...typedOver}
         {...onKeys({ ArrowUp: () => onStep(1), ArrowDown: () => onStep(-1) })}
         style={styles.number}
       />

@@ -7,7 +7,8 @@ interface KeyPress {
 
 /** What a control does on certain keys of a keyboard; spread it into the control. */
 export const onKeys = (actions: Record<string, (() => void) | undefined>) => ({
-  onKeyDown(press: KeyPress) {
+  // Text fields keep `onKeyDown` to themselves.
+  onKeyDownCapture(press: KeyPress) {
     const action = actions[press.key];
     if (!action) return;
     press.preventDefault();

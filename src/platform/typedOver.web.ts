@@ -1,0 +1,32 @@
+interface FieldEvent {
+  currentTarget: unknown;
+}
+
+/** What a press is just giving the focus. */
+let pressed: HTMLInputElement | undefined;
+
+/** Who has drawn over a part of the text means that. */
+function markAfterPress(field: HTMLInputElement) {
+  if (field.selectionStart !== field.selectionEnd) return;
+  field.select();
+  // Some phones set the cursor only now. What has been typed by then stays.
+  const again = setTimeout(() => field.select());
+  field.addEventListener('input', () => clearTimeout(again), { once: true });
+}
+
+/**
+ * For a field whose text is marked as soon as it has the focus: what somebody types takes its place. `selectTextOnFocus` marks it a
+ * moment later here: the first digit may stand there by then, and the second one would take its place, too.
+ */
+export const typedOver = {
+  onMouseDown({ currentTarget: field }: FieldEvent) {
+    if (!(field instanceof HTMLInputElement) || document.activeElement === field) return;
+    pressed = field;
+    // What is marked before that the browser lets go at the end of the press.
+    field.addEventListener('click', () => markAfterPress(field), { once: true });
+  },
+  onFocus({ currentTarget: field }: FieldEvent) {
+    if (field instanceof HTMLInputElement && field !== pressed) field.select();
+    pressed = undefined;
+  },
+};
