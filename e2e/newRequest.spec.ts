@@ -707,6 +707,33 @@ test.describe('at ten', () => {
     expect(service.company.requests).toMatchObject([{ from: '2025-03-04' }]);
     expect(service.sent('fetchShiftStarts').map(({ date }) => date)).not.toContain('2025-03-03');
   });
+
+  test('its hours wait for when the work begins, but no longer than ten seconds', async ({
+    person,
+    service,
+    answersOtherwise,
+  }) => {
+    test.skip(answersOtherwise, 'It needs to know when the shift begins');
+    const late = hold();
+    service.answerOnce('fetchShiftStarts', late);
+    await opensForm(person);
+    await fillsIn(person, 'Permissions');
+    await typesHour(person, /^from:/, '2');
+    await person.presses('submit');
+    await expect(person.text('This Field Is Required.')).toHaveCount(1);
+    await typesHour(person, /^to:/, '4');
+    await person.isKeptWaitingBy('submit');
+    await person.getsLate(late);
+    await person.sees(/02:00\sPM ~ 04:00\sPM/);
+    await expect(person.control('submit')).toBeEnabled();
+
+    service.answerOnce('fetchShiftStarts', hold());
+    await fillsIn(person, '20');
+    await person.isKeptWaitingBy('submit');
+    await person.waits('00:10');
+    await person.sees(/02:00\sAM ~ 04:00\sAM/);
+    await expect(person.control('submit')).toBeEnabled();
+  });
 });
 
 test('another shift is asked for at workplaces of one’s choice, or as a template has it', async ({

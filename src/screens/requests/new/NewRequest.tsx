@@ -83,7 +83,7 @@ export function NewRequest(params: NewRequestParams) {
                 disabled={!applicant.id}
                 loading={
                   entry.isSaving ||
-                  !request.isDayKnown ||
+                  request.isUncertain ||
                   shiftsAsked.loading ||
                   assignments.asked.loading ||
                   (form.requestType !== null && types.asked.loading)

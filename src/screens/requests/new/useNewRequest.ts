@@ -93,7 +93,7 @@ export function useNewRequest(params: NewRequestParams) {
   const { asked: shiftsAsked, shifts } = useOfferedShifts(ofDay);
 
   const requestable = shiftsAsked.answer ? meantShift(shifts, entered.requestable) : entered.requestable;
-  const timing = useWorkTiming(ofDay, { ...entered, requestable }, night);
+  const { timing, isKnown: isTimingKnown } = useWorkTiming(ofDay, { ...entered, requestable }, night);
   const form: RequestForm = {
     ...entered,
     emp_id: applicant.id,
@@ -104,6 +104,9 @@ export function useNewRequest(params: NewRequestParams) {
   // What a type asks for depends on what the service offers.
   const missing = handleValidate(form, { kind, isFlex: applicant.isFlex, comment });
   const lacksShift = kind?.needsShift === true && !form.requestable;
+  const isComplete = missing.length === 0 && !lacksShift;
+  // The half of the day that is meant follows from when the work begins, but for flexible hours.
+  const areHoursKnown = isTimingKnown || applicant.isFlex || !isComplete;
 
   const employee = applicant.employees.answer?.usersMenu?.find((one) => one?.id === applicant.id);
   const subject: (string | null | undefined)[] = [employee?.value, t(typeName ?? ''), shownDate(date)];
@@ -159,7 +162,8 @@ export function useNewRequest(params: NewRequestParams) {
     showWorkTimingsMenu,
     /** The day that the form is for by itself: an answer can change it, and a new day. */
     presentDay: night.day ?? dayText(now),
-    isDayKnown,
+    /** What would be sent now may not be what is meant: an answer that can tell is on its way. */
+    isUncertain: !isDayKnown || !areHoursKnown,
     isRange,
     isDayTapped: () => firstTap.tappedDay() !== null,
     missing,
@@ -196,7 +200,7 @@ export function useNewRequest(params: NewRequestParams) {
 
     submit() {
       entry.fill((present) => ({ ...present, isTried: true }));
-      if (missing.length > 0 || lacksShift) return showFault();
+      if (!isComplete) return showFault();
       // After a refusal the next tap is a first day again.
       firstTap.forget();
       entry.change({ form: begun, wasSent: true, ...(isPermission && { sentFor: date }) });

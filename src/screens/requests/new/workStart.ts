@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { PATIENCE } from '@/api/errors';
-import { graphql, type ResultOf } from '@/api/graphql';
+import { graphql, type ResultOf, type VariablesOf } from '@/api/graphql';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useLasting } from '@/components/hooks/general';
 import { PERMISSIONS } from '@/foundation/requests';
@@ -115,24 +115,22 @@ const LATEST_END = '10:00';
 export const nightBefore = (moment: string) =>
   moment.slice(11) < LATEST_END ? dayText(dayjs(moment).subtract(1, 'day')) : null;
 
+/** Nobody waits for longer than ten seconds for what only makes a request clearer; it may still be told later. */
+function useShiftStarts(asked: VariablesOf<typeof shiftStartsQuery> | null) {
+  const { answer, error } = useAnswer(shiftStartsQuery, asked, { keeps: true });
+  const isOpen = asked !== null && answer === undefined && error === undefined;
+  const isLate = useLasting(isOpen, PATIENCE, JSON.stringify(asked));
+  return { answer, isKnown: !isOpen || isLate };
+}
+
 /**
  * The day before a moment, if the shift that somebody is in by then has begun on it: who asks for a permission at night means that one.
- * It may also be told once nobody waits for it any more.
  */
 export function useNightShift(employee_id: string | null | undefined, moment: string | null) {
   const date = employee_id && moment ? nightBefore(moment) : null;
-  const { answer, error } = useAnswer(
-    shiftStartsQuery,
-    date ? { employee_id, date, for: applicableFor(PERMISSIONS) ?? '' } : null,
-    { keeps: true },
-  );
-  const isOpen = date !== null && answer === undefined && error === undefined;
-  const isLate = useLasting(isOpen, PATIENCE, employee_id);
-  return {
-    day: date && moment && isUnderWay(answer, moment.slice(11)) ? date : undefined,
-    isKnown: !isOpen || isLate,
-    answer,
-  };
+  const told = useShiftStarts(date ? { employee_id, date, for: applicableFor(PERMISSIONS) ?? '' } : null);
+  const isInIt = moment !== null && isUnderWay(told.answer, moment.slice(11));
+  return { ...told, day: date && isInIt ? date : undefined };
 }
 
 /** The timing of the work of which a permission asks for a part. Nobody needs it to file one, so it is asked apart from the shifts. */
@@ -146,6 +144,6 @@ export function useWorkTiming(
     !isOfNight && kind?.purpose && permissions.includes(kind.type)
       ? { employee_id, date, for: kind.purpose }
       : null;
-  const { answer } = useAnswer(shiftStartsQuery, asked, { keeps: true });
-  return workTiming(isOfNight ? night.answer : answer, chosen);
+  const { answer, isKnown } = useShiftStarts(asked);
+  return { timing: workTiming(isOfNight ? night.answer : answer, chosen), isKnown };
 }
