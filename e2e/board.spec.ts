@@ -508,6 +508,30 @@ test.describe('at five in the afternoon', () => {
   });
 });
 
+test.describe('at ten in the evening', () => {
+  test.use({ now: `${D} 22:00:00` });
+
+  test('nine is when the shift began, and half past eight is before it', async ({ person, service }) => {
+    service.company.timings.push({ id: '10', name: 'Any time', from: '06:00', until: '23:00', hours: 8 });
+    const [shift] = service.company.person(samir.id)?.shifts ?? [];
+    if (shift) shift.timingIds = ['10'];
+    await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+    const proposal = { from_home: 0, expected_sign_in_time: `${D} 09:00`, allowed_locations: [] };
+    service.answerOnce('get_sign_in_info', data(proposal));
+    await person.presses('sign in', card(person));
+    await person.presses('time: 09:00 am');
+    await person.types('hours', '8');
+    await person.types('minutes', '30');
+    await person.presses('Confirm', person.dialog().last());
+    await person.presses('time: 08:30 am');
+    await person.types('hours', '9');
+    await person.types('minutes', '00');
+    await person.presses('Confirm', person.dialog().last());
+    await expect(person.control('time: 09:00 am')).toBeVisible();
+    await expect(person.control('Date: 20/03/2024')).toBeVisible();
+  });
+});
+
 test.describe('after midnight', () => {
   test.use({ now: '2024-03-21 00:10:00' });
 

@@ -664,6 +664,33 @@ test('half past eight is the morning of a late sign-in, on both sides of its cor
   await expect(person.control('sign in time: 08:30 am')).toBeVisible();
 });
 
+test('eight is the morning also of a day that has lasted for twelve hours and some minutes', async ({
+  person,
+  service,
+}) => {
+  const afterLunch = { in: { at: at(monday, '13:00') }, out: { at: at(monday, '20:07') } };
+  for (const who of [eman, farid]) workedOnMonday(service, who, { id: `5${who.id}`, ...afterLunch });
+  service.company.person(eman.id)?.rights.push('VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY');
+  await opensProfile(person, service, farid);
+  await person.presses('details');
+  await person.presses(/^Flexible day/);
+  await person.presses('edit attendance');
+  await typesHour(person, /^clock in time:/, '8');
+  await person.sees('12:07', person.dialog());
+  await person.presses('confirm');
+  await expect(person.control('view request')).toBeVisible();
+
+  await handsOverTo(person, eman);
+  await person.presses('profile');
+  await person.presses('edit attendance', person.row('01:00:00'));
+  await typesHour(person, /^sign-in:/, '8');
+  await person.sees('12:07', person.dialog());
+  await person.presses('submit');
+  await expect(person.control('view request')).toBeVisible();
+  const wish = { start: '2025-03-03 08:00:00', end: '2025-03-03 20:07:00' };
+  expect(service.company.requests).toMatchObject([wish, wish]);
+});
+
 test('a sign-out that was made up for in the morning is moved to the evening before, on both sides', async ({
   person,
   service,

@@ -158,6 +158,9 @@ test('a bonus in another unit, and days of leave, ask for another number', async
   await person.presses('exceptional shift');
   await person.picks('sign in time', '08:00');
   await person.presses('compensate employee');
+  // Nobody has said with what.
+  await person.presses('save');
+  await expect(person.text('This Field is required')).toBeInViewport();
   await person.presses('award bonus days');
   await person.types('value', '100');
   await person.presses('save');

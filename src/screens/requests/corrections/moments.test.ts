@@ -114,6 +114,14 @@ test.each<[string, Partial<RecordedWork>, string | null, string | null, string, 
     `${monday} 17:45`,
   ],
   [
+    'a day of twelve hours and some minutes, after lunch',
+    { start: `${monday} 13:00:00`, end: `${monday} 20:07:00` },
+    '8',
+    null,
+    `${monday} 08:00`,
+    `${monday} 20:07`,
+  ],
+  [
     'a day that the service has ended, after lunch',
     { start: `${monday} 13:05:00`, end: `${monday} 23:59:00` },
     '8:30',
@@ -137,6 +145,14 @@ test.each<[string, Partial<RecordedWork>, string | null, string | null, string, 
     '5',
     `${monday} 09:00`,
     `${monday} 17:00`,
+  ],
+  [
+    'a short stretch after lunch, ten minutes before',
+    { start: `${monday} 13:00:00`, end: `${monday} 13:50:00` },
+    '1:10',
+    null,
+    `${monday} 13:10`,
+    `${monday} 13:50`,
   ],
   // The sign-out came too early
   [
@@ -215,30 +231,35 @@ const situations: Record<
   'somebody stayed on': (end) => ({ recorded: [0, end], worked: [null, end + 50] }),
 };
 
+/** The situations in which typed hours of a shift are taken for others, if people leave so many minutes after it. */
+function misread(shift: string, late: number, isWindowKnown: boolean) {
+  const [time, hours] = shift.split('+');
+  const after = (minutes: Minutes | undefined) =>
+    typeof minutes === 'number' ? dayjs(`${monday}T${time}`).add(minutes, 'minute') : null;
+  const text = (minutes: Minutes | undefined) => after(minutes)?.format('YYYY-MM-DD HH:mm') ?? null;
+  const window = isWindowKnown && { opening: text(-30), closing: text(120) };
+
+  return Object.entries(situations).flatMap(([situation, told]) => {
+    const { recorded, worked, now } = told(Number(hours) * 60 + late);
+    const [start, end] = recorded.map(text);
+    const work = { day: monday, start, end, now: text(now) ?? undefined, ...window };
+    const [first = null, last = null] = worked.map((minutes) => after(minutes)?.format('h:mm') ?? null);
+    const meant = worked.map((minutes, side) => text(minutes ?? recorded[side]));
+    return isAlike(typing(work, first, last), meant) ? [] : [`${shift}, ${late} minutes: ${situation}`];
+  });
+}
+
 test.each([
-  ['usual', 'known', 0, usualShifts],
-  ['usual', 'unknown', 17, usualShifts],
-  ['very long', 'known', 28, longShifts],
-  ['very long', 'unknown', 35, longShifts],
+  ['usual', 'known', 5, usualShifts],
+  ['usual', 'unknown', 74, usualShifts],
+  ['very long', 'known', 109, longShifts],
+  ['very long', 'unknown', 140, longShifts],
 ] as const)(
   'of all %s shifts in all situations, with the sign-in window %s, %i are taken for others',
   (_, window, count, shifts) => {
-    const wrong = shifts.flatMap((shift) => {
-      const [time, hours] = shift.split('+');
-      const after = (minutes: Minutes | undefined) =>
-        typeof minutes === 'number' ? dayjs(`${monday}T${time}`).add(minutes, 'minute') : null;
-      const text = (minutes: Minutes | undefined) => after(minutes)?.format('YYYY-MM-DD HH:mm') ?? null;
-      const known = window === 'known' && { opening: text(-30), closing: text(120) };
-
-      return Object.entries(situations).flatMap(([situation, told]) => {
-        const { recorded, worked, now } = told(Number(hours) * 60);
-        const [start, end] = recorded.map(text);
-        const work = { day: monday, start, end, now: text(now) ?? undefined, ...known };
-        const [first = null, last = null] = worked.map((minutes) => after(minutes)?.format('h:mm') ?? null);
-        const meant = worked.map((minutes, side) => text(minutes ?? recorded[side]));
-        return isAlike(typing(work, first, last), meant) ? [] : [`${shift}: ${situation}`];
-      });
-    });
+    const wrong = [-3, 0, 3, 10].flatMap((late) =>
+      shifts.flatMap((shift) => misread(shift, late, window === 'known')),
+    );
     expect(wrong).toHaveLength(count);
   },
 );
@@ -250,22 +271,35 @@ const openOvernight = open('14:00', `${tuesday} 03:00`);
 const [dayBefore, atFive, atTen] = [`${sunday} 17:00`, `${monday} 17:00`, `${monday} 22:00`];
 const atNight = `${tuesday} 00:30`;
 
-test.each<[string, SignInWindow, now: string, typed: string, came: string]>([
-  ['this morning', openAllDay, atFive, '8:30', `${monday} 08:30`],
-  ['at a full hour', open('06:00', null), atFive, '8', `${monday} 08:00`],
-  ['for no shift', {}, atFive, '8:30', `${monday} 08:30`],
-  ['just now', openAllDay, atFive, '4:55', `${monday} 16:55`],
-  ['to be there in a moment', openAllDay, atFive, '5:15', `${monday} 17:15`],
-  ['before the window closed', openUntilSeven, atTen, '6:30', `${monday} 18:30`],
-  ['long before it closed', openUntilSeven, atTen, '8:30', `${monday} 08:30`],
-  ['before midnight', openOvernight, atNight, '11', `${monday} 23:00`],
-  ['after midnight', openOvernight, atNight, '12:10', `${tuesday} 00:10`],
-  ['only tomorrow', openAllDay, dayBefore, '8:30', `${monday} 08:30`],
-  ['only tomorrow after noon', open('06:00', null), dayBefore, '2', `${monday} 14:00`],
-  ['within a short window', open('08:00', `${monday} 10:00`), atFive, '8:30', `${monday} 08:30`],
-])('who signs somebody in that came %s types hours alone', (_, window, now, typed, came) => {
+const openTillLate = open('06:00', `${monday} 23:00`);
+const nextMorning = `${tuesday} 09:00`;
+
+type SignIn = [string, SignInWindow, begins: string, now: string, typed: string, came: string];
+
+test.each<SignIn>([
+  ['this morning', openAllDay, '06:00', atFive, '8:30', `${monday} 08:30`],
+  ['at a full hour', open('06:00', null), '06:00', atFive, '8', `${monday} 08:00`],
+  ['for no shift', {}, '06:00', atFive, '8:30', `${monday} 08:30`],
+  ['just now', openAllDay, '06:00', atFive, '4:55', `${monday} 16:55`],
+  ['to be there in a moment', openAllDay, '09:00', atFive, '5:15', `${monday} 17:15`],
+  ['before the window closed', openUntilSeven, '06:00', atTen, '6:30', `${monday} 18:30`],
+  ['long before it closed', openUntilSeven, '06:00', atTen, '8:30', `${monday} 08:30`],
+  ['before midnight', openOvernight, '14:00', atNight, '11', `${monday} 23:00`],
+  ['after midnight', openOvernight, '14:00', atNight, '12:10', `${tuesday} 00:10`],
+  ['only tomorrow', openAllDay, '06:00', dayBefore, '8:30', `${monday} 08:30`],
+  ['only tomorrow after noon', open('06:00', null), '06:00', dayBefore, '2', `${monday} 14:00`],
+  ['within a short window', open('08:00', `${monday} 10:00`), '08:00', atFive, '8:30', `${monday} 08:30`],
+  // Of a shift that begins some time after the window has opened
+  ['on time, as is found out in the evening', openTillLate, '09:00', atTen, '9', `${monday} 09:00`],
+  ['an hour early', openTillLate, '09:00', atTen, '8', `${monday} 08:00`],
+  ['hours late', openTillLate, '09:00', atTen, '4:30', `${monday} 16:30`],
+  ['for a late shift', openTillLate, '14:00', atTen, '1:45', `${monday} 13:45`],
+  ['yesterday', openTillLate, '09:00', nextMorning, '9:10', `${monday} 09:10`],
+  ['yesterday, with no end to the window', open('06:00', null), '09:00', nextMorning, '5', `${monday} 17:00`],
+  ['in the night', openOvernight, '22:00', nextMorning, '12:10', `${tuesday} 00:10`],
+])('who signs somebody in that came %s types hours alone', (_, window, begins, now, typed, came) => {
   // The service proposes when the shift begins, or the present time before that.
-  const [start] = [`${monday} 06:00`, now].sort();
+  const [start] = [`${monday} ${begins}`, now].sort();
   expect(typing({ day: monday, start, now, ...window }, typed, null)[0]).toBe(came);
 });
 

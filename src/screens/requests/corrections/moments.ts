@@ -6,6 +6,9 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 /** Here the service ends work that nobody has ended. */
 const AUTOMATIC_END = '23:59';
 
+/** Who comes and leaves within so many minutes has done one of both by mistake. */
+const AT_ONCE = 15;
+
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {
   /** "YYYY-MM-DD" */
@@ -106,10 +109,16 @@ function halfDayFrom(dial: PickedMoment, day: string) {
   return { dial, calendar };
 }
 
-/** Nobody is signed in for later than half an hour from now, nor for later than a window that has closed. */
-function latestSignIn({ day, closing }: RecordedWork, now: PickedMoment) {
-  const closes = momentOf(closing, day);
-  return closes.time && minutesBetween(closes, now) > 0 ? closes : later(now, 30);
+/**
+ * From when on somebody came whom a colleague signs in. It was half an hour from now at the latest, or when the window closed. Where the
+ * service proposes when the shift begins, and not just when the window opens, they came no more than an hour before that, or after it.
+ */
+function signInsFrom({ day, opening, closing }: RecordedWork, proposed: PickedMoment, now: PickedMoment) {
+  const [opens, closes] = [momentOf(opening, day), momentOf(closing, day)];
+  const latest = closes.time && minutesBetween(closes, now) > 0 ? closes : later(now, 30);
+  const earliest = later(latest, -12 * 60);
+  const isOfShift = opens.time && proposed.time && minutesBetween(opens, proposed) > 0;
+  return isOfShift ? inOrder(earliest, later(proposed, -60))[0] : earliest;
 }
 
 /** Whether somebody left when the record ends. One that ends within a morning's first hours was more likely ended by mistake. */
@@ -118,6 +127,9 @@ function tellsLeaving(start: PickedMoment, end: PickedMoment) {
   const minutes = minutesBetween(start, end);
   return minutes >= (start.time < '12:00' ? 4 * 60 : 0) && minutes <= 13 * 60;
 }
+
+/** Who types when work began means so many minutes of it at least: fewer in place of little recorded work. */
+const leastWork = (recorded: number) => (recorded < AT_ONCE ? 45 : Math.min(Math.round(recorded / 3), 45));
 
 /** From when on a typed beginning is meant: on a dial of twelve hours, then on the calendar. */
 function startsFrom(
@@ -129,23 +141,25 @@ function startsFrom(
   if (opening) return { dial: later(opening, -3 * 60), calendar: later(opening, -9 * 60) };
 
   const now = momentOf(work.now, day);
-  if (now.time && now.day >= day) return halfDayFrom(later(latestSignIn(work, now), -12 * 60), day);
+  if (now.time && now.day >= day) return halfDayFrom(signInsFrom(work, start, now), day);
 
   // Nobody has come tomorrow yet: that time was proposed.
   if (now.time || !start.time) return halfDayFrom({ day, time: '04:00' }, day);
   if (!tellsLeaving(start, end)) return halfDayFrom(later(start, -9.5 * 60), day);
-  const [earliest] = inOrder(later(end, -12 * 60), later(start, -4 * 60));
+  const latest = later(end, -leastWork(minutesBetween(start, end)));
+  const [earliest] = inOrder(later(latest, -12 * 60), later(start, -4 * 60));
   return halfDayFrom(earliest, day);
 }
 
 /** From when on a typed end is meant: nobody works for less than an hour, unless nothing else can be. */
 function endsFrom(begun: PickedMoment, recorded: PickedMoment, now: string | undefined) {
-  const isWithin = (hours: number, moment: PickedMoment) => {
+  const isWithin = (limit: number, moment: PickedMoment) => {
     const minutes = moment.time ? minutesBetween(begun, moment) : -1;
-    return minutes >= 0 && minutes < hours * 60;
+    return minutes >= 0 && minutes < limit;
   };
-  const isShort = isWithin(1, recorded) || isWithin(12, momentOf(now, begun.day));
-  return later(begun, isShort ? 1 : SHORTEST_WORK * 60);
+  if (isWithin(12 * 60, momentOf(now, begun.day))) return later(begun, 1);
+  if (isWithin(AT_ONCE, recorded)) return later(begun, AT_ONCE);
+  return later(begun, isWithin(60, recorded) ? 1 : SHORTEST_WORK * 60);
 }
 
 /**

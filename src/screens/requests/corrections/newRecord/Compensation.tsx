@@ -1,6 +1,5 @@
 import { BonusFields, numberFor } from '@/components/form/BonusFields';
 import { Choices } from '@/components/form/Choices';
-import { FieldError } from '@/components/form/FieldError';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { Labelled } from '@/components/form/Labelled';
 import { TextField } from '@/components/form/TextField';
@@ -32,8 +31,8 @@ export function Compensation({ record }: { record: NewRecord }) {
             value={form.type}
             onChange={(type) => change({ type, quantity: numberFor(type, form.type, form.quantity) })}
             isDisabled={() => isSaving}
+            error={errors.type}
           />
-          <FieldError>{errors.type}</FieldError>
         </Labelled>
       )}
       {form.type === 'bonus' && (

@@ -171,6 +171,7 @@ test.each<[string, Partial<SignInRecordFormState>, string[]]>([
   ['a bonus without an amount', { quantity: '' }, ['quantity']],
   ['a bonus of 1.5 of what?', { payment_factor_id: null }, ['payment_factor_id']],
   ['leave without a number', { type: 'leaves', payment_factor_id: null, quantity: '' }, []],
+  ['a compensation of no kind', { compensateEmployee: true, type: '', quantity: '' }, ['type']],
   ['amounts in words', { weight: 'half', quantity: '1,500' }, ['weight', 'quantity']],
 ])('a record with %s', (_, details, wrong) => {
   const faults = Object.entries(faultsOf({ ...form, ...details }));

@@ -179,6 +179,8 @@ export function faultsOf(form: SignInRecordFormState) {
     // Nobody is paid from midnight on because a field was left out.
     sign_in_time: lacksSignIn ? missing : undefined,
     weight: form.treat_as_normal ? numberFault(form.weight) : undefined,
+    // Who means to give something would hear only from the employee that it was nothing.
+    type: form.compensateEmployee && !form.type ? missing : undefined,
     payment_factor_id: isBonus && !form.payment_factor_id ? missing : undefined,
     quantity: isBonus ? amountFault(form.quantity) : numberFault(form.quantity),
   };
