@@ -89,7 +89,8 @@ function printPlaces(report) {
     const count = (...results) =>
       runs.filter(({ projectName, status }) => projectName === name && results.includes(status)).length;
     const skipped = count('skipped');
-    const rest = skipped > 0 ? `, ${skipped} for browsers only` : '';
+    const others = name === 'browser' ? 'phones' : 'browsers';
+    const rest = skipped > 0 ? `, ${skipped} for ${others} only` : '';
     console.log(
       `${name.padEnd(8)} ${count('expected')} passed, ${count('unexpected', 'flaky')} failed${rest}`,
     );
