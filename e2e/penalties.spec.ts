@@ -269,6 +269,25 @@ test('a penalty is changed, after a question where leave is given back', async (
   ]);
 });
 
+test('an amount is typed over whole, however the mouse was moved in the press', async ({ person, page }) => {
+  await opens(person, hala, 'employees penalties');
+  await person.presses('edit', person.row('Tarek Fouad'));
+  const box = await person.field('amount').boundingBox();
+  const [left, middle] = [box?.x ?? 0, (box?.y ?? 0) + (box?.height ?? 0) / 2];
+  for (const [from, to] of [
+    [20, 23],
+    [25, -10],
+  ] as const) {
+    await page.mouse.move(left + from, middle);
+    await page.mouse.down();
+    await page.mouse.move(left + to, middle);
+    await page.mouse.up();
+    await page.keyboard.type('2.5');
+    await expect(person.field('amount')).toHaveValue('2.5');
+    await page.keyboard.press('Tab');
+  }
+});
+
 test('a refused amount can be put right, any other refusal ends the change', async ({ person, service }) => {
   await opens(person, hala, 'employees penalties');
   const card = person.row('Tarek Fouad');

@@ -5,9 +5,8 @@ interface FieldEvent {
 /** What a press is just giving the focus. */
 let pressed: HTMLInputElement | undefined;
 
-/** Who has drawn over a part of the text means that. */
 function markAfterPress(field: HTMLInputElement) {
-  if (field.selectionStart !== field.selectionEnd) return;
+  if (document.activeElement !== field) return;
   field.select();
   // Some phones set the cursor only now. What has been typed by then stays.
   const again = setTimeout(() => field.select());
@@ -22,8 +21,8 @@ export const typedOver = {
   onMouseDown({ currentTarget: field }: FieldEvent) {
     if (!(field instanceof HTMLInputElement) || document.activeElement === field) return;
     pressed = field;
-    // What is marked before that the browser lets go at the end of the press.
-    field.addEventListener('click', () => markAfterPress(field), { once: true });
+    // What is marked before that the browser lets go at the end of the press, wherever that is.
+    addEventListener('mouseup', () => markAfterPress(field), { once: true });
   },
   onFocus({ currentTarget: field }: FieldEvent) {
     if (field instanceof HTMLInputElement && field !== pressed) field.select();
