@@ -731,7 +731,7 @@ test.describe('at ten', () => {
     await fillsIn(person, '20');
     await person.isKeptWaitingBy('submit');
     await person.waits('00:10');
-    await person.sees(/02:00\sAM ~ 04:00\sAM/);
+    await person.sees(/02:00\sPM ~ 04:00\sPM/);
     await expect(person.control('submit')).toBeEnabled();
   });
 });

@@ -8,10 +8,14 @@ interface PermissionTimesProps extends InputProps {
   shiftStart?: string | null;
 }
 
+/** Where nobody knows when the work begins, a typed hour is one from then on. */
+const EARLY = '06:00';
+
 /** From when to when somebody is away on the request's day. */
 export function PermissionTimes({ form, change, errors, shiftStart }: PermissionTimesProps) {
   const { date, timeFrom, timeTo } = form;
   const start = `${date} ${shiftStart?.slice(0, 5) ?? dayjs().format('HH:00')}`;
+  const typedFrom = shiftStart ? undefined : EARLY;
 
   return (
     <View style={styles.row}>
@@ -20,6 +24,7 @@ export function PermissionTimes({ form, change, errors, shiftStart }: Permission
           {...look}
           label="from"
           value={timeFrom}
+          typedFrom={typedFrom}
           startsAt={timeFrom ?? start}
           onChange={(picked) => change({ timeFrom: picked })}
           error={errors['input.timeFrom']}
@@ -30,6 +35,7 @@ export function PermissionTimes({ form, change, errors, shiftStart }: Permission
           {...look}
           label="to"
           value={timeTo}
+          typedFrom={typedFrom}
           startsAt={timeTo ?? timeFrom ?? start}
           onChange={(picked) => change({ timeTo: picked })}
           error={errors['input.timeTo']}

@@ -106,7 +106,7 @@ export function useNewRequest(params: NewRequestParams) {
   const lacksShift = kind?.needsShift === true && !form.requestable;
   const isComplete = missing.length === 0 && !lacksShift;
   // The half of the day that is meant follows from when the work begins, but for flexible hours.
-  const areHoursKnown = isTimingKnown || applicant.isFlex || !isComplete;
+  const areHoursKnown = isTimingKnown || night.isLate || applicant.isFlex || !isComplete;
 
   const employee = applicant.employees.answer?.usersMenu?.find((one) => one?.id === applicant.id);
   const subject: (string | null | undefined)[] = [employee?.value, t(typeName ?? ''), shownDate(date)];

@@ -120,7 +120,7 @@ function useShiftStarts(asked: VariablesOf<typeof shiftStartsQuery> | null) {
   const { answer, error } = useAnswer(shiftStartsQuery, asked, { keeps: true });
   const isOpen = asked !== null && answer === undefined && error === undefined;
   const isLate = useLasting(isOpen, PATIENCE, JSON.stringify(asked));
-  return { answer, isKnown: !isOpen || isLate };
+  return { answer, isLate, isKnown: !isOpen || isLate };
 }
 
 /**
