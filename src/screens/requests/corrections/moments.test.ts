@@ -264,6 +264,23 @@ test.each([
   },
 );
 
+test.each([
+  // Little work, and long days
+  ['13:45–13:46', '1:10', null, '13:10–13:46'],
+  ['17:40–17:45', '5:10', null, '17:10–17:45'],
+  ['13:00–15:00', '2:30', null, '14:30–15:00'],
+  ['12:00–20:00', '7', null, '07:00–20:00'],
+  ['13:00–20:20', '7:30', null, '07:30–20:20'],
+  ['14:00–21:30', '9', null, '09:00–21:30'],
+  ['20:07–20:08', '8', null, '08:00–20:08'],
+  ['09:00–09:04', null, '9:14', '09:00–09:14'],
+  ['08:00–08:04', null, '8:07', '08:00–20:07'],
+])('recorded %s, typed %s and %s: %s', (recorded, start, end, work) => {
+  const [from, to] = recorded.split('–').map((time) => `${monday} ${time}:00`);
+  const meant = typing({ day: monday, start: from, end: to }, start, end);
+  expect(meant).toEqual(work.split('–').map((time) => `${monday} ${time}`));
+});
+
 const open = (from: string, until: string | null) => ({ opening: `${monday} ${from}`, closing: until });
 const openAllDay = open('00:00', `${monday} 23:59`);
 const openUntilSeven = open('06:00', `${monday} 19:00`);
@@ -282,7 +299,7 @@ test.each<SignIn>([
   ['for no shift', {}, '06:00', atFive, '8:30', `${monday} 08:30`],
   ['just now', openAllDay, '06:00', atFive, '4:55', `${monday} 16:55`],
   ['to be there in a moment', openAllDay, '09:00', atFive, '5:15', `${monday} 17:15`],
-  ['before the window closed', openUntilSeven, '06:00', atTen, '6:30', `${monday} 18:30`],
+  ['before the window closed', openUntilSeven, '06:00', atTen, '5:30', `${monday} 17:30`],
   ['long before it closed', openUntilSeven, '06:00', atTen, '8:30', `${monday} 08:30`],
   ['before midnight', openOvernight, '14:00', atNight, '11', `${monday} 23:00`],
   ['after midnight', openOvernight, '14:00', atNight, '12:10', `${tuesday} 00:10`],
@@ -291,6 +308,15 @@ test.each<SignIn>([
   ['within a short window', open('08:00', `${monday} 10:00`), '08:00', atFive, '8:30', `${monday} 08:30`],
   // Of a shift that begins some time after the window has opened
   ['on time, as is found out in the evening', openTillLate, '09:00', atTen, '9', `${monday} 09:00`],
+  [
+    'on time, when the window opened',
+    open('09:00', `${monday} 23:00`),
+    '09:00',
+    atTen,
+    '9',
+    `${monday} 09:00`,
+  ],
+  ['in the evening of a shift at any hour', openAllDay, '00:00', atTen, '9', `${monday} 21:00`],
   ['an hour early', openTillLate, '09:00', atTen, '8', `${monday} 08:00`],
   ['hours late', openTillLate, '09:00', atTen, '4:30', `${monday} 16:30`],
   ['for a late shift', openTillLate, '14:00', atTen, '1:45', `${monday} 13:45`],

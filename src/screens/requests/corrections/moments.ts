@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { isAlike } from '@/api/alike';
 import { shownDate } from '@/foundation/shownDate';
 import { dayText, SHORTEST_WORK, USUAL_HOURS } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -6,8 +7,8 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 /** Here the service ends work that nobody has ended. */
 const AUTOMATIC_END = '23:59';
 
-/** Who comes and leaves within so many minutes has done one of both by mistake. */
-const AT_ONCE = 15;
+/** Nobody comes and leaves within so many minutes: one of both was a mistake. */
+const AT_ONCE = 12;
 
 /** A day and a time of day, as they are picked one by one. */
 export interface PickedMoment {
@@ -111,14 +112,16 @@ function halfDayFrom(dial: PickedMoment, day: string) {
 
 /**
  * From when on somebody came whom a colleague signs in. It was half an hour from now at the latest, or when the window closed. Where the
- * service proposes when the shift begins, and not just when the window opens, they came no more than an hour before that, or after it.
+ * service proposes when the shift begins, they came no more than an hour before that, and not before the window opened. One that opens at
+ * midnight tells of no shift.
  */
 function signInsFrom({ day, opening, closing }: RecordedWork, proposed: PickedMoment, now: PickedMoment) {
   const [opens, closes] = [momentOf(opening, day), momentOf(closing, day)];
   const latest = closes.time && minutesBetween(closes, now) > 0 ? closes : later(now, 30);
   const earliest = later(latest, -12 * 60);
-  const isOfShift = opens.time && proposed.time && minutesBetween(opens, proposed) > 0;
-  return isOfShift ? inOrder(earliest, later(proposed, -60))[0] : earliest;
+  if (!opens.time || !proposed.time || (opens.time === '00:00' && isAlike(opens, proposed))) return earliest;
+  const [, ofShift] = inOrder(opens, later(proposed, -60));
+  return inOrder(earliest, ofShift)[0];
 }
 
 /** Whether somebody left when the record ends. One that ends within a morning's first hours was more likely ended by mistake. */
@@ -129,7 +132,8 @@ function tellsLeaving(start: PickedMoment, end: PickedMoment) {
 }
 
 /** Who types when work began means so many minutes of it at least: fewer in place of little recorded work. */
-const leastWork = (recorded: number) => (recorded < AT_ONCE ? 45 : Math.min(Math.round(recorded / 3), 45));
+const leastWork = (recorded: number) =>
+  recorded < AT_ONCE ? AT_ONCE : Math.min(Math.round(recorded / 5), SHORTEST_WORK * 60);
 
 /** From when on a typed beginning is meant: on a dial of twelve hours, then on the calendar. */
 function startsFrom(
