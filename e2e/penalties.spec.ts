@@ -272,6 +272,8 @@ test('a penalty is changed, after a question where leave is given back', async (
 test('an amount is typed over whole, however the mouse was moved in the press', async ({ person, page }) => {
   await opens(person, hala, 'employees penalties');
   await person.presses('edit', person.row('Tarek Fouad'));
+  await person.field('amount').click();
+  await page.keyboard.press('Tab');
   const box = await person.field('amount').boundingBox();
   const [left, middle] = [box?.x ?? 0, (box?.y ?? 0) + (box?.height ?? 0) / 2];
   for (const [from, to] of [
@@ -282,8 +284,8 @@ test('an amount is typed over whole, however the mouse was moved in the press', 
     await page.mouse.down();
     await page.mouse.move(left + to, middle);
     await page.mouse.up();
-    await page.keyboard.type('2.5');
-    await expect(person.field('amount')).toHaveValue('2.5');
+    await page.keyboard.type('25');
+    await expect(person.field('amount')).toHaveValue('25');
     await page.keyboard.press('Tab');
   }
 });
