@@ -21,6 +21,8 @@ let waiting: (() => unknown)[] | undefined;
 
 /** For one return, in milliseconds: a busy Firefox takes most of a second. */
 const PATIENCE = 1000;
+/** Presses on a busy page arrive together, so many milliseconds apart at most: they mean one. */
+const SETTLES = 50;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
 function onceReturned(change: () => unknown) {
@@ -77,6 +79,19 @@ function hear(step: PopStateEvent) {
   if (to === place) goOn();
 }
 
+/**
+ * Some browsers ask before they go. Whoever presses Back again while a busy page still returns would have it loaded anew there, which
+ * breaks off all that is on its way: so it returns only where it must.
+ */
+function hold(step: NavigateEvent) {
+  if (step.navigationType !== 'traverse' || !step.userInitiated || !step.cancelable || waiting) return;
+  const listener = topmost();
+  if (!listener) return;
+  step.preventDefault();
+  waiting = [listener.back];
+  nextTry = setTimeout(returnToPlace, SETTLES);
+}
+
 /** Comes before anything makes entries or hears of steps. */
 export function listenToBack() {
   const { pushState, replaceState } = History.prototype;
@@ -95,6 +110,7 @@ export function listenToBack() {
     });
   history.replaceState(history.state, '');
   addEventListener('popstate', hear, { capture: true });
+  window.navigation?.addEventListener('navigate', hold);
 }
 
 /**
