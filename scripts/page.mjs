@@ -1,5 +1,6 @@
 // What the build changes in its page, so that a first opening loads first what it needs first.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { languages } from './texts.mjs';
 
@@ -22,24 +23,25 @@ function addressOfTexts(scripts) {
 }
 
 /**
- * Every language needs the English texts. They come beside the script that asks for them, not after it. Those of another host Safari
- * would then take from its memory whenever the page is loaded again, however old they are: there only the connection is made ahead.
+ * Every language needs the English texts. The page's first script, which is small, asks for them while the application's own is on its
+ * way; src/foundation/i18n.ts takes the answer. What a page loads ahead by a link, Safari would load twice.
  */
-function loadTextsEarly(html, scripts) {
-  if (/rel="pre(load|connect)"/.test(html)) return html;
+function askForTextsEarly(html, folder) {
+  const [first, ...others] = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => address);
+  const script = readFileSync(join(folder, first), 'utf8');
+  if (script.startsWith('globalThis.textsAhead=')) return html;
+  const scripts = others.map((address) => readFileSync(join(folder, address), 'utf8'));
   const address = `${addressOfTexts(scripts)}/${languages[0]}/translation.json`;
-  const link = address.startsWith('/')
-    ? `<link rel="preload" as="fetch" href="${address}" crossorigin>`
-    : `<link rel="preconnect" href="${new URL(address).origin}" crossorigin>`;
-  return html.replace('</head>', () => `${link}</head>`);
+  const changed = `globalThis.textsAhead=fetch(${JSON.stringify(address)}).catch(()=>{});\n${script}`;
+  // Browsers keep a script for good under its name.
+  const name = first.replace(/[^/-]*\.js$/, `${createHash('md5').update(changed).digest('hex')}.js`);
+  writeFileSync(join(folder, name), changed);
+  rmSync(join(folder, first));
+  return html.replace(first, name);
 }
 
 /** Changes the page of a finished build, however often it is called. */
 export function finishPage(folder) {
   const page = join(folder, 'index.html');
-  const html = loadSharedScriptLater(readFileSync(page, 'utf8'));
-  const scripts = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) =>
-    readFileSync(join(folder, address), 'utf8'),
-  );
-  writeFileSync(page, loadTextsEarly(html, scripts));
+  writeFileSync(page, askForTextsEarly(loadSharedScriptLater(readFileSync(page, 'utf8')), folder));
 }

@@ -8,21 +8,29 @@ import { finishPage } from './page.mjs';
 function pageWith(extra: object) {
   const folder = mkdtempSync(join(tmpdir(), 'page-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
+  writeFileSync(join(folder, 'runtime-0123.js'), 'prepare()');
   writeFileSync(join(folder, 'index.js'), `start(${JSON.stringify(JSON.stringify({ extra }))})`);
-  const scripts = '<script src="/__common-1.js" defer></script><script src="/index.js" defer></script>';
-  writeFileSync(join(folder, 'index.html'), `<head></head><body>${scripts}</body>`);
+  const scripts = ['/runtime-0123.js', '/__common-1.js', '/index.js'];
+  const tags = scripts.map((address) => `<script src="${address}" defer></script>`);
+  writeFileSync(join(folder, 'index.html'), `<head></head><body>${tags.join('')}</body>`);
   return folder;
 }
 
 test.each([
-  [{ mapUrl: 'https://maps.test' }, 'rel="preload" as="fetch" href="/locales/en-US/translation.json"'],
-  [{ localesUrl: '/texts/' }, 'rel="preload" as="fetch" href="/texts/en-US/translation.json"'],
-  [{ localesUrl: 'https://texts.test/hr' }, 'rel="preconnect" href="https://texts.test"'],
-])('with the settings %j the page has a link beside its script, once: %s', (extra, link) => {
+  [{ mapUrl: 'https://maps.test' }, '/locales/en-US/translation.json'],
+  [{ localesUrl: '/texts/' }, '/texts/en-US/translation.json'],
+  [{ localesUrl: 'https://texts.test/hr' }, 'https://texts.test/hr/en-US/translation.json'],
+])('with the settings %j the first script asks for the texts, once: %s', (extra, address) => {
   const folder = pageWith(extra);
   finishPage(folder);
   finishPage(folder);
-  expect(readFileSync(join(folder, 'index.html'), 'utf8')).toBe(
-    `<head><meta name="shared-script" content="/__common-1.js"><link ${link} crossorigin></head><body><script src="/index.js" defer></script></body>`,
+  const html = readFileSync(join(folder, 'index.html'), 'utf8');
+  const [, first = ''] = html.match(/src="([^"]+)"/) ?? [];
+  expect(first).toMatch(/^\/runtime-[0-9a-f]{32}\.js$/);
+  expect(html).toBe(
+    `<head><meta name="shared-script" content="/__common-1.js"></head><body><script src="${first}" defer></script><script src="/index.js" defer></script></body>`,
+  );
+  expect(readFileSync(join(folder, first), 'utf8')).toBe(
+    `globalThis.textsAhead=fetch("${address}").catch(()=>{});\nprepare()`,
   );
 });

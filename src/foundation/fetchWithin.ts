@@ -26,8 +26,14 @@ async function textOf({ body }: Response, onPiece: () => void) {
 /**
  * A fetch that gives up when the server is silent for too long after the body can have arrived, or in the middle of its answer: a bad
  * connection can hang without ever breaking. Whether a change was recorded is then as open as after a broken one. The answer comes whole.
+ * @param ahead the answer to the same request, where one was sent before; none if it was lost
  */
-export async function fetchWithin(milliseconds: number, address: string, request: RequestInit) {
+export async function fetchWithin(
+  milliseconds: number,
+  address: string,
+  request: RequestInit,
+  ahead?: Promise<Response | undefined>,
+) {
   const clock = new AbortController();
   const giveUp = () => clock.abort();
   let isLate = false;
@@ -40,7 +46,7 @@ export async function fetchWithin(milliseconds: number, address: string, request
     }, time);
   }
   async function answer() {
-    const response = await fetch(address, { ...request, signal: clock.signal });
+    const response = (await ahead) ?? (await fetch(address, { ...request, signal: clock.signal }));
     const goOn = () => wait(milliseconds);
     goOn();
     const text = await textOf(response, goOn);

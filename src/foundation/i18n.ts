@@ -15,9 +15,16 @@ function singleTexts(file: unknown) {
   return Object.fromEntries(Object.entries(file).filter(([, text]) => typeof text === 'string'));
 }
 
-/** Hosts have browsers ask for the newest. With a `cache` of its own, some would pass over what the page has fetched already. */
+declare global {
+  /** The English texts, which a browser's page asks for while this script is on its way (scripts/page.mjs). */
+  var textsAhead: Promise<Response | undefined> | undefined;
+}
+
 async function fetchTexts(language: string) {
-  const response = await fetchWithin(TIME_OUT, `${Config.LOCAL_URL}/${language}/translation.json`, {});
+  const ahead = language === FALLBACK_LANGUAGE ? globalThis.textsAhead : undefined;
+  // Asked for once more, they come anew.
+  if (ahead) globalThis.textsAhead = undefined;
+  const response = await fetchWithin(TIME_OUT, `${Config.LOCAL_URL}/${language}/translation.json`, {}, ahead);
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());
 }
