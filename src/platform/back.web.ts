@@ -43,7 +43,10 @@ function returnToPlace(tries = 2) {
   // A step to where it stands would load the page anew.
   if (steps === 0 || tries === 0) return goOn();
   go(steps);
-  nextTry = setTimeout(returnToPlace, PATIENCE, tries - 1);
+  // A page that was busy for so long has the timer first: what it returns by arrives right after it.
+  nextTry = setTimeout(() => {
+    nextTry = setTimeout(returnToPlace, SETTLES, tries - 1);
+  }, PATIENCE);
 }
 
 /** Only steps within the application can be held: whoever stands on its first entry gets one more to the same page. */
