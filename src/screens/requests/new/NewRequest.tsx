@@ -171,7 +171,7 @@ export function NewRequest(params: NewRequestParams) {
               isFlex={applicant.isFlex}
               isSubmitting={entry.isSaving}
               showEmergency={types.hasEmergency(kind.type)}
-              shiftStart={request.shiftStart}
+              timing={request.timing}
               applicableWorkTimings={request.shifts}
               showWorkTimingsMenu={request.showWorkTimingsMenu}
             />

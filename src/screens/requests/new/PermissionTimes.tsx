@@ -2,20 +2,17 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import type { InputProps } from './inputs';
+import { type Timing, typedHoursFrom } from './permissionHours';
 
 interface PermissionTimesProps extends InputProps {
-  /** When the work begins, "HH:mm:ss". */
-  shiftStart?: string | null;
+  timing?: Timing | null;
 }
 
-/** Where nobody knows when the work begins, a typed hour is one from then on. */
-const EARLY = '06:00';
-
 /** From when to when somebody is away on the request's day. */
-export function PermissionTimes({ form, change, errors, shiftStart }: PermissionTimesProps) {
+export function PermissionTimes({ form, change, errors, timing }: PermissionTimesProps) {
   const { date, timeFrom, timeTo } = form;
-  const start = `${date} ${shiftStart?.slice(0, 5) ?? dayjs().format('HH:00')}`;
-  const typedFrom = shiftStart ? undefined : EARLY;
+  const start = `${date} ${timing?.sign_in_start_time?.slice(0, 5) ?? dayjs().format('HH:00')}`;
+  const typedFrom = typedHoursFrom(form, timing);
 
   return (
     <View style={styles.row}>
@@ -24,7 +21,7 @@ export function PermissionTimes({ form, change, errors, shiftStart }: Permission
           {...look}
           label="from"
           value={timeFrom}
-          typedFrom={typedFrom}
+          typedFrom={typedFrom.from}
           startsAt={timeFrom ?? start}
           onChange={(picked) => change({ timeFrom: picked })}
           error={errors['input.timeFrom']}
@@ -35,7 +32,7 @@ export function PermissionTimes({ form, change, errors, shiftStart }: Permission
           {...look}
           label="to"
           value={timeTo}
-          typedFrom={typedFrom}
+          typedFrom={typedFrom.to}
           startsAt={timeTo ?? timeFrom ?? start}
           onChange={(picked) => change({ timeTo: picked })}
           error={errors['input.timeTo']}

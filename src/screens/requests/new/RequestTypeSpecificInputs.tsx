@@ -12,6 +12,7 @@ import { leavePayments, remotePlaces } from '../choices';
 import { type ApplicableTiming, shiftKey } from './applicableTimings';
 import type { InputProps } from './inputs';
 import { PermissionTimes } from './PermissionTimes';
+import type { Timing } from './permissionHours';
 import { isForHours } from './requestForm';
 import { halfDays, permissions, type RequestKind, shiftChanges } from './requestKinds';
 import { ShiftInputs } from './ShiftInputs';
@@ -37,15 +38,15 @@ interface RequestTypeSpecificInputsProps extends InputProps {
   applicableWorkTimings: readonly ApplicableTiming[];
   /** Several timings of the shift may be meant. */
   showWorkTimingsMenu: boolean;
-  /** When the work begins, "HH:mm:ss". */
-  shiftStart?: string | null;
+  /** Of the work that a permission is for. */
+  timing?: Timing | null;
   /** What the day holds beside the usual shifts. */
   assignments: readonly (Named | null)[];
 }
 
 /** What a type of request asks for, beside its days. */
 export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps) {
-  const { form, change, errors, kind, isFlex, isSubmitting, showEmergency, shiftStart, assignments } = props;
+  const { form, change, errors, kind, isFlex, isSubmitting, showEmergency, timing, assignments } = props;
   const { type } = kind;
 
   return (
@@ -93,7 +94,7 @@ export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps)
           error={errors['input.leave_hours']}
         />
       )}
-      {permissions.includes(type) && <PermissionTimes {...{ form, change, errors, shiftStart }} />}
+      {permissions.includes(type) && <PermissionTimes {...{ form, change, errors, timing }} />}
       {type === IGNORE_ASSIGNMENT && assignments.length > 0 && (
         <RecordSelect
           label="assignment"

@@ -27,6 +27,15 @@ function earliestOf({ sign_in_start_time, work_hours }: Timing) {
   return (timeToSeconds(sign_in_start_time) ?? 0) - hoursBefore * HOUR;
 }
 
+/** Where nobody knows when the work begins, a typed hour is one from then on. */
+const EARLY = '06:00';
+
+/** From when on ("HH:mm") a typed hour is meant: the fields show the half of the day that goes out. */
+export function typedHoursFrom({ timeFrom }: Pick<RequestForm, 'timeFrom'>, timing?: Timing | null) {
+  const from = timing?.sign_in_start_time ? clockText(Math.max(earliestOf(timing), 0), false) : EARLY;
+  return { from, to: timeFrom?.slice(-5) ?? from };
+}
+
 /**
  * From when to when a permission lasts, on the request's day or in the night after it: not long before the work begins, and never
  * backwards.

@@ -158,7 +158,7 @@ export function useNewRequest(params: NewRequestParams) {
     types,
     shifts,
     shiftsAsked,
-    shiftStart: timing?.sign_in_start_time,
+    timing,
     showWorkTimingsMenu,
     /** The day that the form is for by itself: an answer can change it, and a new day. */
     presentDay: night.day ?? dayText(now),
