@@ -173,6 +173,33 @@ test('it is there again after a refusal, but neither once it is saved nor where 
 
 const storedBy = (page: Page) => page.evaluate(() => JSON.stringify(sessionStorage));
 
+test('what was on its way is saved once more only on demand', async ({ person, service, page }) => {
+  const files = (amount: string) => writesClaim(person, amount).then(() => person.presses('save'));
+  const slow = hold();
+  await person.startsAs(mona);
+  await opensClaim(person);
+  service.answerOnce('upsert_claim', slow);
+  await files('50');
+  await expect.poll(() => service.sent('upsertClaimRequest')).toHaveLength(1);
+  // What it says isn't stored.
+  expect(await storedBy(page)).not.toContain('harbour');
+  await person.reloads();
+  slow.release();
+  await opensClaim(person);
+  await files('50');
+  await person.isAskedAgain('cancel');
+  expect(service.sent('upsertClaimRequest')).toHaveLength(1);
+
+  await person.types('Enter amount', '60');
+  await person.presses('save');
+  await person.sees('60.00');
+  await person.presses('add new claim');
+  await files('50');
+  await person.isAskedAgain('confirm');
+  await expect(person.row('50.00')).toHaveCount(2);
+  expect(await storedBy(page)).toBe('{}');
+});
+
 test('changes to a record, and forms of other kinds, are not stored', async ({ person, service, page }) => {
   const at = '2024-03-18 09:00:00';
   addMovement(service.company, { personId: mona.id, type: 'expense', amount: 20, at });

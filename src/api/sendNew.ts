@@ -1,4 +1,5 @@
 import { localizeFns } from '@/foundation/localize';
+import { markOf } from '@/foundation/markOf';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ifTold, isLost, unlessRefused } from './errors';
 import { hasMorePages, type ListPage } from './lookInLists';
@@ -11,8 +12,8 @@ interface Named {
 
 /** An attempt whose answer was lost. */
 interface LostAttempt extends Doubt {
-  /** What was entered, as text. */
-  entry: string;
+  /** The mark of what was entered. */
+  entry: number;
   /** Something else has been sent since: it concerns only whoever enters the same again. */
   isPast?: boolean;
   /** Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. */
@@ -21,10 +22,19 @@ interface LostAttempt extends Doubt {
 
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
-  /** What is on its way, as text, and whether it will have been saved. */
-  underWay?: readonly { entry: string; isSaved: Promise<boolean> }[];
+  /** What is on its way, by its mark, and whether it will have been saved. */
+  underWay?: readonly { entry: number; isSaved: Promise<boolean> }[];
   lost?: readonly LostAttempt[];
+  /** Hears of all that may have been saved without an answer, should this be the last moment of the page. */
+  keep?: (entries: readonly number[]) => void;
 }
+
+/** Of an attempt of the page before: nobody knows what the list held by then. Who enters the same again is asked. */
+export const lostWithPage = (entry: number): LostAttempt => ({
+  entry,
+  isPast: true,
+  look: async () => undefined,
+});
 
 interface NewRecord<Answer, Row> {
   send: () => Promise<Answer>;
@@ -45,6 +55,11 @@ export class SavedAfterAll extends Error {
 
 const idOf = ({ id }: Named) => String(id);
 
+function setUnderWay(attempts: Attempts, underWay: NonNullable<Attempts['underWay']>) {
+  attempts.underWay = underWay;
+  attempts.keep?.([...underWay, ...(attempts.lost ?? [])].map(({ entry }) => entry));
+}
+
 /**
  * Sends something new, once. After a lost answer it looks among the records for one that wasn't there before and says what was
  * sent; where that look fails too, the next attempt looks again before it sends again, and where nobody can tell then either, the
@@ -55,7 +70,7 @@ export async function sendNew<Answer, Row extends Named>(
   record: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
-  const entry = JSON.stringify(record.entered);
+  const entry = markOf(JSON.stringify(record.entered));
   const same = attempts.underWay?.find((one) => one.entry === entry);
   if (same && (await same.isSaved)) throw new SavedAfterAll();
   checkAccount();
@@ -65,19 +80,22 @@ export async function sendNew<Answer, Row extends Named>(
     () => false,
   );
   const own = { entry, isSaved };
-  attempts.underWay = [...(attempts.underWay ?? []), own];
+  setUnderWay(attempts, [...(attempts.underWay ?? []), own]);
   try {
     const answer = await sending;
     for (const lost of attempts.lost ?? []) lost.isPast = true;
     return answer;
   } finally {
-    attempts.underWay = attempts.underWay.filter((one) => one !== own);
+    setUnderWay(
+      attempts,
+      (attempts.underWay ?? []).filter((one) => one !== own),
+    );
   }
 }
 
 async function sendAfterLost<Answer, Row extends Named>(
   attempts: Attempts,
-  entry: string,
+  entry: number,
   { send, list, isSent }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();

@@ -1,4 +1,5 @@
 import { keepForPage, readForPage } from '@/platform/pageStorage';
+import { markOf } from './markOf';
 import { readToken } from './session';
 
 // What was typed into new entries, for a browser that drops the page while somebody looks for a receipt.
@@ -10,35 +11,53 @@ export interface PageEntry<Values> {
   changes: Partial<Values>;
 }
 
+interface Kept<Values> {
+  entries: readonly PageEntry<Values>[];
+  /** Marks of what was sent without an answer, by that of what it was about. */
+  doubts: Partial<Record<string, readonly number[]>>;
+}
+
 const NAME = 'entered';
 
 /** Tells logins apart. Their tokens stand in one place only. */
-function presentLogin() {
-  const token = readToken() ?? '';
-  return [...token].reduce((mark, letter) => (Math.imul(mark, 31) + letter.charCodeAt(0)) | 0, 0);
-}
+const presentLogin = () => markOf(readToken() ?? '');
 
 /** Nothing of another login. */
-function ownEntries<Values>(): PageEntry<Values>[] {
-  const { login, entries } = JSON.parse(readForPage(NAME) ?? '{}');
-  return login === presentLogin() ? entries : [];
+function readOwn<Values>(): Kept<Values> {
+  const { login, ...kept } = JSON.parse(readForPage(NAME) ?? '{}');
+  return { entries: [], doubts: {}, ...(login === presentLogin() && kept) };
 }
 
-/** What the page before has left of a kind. */
-export const entriesOnPage = <Values>(wanted: string) =>
-  ownEntries<Values>().filter(({ kind }) => kind === wanted);
+const isEmpty = ({ entries, doubts }: Kept<unknown>) => entries.length + Object.keys(doubts).length === 0;
 
 /** Files would find no room. */
 const withoutFiles = (field: string, value: unknown) => (field === 'files' ? undefined : value);
 
+function keep<Values>(kept: Kept<Values>) {
+  const text = JSON.stringify({ login: presentLogin(), ...kept }, withoutFiles);
+  keepForPage(NAME, readToken() && !isEmpty(kept) ? text : null);
+}
+
+/** What the page before has left of a kind. */
+export const entriesOnPage = <Values>(wanted: string) =>
+  readOwn<Values>().entries.filter(({ kind }) => kind === wanted);
+
 /** Takes the place of what was there of this kind. */
 export function keepEntriesOnPage<Values>(kind: string, entries: readonly PageEntry<Values>[]) {
-  const all = [...ownEntries<Values>().filter((one) => one.kind !== kind), ...entries];
-  const text = JSON.stringify({ login: presentLogin(), entries: all }, withoutFiles);
-  keepForPage(NAME, readToken() && all.length > 0 ? text : null);
+  const kept = readOwn<Values>();
+  keep({ ...kept, entries: [...kept.entries.filter((one) => one.kind !== kind), ...entries] });
+}
+
+/** What the page before has sent of something, and never heard of again. */
+export const doubtsOnPage = (about: string) => readOwn().doubts[markOf(about)] ?? [];
+
+export function keepDoubtsOnPage(about: string, marks: readonly number[]) {
+  const kept = readOwn();
+  const { [markOf(about)]: _, ...others } = kept.doubts;
+  keep({ ...kept, doubts: marks.length > 0 ? { ...others, [markOf(about)]: marks } : others });
 }
 
 /** For the start, and after a logout: nothing stays of whoever used the page before. */
 export function forgetEntriesOfOthers() {
-  if (ownEntries().length === 0) keepForPage(NAME, null);
+  if (isEmpty(readOwn())) keepForPage(NAME, null);
 }

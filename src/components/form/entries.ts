@@ -1,7 +1,13 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import type { Attempts } from '@/api/sendNew';
+import { type Attempts, lostWithPage } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
-import { entriesOnPage, keepEntriesOnPage, type PageEntry } from '@/foundation/pageEntries';
+import {
+  doubtsOnPage,
+  entriesOnPage,
+  keepDoubtsOnPage,
+  keepEntriesOnPage,
+  type PageEntry,
+} from '@/foundation/pageEntries';
 import { presentSession, readProfile } from '@/foundation/session';
 import { countAsEntered } from '@/foundation/unfinished';
 import {
@@ -270,7 +276,10 @@ const attempts = new Map<string, KnownAttempts>();
  */
 export function attemptsOn(kind: string, ...about: readonly unknown[]): KnownAttempts {
   const key = JSON.stringify([readProfile()?.id, kind, ...about]);
-  const known = attempts.get(key) ?? {};
+  const known = attempts.get(key) ?? {
+    lost: doubtsOnPage(key).map(lostWithPage),
+    keep: (entries) => keepDoubtsOnPage(key, entries),
+  };
   attempts.set(key, known);
   return known;
 }
