@@ -62,7 +62,7 @@ export function statusOf(company: Company, record: Attendance) {
 export function leaveOf(company: Company, record: Attendance): Pick<Attendance, 'half' | 'leaveTypeId'> {
   const person = company.person(record.personId);
   const isPlain = !record.in && !record.isWrittenDown;
-  return person && isPlain ? halfWorked(company, person, record.day) : record;
+  return person && isPlain ? halfWorked(company, person, record.day, record.timingId) : record;
 }
 
 /** Where somebody's history begins: whoever was there before the company kept records has none until their own first one. */

@@ -434,3 +434,13 @@ test('whoever works the second half comes at noon, and is not late', async () =>
   await own(signOutMutation, { sign_in_id: company.attendance.at(-1)?.id, ...headOffice });
   expect(company.attendance.at(-1)?.out?.at).toBe(time);
 });
+
+test('half a day off in one shift leaves the other one whole', async () => {
+  await isGranted(NORMAL_HALF_DAY, { half: 'second', timingId: '2' });
+  time = `${day} 08:05:00`;
+  const shift = { workTimingId: '1', applicableTypeConfigId: '1', date: day };
+  const answer = await askAs(service, mona)(signInMutation, { ...shift, ...headOffice });
+  expect(answer.errors).toBeUndefined();
+  expect(company.attendance.at(-1)).toMatchObject({ day, status: 'Ontime' });
+  expect(company.attendance.at(-1)?.half).toBeUndefined();
+});

@@ -104,7 +104,7 @@ export function beginSlot(
     timingId: timing.id,
     status: statusOfSignIn(due, work.in.at),
     ...work,
-    ...halfWorked(company, person, day),
+    ...halfWorked(company, person, day, timing.id),
   };
   return absence ? Object.assign(absence, details) : company.begin(person, { day, ...details });
 }

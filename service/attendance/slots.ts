@@ -47,15 +47,28 @@ const grantedOn = (company: Company, person: Person, day: string) =>
     ({ status, from, to }) => status === 'Accepted' && from <= day && day <= to,
   );
 
-/** What a record says of a day of which one half is a leave; the word of a manager counts more than a request. */
+/** Whether two timings may be of one shift: where one isn't told, it may be any. */
+const areOfOneShift = ({ shifts }: Person, one?: string, other?: string) =>
+  !one ||
+  !other ||
+  one === other ||
+  shifts.some(({ timingIds }) => timingIds.includes(one) && timingIds.includes(other));
+
+/** What a record says of a shift of which one half is a leave; the word of a manager counts more than a request. */
 export function halfWorked(
   company: Company,
   person: Person,
   day: string,
+  timingId: string,
 ): Pick<Attendance, 'half' | 'leaveTypeId'> {
-  const told = recordsOf(company, person, day).find((record) => record.in && record.isWrittenDown);
+  const isMeant = (one: { timingId?: string }) => areOfOneShift(person, one.timingId, timingId);
+  const told = recordsOf(company, person, day).find(
+    (record) => record.in && record.isWrittenDown && isMeant(record),
+  );
   if (told) return { half: told.half, leaveTypeId: told.leaveTypeId };
-  const request = grantedOn(company, person, day).find(({ typeId }) => kindOf(company, typeId)?.isHalfDay);
+  const request = grantedOn(company, person, day).find(
+    (one) => kindOf(company, one.typeId)?.isHalfDay && isMeant(one),
+  );
   return request ? { half: request.half, leaveTypeId: request.typeId } : {};
 }
 
@@ -69,7 +82,7 @@ export const mayBeRemote = (company: Company, person: Person, shift: Shift, day:
 
 /** Of half a day only the times of the part that is worked. */
 export function timesOn(company: Company, person: Person, timing: WorkTiming, day: string): ShiftTimes {
-  const half = timing.isHalf ? undefined : halfWorked(company, person, day).half;
+  const half = timing.isHalf ? undefined : halfWorked(company, person, day, timing.id).half;
   const hours = half ? timing.hours / 2 : timing.hours;
   const moment = (time: string, date = day) =>
     half === 'second' ? addMinutes(at(date, time), hours * 60) : at(date, time);
