@@ -25,7 +25,7 @@ const scrollsAroundControls = (box: HTMLElement) =>
  */
 export function skipStops() {
   const radios = [...document.querySelectorAll('[role=radiogroup]')].flatMap(passedIn);
-  const scrollers = [...document.querySelectorAll('div')].filter(scrollsAroundControls);
+  const scrollers = [...document.querySelectorAll<HTMLElement>('div, ul')].filter(scrollsAroundControls);
   for (const passed of [...radios, ...scrollers]) passed.tabIndex = -1;
   setTimeout(() => {
     for (const radio of radios) radio.tabIndex = 0;
