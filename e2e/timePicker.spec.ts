@@ -25,6 +25,11 @@ test('hours and minutes are what somebody types or steps to', async ({ person, p
     if ((await half.textContent()) !== name) await half.click();
   };
 
+  // Until somebody chooses the half of the day, the one that fits the work shows.
+  await typesOver('hours', '2');
+  await expect(half).toHaveText('pm');
+  await half.click();
+
   for (const [shown, hours, minutes, read] of [
     ['am', '02', '30', ['02', '30', 'am']],
     ['am', '1', '5', ['01', '05', 'am']],
