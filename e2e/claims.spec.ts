@@ -228,6 +228,25 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.sees('88.10');
 });
 
+test('a claim is filed once where it was approved before its sender tries again', async ({
+  person,
+  service,
+}) => {
+  await opensOwn(person);
+  await fillsIn(person, '30');
+  service.answerOnce('upsert_claim', (...request) => {
+    service.answerAlways('my_claims', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save');
+  await person.isTold('Error', /./);
+  service.answerAlways('my_claims', delay(0));
+  for (const claim of claimsOf(service.company)) claim.status = 'Approved';
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(claimsOf(service.company)).toHaveLength(1);
+});
+
 test('a claim is filed once where the answer breaks off in the middle', async ({ person, service }) => {
   await opensOwn(person);
   await fillsIn(person, '12.50');

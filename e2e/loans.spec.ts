@@ -215,6 +215,12 @@ test('two managers grant a loan, one after the other', { tag: '@otherwise' }, as
   // A mistyped year would make it a loan that is paid back.
   await person.picks('Starting From', '2016-01-31');
   await person.presses('generate');
+  // One more is due a month after the last one.
+  await person.presses('add installment');
+  await person.presses('payment date: select date');
+  await person.sees('April', person.dialog());
+  await person.presses('cancel', person.dialog());
+  await person.presses('remove installment');
   await person.presses('approve');
   await person.sees(/^The first installment was due on 31 Jan 2016\./, person.dialog());
   await person.presses('cancel');

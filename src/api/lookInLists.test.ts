@@ -15,7 +15,15 @@ test.each([
   ['on the page that showed it', [long], 7, 'row 7', 'row 7', 'a7'],
   ['moved up a page', [long], 7, 'row 6', 'row 6', 'a7 a6'],
   ['under another tab', [[['x']], [['wanted']]], 1, 'wanted', 'wanted', 'a1 b1'],
-  ['gone from lists that were read to the end', [[['x'], ['y']], [[]]], 2, 'wanted', GONE, 'a2 a1 b1'],
+  [
+    'under another tab, beside a long list',
+    [long, [['x'], ['wanted']]],
+    7,
+    'wanted',
+    'wanted',
+    'a7 b1 a6 b2',
+  ],
+  ['gone from lists that were read to the end', [[['x'], ['y']], [[]]], 2, 'wanted', GONE, 'a2 b1 a1'],
   ['not found in a few requests', [long], 1, 'row 9', undefined, 'a1 a2 a3 a4 a5'],
 ] as const)('%s', async (_, lists, shownPage, wanted, found, requests) => {
   const asked: string[] = [];

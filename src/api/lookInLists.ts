@@ -51,40 +51,51 @@ export function rememberPage(rows: readonly unknown[], page: number) {
 /** The page that showed a record; the first one where nobody remembers. */
 export const shownPageOf = (row: object) => shownOn.get(row) ?? 1;
 
-/** The next page to read, those around `first` before others; nothing once all were read. */
-function nextPage(first: number, read: ReadonlySet<number>, last: number) {
+interface ReadList<Row> {
+  ask: AskForPage<Row>;
+  /** The page to begin with, and those around it before others. */
+  first: number;
+  last: number;
+  read: ReadonlySet<number>;
+}
+
+/** The next page to read; nothing once all were read. */
+function nextPage({ first, last, read }: ReadList<unknown>) {
   const unread = Array.from({ length: last }, (_, place) => place + 1).filter((page) => !read.has(page));
   return unread.sort((one, other) => Math.abs(one - first) - Math.abs(other - first))[0];
 }
 
 /**
- * Looks for a record where the service tells only lists: in its own one, from the page on which it stood, then in others to which it
- * may have been moved. Answers nothing where that can't be told in a few requests.
+ * Looks for a record where the service tells only lists: in its own one, from the page on which it stood, and in turn in others to which
+ * it may have been moved. Answers nothing where that can't be told in a few requests.
  */
 export async function lookInLists<Row>(
   lists: readonly AskForPage<Row>[],
   isIt: (row: Row) => boolean,
   shownPage = 1,
 ): Promise<Row | Gone | undefined> {
-  let requests = 0;
-  let isWhole = true;
-  for (const [place, ask] of lists.entries()) {
+  const waiting = lists.map((ask, place): ReadList<Row> => {
     const first = place === 0 ? shownPage : 1;
-    const read = new Set<number>();
-    let last = first;
-    for (let page: number | undefined = first; page; page = nextPage(first, read, last)) {
-      if (requests === MOST_REQUESTS) return undefined;
-      requests += 1;
-      const answer = await ask(page);
-      const found = withoutGaps(answer?.data).find(isIt);
-      if (found) return found;
-      read.add(page);
-      const hasMore = answer?.data ? hasMorePages(answer) : undefined;
-      if (hasMore) last = Math.max(last, page + 1);
-      isWhole &&= hasMore !== undefined;
-    }
+    return { ask, first, last: first, read: new Set() };
+  });
+  let isWhole = true;
+  for (let requests = 0; ; requests += 1) {
+    const list = waiting.shift();
+    const page = list && nextPage(list);
+    if (!list || !page) return isWhole ? GONE : undefined;
+    if (requests === MOST_REQUESTS) return undefined;
+    const answer = await list.ask(page);
+    const found = withoutGaps(answer?.data).find(isIt);
+    if (found) return found;
+    const hasMore = answer?.data ? hasMorePages(answer) : undefined;
+    isWhole &&= hasMore !== undefined;
+    const rest = {
+      ...list,
+      read: new Set([...list.read, page]),
+      last: hasMore ? Math.max(list.last, page + 1) : list.last,
+    };
+    if (nextPage(rest)) waiting.push(rest);
   }
-  return isWhole ? GONE : undefined;
 }
 
 /** What people see of a record that was looked up. */

@@ -16,6 +16,8 @@ test.each<[string, Press[], boolean[]]>([
   ['a stepper takes every press', [press(0, '+'), press(90, '+'), press(180, '+')], [true, true, true]],
   ['a button that reads otherwise', [press(0, 'Clock in'), press(700, 'Clock out')], [true, false]],
   ['a row that has moved up', [press(0, 'Cancel'), press(700, 'Cancel', { control: other })], [true, false]],
+  ['a list that has opened', [press(0, 'group'), press(500, 'Harbour', { isChoice: true })], [true, false]],
+  ['a quick choice in it', [press(0, 'group'), press(580, 'Harbour', { isChoice: true })], [true, true]],
   ['what has been looked at', [press(0, 'Yes'), press(800, 'No')], [true, true]],
   [
     'neighbours',

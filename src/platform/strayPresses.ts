@@ -1,6 +1,9 @@
 /** In milliseconds and points. */
 export const DOUBLE_PRESS = { time: 800, distance: 30 };
 
+/** What opens under a finger may be the choice that it knows: it only marks something, so a quick one counts sooner. */
+const QUICK_CHOICE = 550;
+
 /** Who still presses after that long, in milliseconds, means what stands there now. */
 const PATIENCE = 2000;
 
@@ -14,12 +17,14 @@ export interface Press {
   /** What was pressed, and how it read at that moment; null where nothing takes a press, or not yet. */
   control: object | null;
   name: string;
+  /** Whether it only marks one of several choices, or a box. */
+  isChoice?: boolean;
   /** Whether it is the second of a double press, where the device itself tells. */
   isSecond?: boolean;
 }
 
 const isSecondOf = (first: Press, press: Press) =>
-  press.at - first.at < DOUBLE_PRESS.time &&
+  press.at - first.at < (press.isChoice ? QUICK_CHOICE : DOUBLE_PRESS.time) &&
   Math.hypot(press.x - first.x, press.y - first.y) < DOUBLE_PRESS.distance;
 
 /**

@@ -9,7 +9,7 @@ import {
 } from '../documents/claims';
 import { recordOf, savedOf } from '../errors';
 import type { ResultOf, VariablesOf } from '../graphql';
-import { lookInLists, readFound, shownPageOf } from '../lookInLists';
+import { joined, lookInLists, readFound, shownPageOf } from '../lookInLists';
 import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
 
@@ -81,10 +81,12 @@ const decisionOf = ({ status, amount, payroll_at, include_in_payroll }: Claim) =
 
 const anyTime = { from: null, to: null };
 
+const decided = [CLAIM.approved, CLAIM.rejected];
+
 /** No query gives a single claim: it stands in the list that showed it, or by now among those that are decided. */
 function decisionNow(shown: Claim, listed: ClaimsQuestion) {
-  const decided = [CLAIM.approved, CLAIM.rejected].map((status) => ({ filter: anyTime, status }));
-  const lists = [listed, ...decided].map((question) => async (page: number) => {
+  const others = decided.map((status) => ({ filter: anyTime, status }));
+  const lists = [listed, ...others].map((question) => async (page: number) => {
     const { data } = await gqlFetchEmployeeClaimRequests({ ...question, page });
     return data?.claims;
   });
@@ -128,8 +130,11 @@ export const fileClaim = (claim: NewClaim, attempts: Attempts = {}) =>
   sendNew(attempts, {
     send: async () => savedOf((await gqlUpsertClaimRequest(claim)).data?.upsert_claim),
     async list() {
-      const { data } = await gqlFetchMyClaimRequests({ filter: anyTime, status: CLAIM.pending });
-      return data?.my_claims;
+      // A manager may have decided on it by the time that somebody looks for it.
+      const asked = [CLAIM.pending, ...decided].map((status) =>
+        gqlFetchMyClaimRequests({ filter: anyTime, status }),
+      );
+      return joined((await Promise.all(asked)).map(({ data }) => data?.my_claims));
     },
     entered: [claim.amount, claim.incurred_at, claim.reason, claim.attachments],
     isSent: ({ amount, incurred_at }) =>

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '@/platform/direction';
+import { typedOver } from '@/platform/typedOver';
 import { colors, sharedStyles } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { typedOn } from './keyboard';
@@ -58,6 +59,7 @@ export function SuffixInput({
         <TextInput
           ref={mark}
           {...input}
+          {...typedOver}
           onChangeText={(text) => input.onChangeText?.(typedOn(keyboardType, text))}
           aria-label={name}
           aria-invalid={error}

@@ -1,4 +1,5 @@
 import { DIAL_CODES } from '@/foundation/dialCodes';
+import { soughtText } from '@/foundation/soughtText';
 import { regionNamesIn } from '@/platform/regions';
 
 export interface Country {
@@ -22,11 +23,11 @@ export function countriesIn(language: string): Country[] {
 
 /** Countries whose name, ISO code or calling code begins or, for names, goes on with the text. */
 export function searchCountries(countries: readonly Country[], text: string) {
-  const sought = text.trim().toLowerCase();
+  const sought = soughtText(text);
   const digits = sought.replace(/\D/g, '');
   return countries.filter(
     ({ code, name, dialCode }) =>
-      name.toLowerCase().includes(sought) ||
+      soughtText(name).includes(sought) ||
       code === sought ||
       (digits !== '' && dialCode.replace(/\D/g, '').startsWith(digits)),
   );

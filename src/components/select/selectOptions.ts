@@ -1,3 +1,5 @@
+import { soughtText } from '@/foundation/soughtText';
+
 /** Which fields of the caller's records a select reads. */
 interface OptionKeys<Option, Key extends keyof Option> {
   optionLabel: keyof Option;
@@ -93,10 +95,9 @@ export function pickOption<Option, Value>(
 
 /** The top-level options that match, or hold a match, each with all of its children. */
 export function searchOptions<Option, Value>(nodes: readonly SelectNode<Option, Value>[], text: string) {
-  // Keyboards add a blank to what they complete.
-  const sought = text.trim().toLowerCase();
+  const sought = soughtText(text);
   const matches = ({ label, children }: SelectNode<Option, Value>): boolean =>
-    label.toLowerCase().includes(sought) || children.some(matches);
+    soughtText(label).includes(sought) || children.some(matches);
   return nodes.filter(matches);
 }
 

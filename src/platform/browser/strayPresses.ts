@@ -26,7 +26,8 @@ export function ignoreStrayPresses() {
 
   function judge(event: Event, press: Pick<Press, 'x' | 'y' | 'isSecond'>) {
     const control = controlOf(event);
-    if (!isStray({ ...press, at: event.timeStamp, control, name: nameOf(control) })) return;
+    const isChoice = typeof control?.ariaChecked === 'string';
+    if (!isStray({ ...press, at: event.timeStamp, control, name: nameOf(control), isChoice })) return;
     event.preventDefault();
     event.stopPropagation();
   }

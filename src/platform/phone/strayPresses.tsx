@@ -15,10 +15,10 @@ function controlAround(part: Part | null): Part | null {
   return !part || propsOf(part).onClick ? part : controlAround(part.parentElement);
 }
 
-/** With whether it is on, where it is a switch or a choice. */
-function nameOf(control: Part) {
+function lookAt(control: Part) {
   const { accessibilityLabel = control.textContent, accessibilityState } = propsOf(control);
-  return [accessibilityLabel, accessibilityState?.checked].join(' ');
+  const isOn = accessibilityState?.checked;
+  return { name: [accessibilityLabel, isOn].join(' '), isChoice: isOn !== undefined };
 }
 
 /** The next screen may take touches while it still moves into place. */
@@ -28,7 +28,7 @@ export function withoutStrayPresses(Application: ComponentType): ComponentType {
   function handleTouch({ target, nativeEvent }: GestureResponderEvent) {
     const { timestamp: at, pageX: x, pageY: y } = nativeEvent;
     const control = target.id === DEAF_WINDOW ? null : controlAround(target);
-    return isStray({ at, x, y, control, name: control ? nameOf(control) : '' });
+    return isStray({ at, x, y, control, ...(control ? lookAt(control) : { name: '' }) });
   }
 
   /** The touch has become a scroll, which presses nothing. */

@@ -25,9 +25,10 @@ const termsOf = (penalty: PenaltyRecord) => ({
   isApplied: isApplied(penalty),
 });
 
-/** In its list, else among all: one that was turned stands under another tab, and one of nothing is left out. */
+/** In its list, else among all or those of its employee: one that was turned stands under another tab, and one of nothing is left out. */
 function termsNow(penalty: PenaltyRecord, asked: PenaltiesAsked) {
-  const lists = [asked, { ...asked, applied: 'all', skip_zero_penalties: false }];
+  const all = { ...asked, applied: 'all', skip_zero_penalties: false };
+  const lists = [asked, { ...all, emp_id: penalty.employee?.user?.id }, all];
   const found = lookInLists(
     lists.map((input) => async (page: number) => {
       const { hrPenalties } = await askService(employeesPenaltiesQuery, { page, input });

@@ -14,6 +14,7 @@ import { PersonRow } from '@/components/people/PersonRow';
 import { Button } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import type { EmployeeLoanRequestsRoutes, ScreenProps } from '@/navigation/routes';
+import { typedOver } from '@/platform/typedOver';
 import { ReviewedInstallments } from './ReviewedInstallments';
 import { useLoanReview } from './useLoanReview';
 
@@ -55,6 +56,7 @@ export function EmployeeLoanRequestFormScreen({
             <TextField
               label="Amount"
               keyboardType="decimal-pad"
+              {...typedOver}
               editable={allowEdit}
               value={values.amount}
               error={errors.amount}

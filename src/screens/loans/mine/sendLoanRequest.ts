@@ -2,6 +2,7 @@ import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { myLoanRequestsQuery, requestLoanMutation } from '@/api/documents/pay';
 import { savedOf } from '@/api/errors';
+import { joined } from '@/api/lookInLists';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { LOAN } from '../loanStatuses';
@@ -15,8 +16,11 @@ export const sendLoanRequest = (attempts: Attempts, input: ReturnType<typeof req
       return savedOf(data?.upsert_loan_request);
     },
     async list() {
-      const variables = { page: 1, skipRequests: false, input: { status: LOAN.pending } };
-      return (await askService(myLoanRequestsQuery, variables)).myLoanRequests;
+      // Managers may have decided on it by the time that somebody looks for it.
+      const asked = [LOAN.pending, LOAN.accepted, LOAN.rejected].map((status) =>
+        askService(myLoanRequestsQuery, { page: 1, skipRequests: false, input: { status } }),
+      );
+      return joined((await Promise.all(asked)).map((answer) => answer.myLoanRequests));
     },
     isSent: ({ name, amount }) => saysWhatWasSent([name, input.name], [amount, input.amount]),
     entered: input,

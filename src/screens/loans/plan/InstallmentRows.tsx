@@ -6,7 +6,8 @@ import { TextField } from '@/components/form/TextField';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { withCents } from '@/foundation/amounts';
-import { type Installment, rowField, titleOf } from './installments';
+import { typedOver } from '@/platform/typedOver';
+import { dueAt, type Installment, rowField, titleOf } from './installments';
 
 interface InstallmentsHeadingProps {
   count: number;
@@ -74,6 +75,7 @@ export function InstallmentRows({
               label="Amount"
               placeholder="Amount"
               keyboardType="decimal-pad"
+              {...typedOver}
               editable={!disabled}
               value={String(shownAmount(amount) || '')}
               error={errors[rowField(place, 'amount')]}
@@ -86,6 +88,7 @@ export function InstallmentRows({
               format="DD/MM/YYYY"
               disabled={disabled}
               value={payment_date}
+              startsAt={payment_date || dueAt(place, rows)}
               error={errors[rowField(place, 'payment_date')]}
               onChange={(picked) => change(place, { payment_date: picked })}
             />

@@ -34,11 +34,17 @@ export function monthlyFrom(start: string, amounts: readonly number[]): Installm
   });
 }
 
-/** One more part, due a month after the last one. */
-export function withOneMore(rows: readonly Installment[]): Installment[] {
-  const last = rows.at(-1)?.payment_date;
-  return [...rows, { id: null, amount: 0, payment_date: last ? monthsAfter(last, 1) : today() }];
+/** When the part at a place is due by the one before it. */
+export function dueAt(place: number, rows: readonly Installment[]) {
+  const before = rows[place - 1]?.payment_date;
+  return before ? monthsAfter(before, 1) : today();
 }
+
+/** One more part, due a month after the last one. */
+export const withOneMore = (rows: readonly Installment[]): Installment[] => [
+  ...rows,
+  { id: null, amount: 0, payment_date: dueAt(rows.length, rows) },
+];
 
 /** Every so many months a part is due. */
 function stepOf(days: readonly string[]) {

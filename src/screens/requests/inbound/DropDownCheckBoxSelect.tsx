@@ -10,6 +10,7 @@ import { typeface } from '@/components/looks/typography';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { SelectOptionRow } from '@/components/select/SelectOptionRow';
 import { findOption, getAllChildrenIds, listRows, readOptions } from '@/components/select/selectOptions';
+import { soughtText } from '@/foundation/soughtText';
 
 interface Option {
   id: string | null;
@@ -83,8 +84,8 @@ function OptionsList({ nodes, chosen, onPick }: OptionsListProps) {
   const [searchText, setSearchText] = useState('');
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
 
-  const sought = searchText.trim().toLowerCase();
-  const found = nodes.filter((node) => t(node.label).toLowerCase().includes(sought));
+  const sought = soughtText(searchText);
+  const found = nodes.filter((node) => soughtText(t(node.label)).includes(sought));
   const rows = listRows(found, { ticked: new Set(chosen && [chosen.value]), expanded });
   // Who is chosen brings all below along.
   const covered = chosen ? getAllChildrenIds(chosen) : [];

@@ -12,14 +12,14 @@ import { discard } from '@/platform/uploads';
 import { lookUpTask } from '../lookUpTask';
 import { type TaskForm, taskFormOf, taskInput } from './taskForm';
 
-/** Where a new task must stand. Whoever may not see all tasks reads of their own alone. */
-async function listOf({ assign_to, status }: TaskForm) {
+/** Where a new task must stand, whatever has become of it since. Whoever may not see all tasks reads of their own alone. */
+async function listOf({ assign_to }: TaskForm) {
   if (checkPrivileges({ privileges: [PRIVILEGES.VIEW_TASKS], allowBP: true })) {
-    return (await askService(GET_TASKS, { input: { employees: [assign_to], status } })).tasks;
+    return (await askService(GET_TASKS, { input: { employees: [assign_to] } })).tasks;
   }
   const user_id = readProfile()?.id;
   if (assign_to !== user_id) return undefined;
-  return { data: (await askService(GET_MY_TASKS, { user_id, input: { status } })).myTasks };
+  return { data: (await askService(GET_MY_TASKS, { user_id, input: {} })).myTasks };
 }
 
 async function send(form: TaskForm) {
