@@ -65,6 +65,19 @@ test('an exceptional shift without pay', { tag: '@ios' }, async ({ person, servi
   ]);
 });
 
+test('the form is emptied only after a question', async ({ person }) => {
+  await opensNewAssignment(person);
+  await namesIt(person, 'Stocktaking', eman);
+  await person.presses('reset');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'cancel');
+  await expect(person.field('name')).toHaveValue('Stocktaking');
+  await person.presses('reset');
+  await person.isTold('Are you sure?', 'Stocktaking', 'confirm');
+  await expect(person.field('name')).toHaveValue('');
+  await person.presses('reset');
+  await expect(person.alert()).toHaveCount(0);
+});
+
 test('an alternative timing says where it is worked', async ({ person, service }) => {
   await opensNewAssignment(person);
   await namesIt(person, 'Stocktaking', eman);

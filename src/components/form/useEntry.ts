@@ -229,7 +229,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
   useLateChange(arrive);
 
   const isSaving = saving.running || state.isSending;
-  const { isHeld, leave, cancel } = useLeaving(entries, entry, {
+  const { isHeld, mayGoOn, leave, cancel } = useLeaving(entries, entry, {
     about: () => rules.about?.(values)[1],
     close: onClose,
   });
@@ -247,6 +247,8 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
     isSaving,
     /** It holds what would be lost: whoever leaves it is asked first. */
     isHeld,
+    /** For a button that empties the form: asks whether what was entered may be lost. */
+    mayGoOn,
 
     async save() {
       entry.change({ isTried: true });

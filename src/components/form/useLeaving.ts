@@ -29,20 +29,23 @@ export function useLeaving<Values extends object, Sent>(
     close();
   }
 
+  const question = textKey('What you have entered will be lost');
+  /** Whether somebody gives up what they have entered, if anything. */
+  const mayGoOn = async () => !isHeld || (await askAbove(textKey('Are you sure?'), question, [about()]));
+
   /** Closes it and gives up what was entered, once somebody has said so. Where only the screen around it was left, it stays. */
   async function leave() {
     if (!isInView()) {
       entry.change({ isAside: true });
       return close();
     }
-    const question = textKey('What you have entered will be lost');
-    if (isHeld && !(await askAbove(textKey('Are you sure?'), question, [about()]))) return;
-    giveUp();
+    if (await mayGoOn()) giveUp();
   }
 
   return {
     /** It holds what would be lost: whoever leaves it is asked first. */
     isHeld,
+    mayGoOn,
     leave,
     /** For the button of that name: it says itself that changes to a record are given up. */
     cancel: () => (entry.edits ? giveUp() : leave()),

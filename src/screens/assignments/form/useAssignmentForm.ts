@@ -117,7 +117,9 @@ export function useAssignmentForm() {
     parts,
     change: (changes: Partial<AssignmentFormState>) => update((present) => changed(present, changes)),
     chooseFlex: (chosen: boolean) => chosen !== isFlex && update(ofOtherKind),
-    reset: () => entry.reset({ isFlex }),
+    async reset() {
+      if (await entry.mayGoOn()) entry.reset({ isFlex });
+    },
     options,
     timings,
     templates,
