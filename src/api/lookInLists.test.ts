@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GONE, hasMorePages, joined, lookInLists } from './lookInLists';
+import { GONE, hasMorePages, joined, lookInLists, withMoved } from './lookInLists';
 
 /** A list of pages with the names that stand on them, which notes what it was asked for. */
 function listOf(name: string, pages: string[][], asked: string[]) {
@@ -53,4 +53,5 @@ test('several lists have further pages as soon as one of them does', () => {
   ];
   expect(pages.map(hasMorePages)).toEqual([false, true]);
   expect(joined(pages)).toEqual({ data: ['x', 'y'], pagination: { hasMorePages: true } });
+  expect(withMoved(pages)).toEqual({ data: ['x', 'y'], pagination: { hasMorePages: false } });
 });

@@ -35,6 +35,12 @@ export function joined<Row>(pages: readonly (ListPage<Row> | null | undefined)[]
   };
 }
 
+/** A list with the first rows of others to which a record may have been moved by now. Whether it is whole it says itself. */
+export const withMoved = <Row>([own, ...others]: readonly (ListPage<Row> | null | undefined)[]):
+  | ListPage<Row>
+  | undefined =>
+  own?.data ? { ...own, data: [own, ...others].flatMap((page) => page?.data ?? []) } : undefined;
+
 /** Asks for a page of a list, as its screen does. */
 type AskForPage<Row> = (page: number) => Promise<ListPage<Row> | null | undefined>;
 

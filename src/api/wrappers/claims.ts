@@ -9,7 +9,7 @@ import {
 } from '../documents/claims';
 import { recordOf, savedOf } from '../errors';
 import type { ResultOf, VariablesOf } from '../graphql';
-import { joined, lookInLists, readFound, shownPageOf } from '../lookInLists';
+import { lookInLists, readFound, shownPageOf, withMoved } from '../lookInLists';
 import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
 
@@ -134,7 +134,7 @@ export const fileClaim = (claim: NewClaim, attempts: Attempts = {}) =>
       const asked = [CLAIM.pending, ...decided].map((status) =>
         gqlFetchMyClaimRequests({ filter: anyTime, status }),
       );
-      return joined((await Promise.all(asked)).map(({ data }) => data?.my_claims));
+      return withMoved((await Promise.all(asked)).map(({ data }) => data?.my_claims));
     },
     entered: [claim.amount, claim.incurred_at, claim.reason, claim.attachments],
     isSent: ({ amount, incurred_at }) =>

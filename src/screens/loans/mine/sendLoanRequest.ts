@@ -2,7 +2,7 @@ import { saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { myLoanRequestsQuery, requestLoanMutation } from '@/api/documents/pay';
 import { savedOf } from '@/api/errors';
-import { joined } from '@/api/lookInLists';
+import { withMoved } from '@/api/lookInLists';
 import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { LOAN } from '../loanStatuses';
@@ -20,7 +20,7 @@ export const sendLoanRequest = (attempts: Attempts, input: ReturnType<typeof req
       const asked = [LOAN.pending, LOAN.accepted, LOAN.rejected].map((status) =>
         askService(myLoanRequestsQuery, { page: 1, skipRequests: false, input: { status } }),
       );
-      return joined((await Promise.all(asked)).map((answer) => answer.myLoanRequests));
+      return withMoved((await Promise.all(asked)).map((answer) => answer.myLoanRequests));
     },
     isSent: ({ name, amount }) => saysWhatWasSent([name, input.name], [amount, input.amount]),
     entered: input,
