@@ -239,6 +239,29 @@ test('makes a shift a day off, and deletes it', { tag: '@otherwise' }, async ({ 
   expect(service.sent('deleteShift')).toEqual([{ schedule_id: '70', container_ids: ['17---2'] }]);
 });
 
+test('a day off takes the place of all that its day held, and a shift that of the day off', async ({
+  person,
+  service,
+}) => {
+  const dayToo = { ...nightShift, id: '18', input: { ...nightShift.input, work_timing_id: '1' } };
+  const schedule = await opensDraft(person, service, nightShift, dayToo);
+  await person.presses(/21 March/);
+  await person.presses('make this day off');
+  await person.presses('save');
+  await expect(person.control(/^day off/)).toBeVisible();
+  // It was sent as a change of a shift: the service may keep beside each other what is new.
+  const one = expect.stringMatching(/^(17|18)$/);
+  expect(schedule.shifts).toMatchObject([{ id: one, input: { day_off: 1 } }]);
+
+  await person.presses(/21 March/);
+  await person.chooses('work timings', 'Night shift');
+  await person.chooses('default location', 'Head Office');
+  service.answerOnce('upsert_shift_by_employee', breakConnection('after'));
+  await person.presses('save');
+  await expect(person.control(/^Night shift/)).toBeVisible();
+  expect(schedule.shifts).toMatchObject([{ id: one, input: { day_off: 0, work_timing_id: '3' } }]);
+});
+
 test('a day off that may be worked says when, and begins at the office', async ({ person, service }) => {
   await opensDraft(person, service, nightShift);
   await person.presses(/Night shift/);

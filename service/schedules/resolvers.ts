@@ -8,7 +8,15 @@ import { userAnswer } from '../people/people';
 import { peopleUnder, type Right } from '../rights';
 import type { Input, Mutations, Queries } from '../types';
 import { detailAnswer, groupAnswer, scheduleAnswer, shiftAnswer, teamAnswer } from './answers';
-import { employeesOf, peopleOf, publishSchedule, shiftIdOf, teamsOf, type WorkSchedule } from './schedules';
+import {
+  employeesOf,
+  isReplaced,
+  peopleOf,
+  publishSchedule,
+  shiftIdOf,
+  teamsOf,
+  type WorkSchedule,
+} from './schedules';
 
 const toPlan: Right[] = [
   'PLAN_NEW_SCHEDULES_FOR_MANAGED_WORKGROUPS',
@@ -207,9 +215,8 @@ export const scheduleMutations: Mutations = {
       day: sent.start,
       input: sent,
     };
-    draft.shifts = known
-      ? draft.shifts.map((present) => (present === known ? shift : present))
-      : [...draft.shifts, shift];
+    const kept = draft.shifts.filter((present) => present === known || !isReplaced(present, shift));
+    draft.shifts = known ? kept.map((present) => (present === known ? shift : present)) : [...kept, shift];
     return shiftAnswer(company, shift);
   },
 

@@ -54,6 +54,12 @@ const DAYS_AHEAD = 366;
 
 export const shiftIdOf = ({ id, detailId }: PlannedShift) => `${id}---${detailId}`;
 
+/** Whether a shift makes way for what is planned after it: a day off stands alone on its day. */
+export const isReplaced = (present: PlannedShift, planned: PlannedShift) =>
+  present.resource === planned.resource &&
+  present.day === planned.day &&
+  [present, planned].some(({ input }) => input.day_off === 1);
+
 export const groupOf = (company: Company, { groupId }: WorkSchedule) =>
   company.workGroups.find(({ id }) => id === groupId);
 

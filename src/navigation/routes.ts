@@ -4,6 +4,7 @@ import type { usersBonusQuery } from '@/api/documents/pay';
 import type { FETCH_SCHEDULE_SHIFT_DETAILS, FETCH_WORK_SCHEDULE } from '@/api/documents/schedules';
 import type { FragmentOf, ResultOf, VariablesOf } from '@/api/graphql';
 import type { BonusRecord, LoanRequest, RequestRecord, TaskEditData } from '@/api/records';
+import type { ScheduleGridShift } from '@/foundation/scheduleGrid';
 import type { FaceCaptureResult } from '@/platform/types';
 import type { UserProfile } from '@/state/types';
 
@@ -106,6 +107,8 @@ export interface ShiftFormParams {
     /** As the schedule has it; null for a new shift, like the container's. */
     shift_id: string | null;
     container_id: string | null;
+    /** All that the day shows. */
+    shifts: ScheduleGridShift[];
     /** YYYY-MM-DD */
     date: string;
   };

@@ -12,6 +12,9 @@ export type ListedShift = NonNullable<NonNullable<Schedule['schedule_shifts']>[n
 export const fetchSchedule = (id: string) =>
   askService(FETCH_WORK_SCHEDULE, { id, authId: readProfile()?.id });
 
+/** Its container's id stands first in the id of a shift. */
+export const containerOf = (shift_id: string | null | undefined) => shift_id?.split('---')[0] ?? null;
+
 export const fetchShifts = async (schedule_id: string) => ({
   data: (await fetchSchedule(schedule_id)).schedule_shifts,
 });

@@ -12,7 +12,7 @@ import { localizeFns } from '@/foundation/localize';
 import type { ScheduleGridDay, ScheduleGridRow } from '@/foundation/scheduleGrid';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftFormParams } from '@/navigation/routes';
-import { lookUpShift, type Schedule, shownShift } from '../plannedShifts';
+import { containerOf, lookUpShift, type Schedule, shownShift } from '../plannedShifts';
 import { shiftEntries } from '../shift/shiftEntries';
 
 type Details = ShiftFormParams['data']['shiftData'];
@@ -61,7 +61,7 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
     { after: refresh, title: 'error' },
   );
 
-  function openForm({ day }: ScheduleGridDay, shift_id: string | null, shiftData: Details) {
+  function openForm({ day, shifts }: ScheduleGridDay, shift_id: string | null, shiftData: Details) {
     if (!row) return;
     const { type, id, name } = row.emp_or_work_team;
     openAbove('ShiftFromScreen', {
@@ -74,8 +74,8 @@ export function useShifts({ schedule_id, answer, row, refresh }: Shown) {
         title: `${localizeFns(kinds[type])}: ${name ?? '--'}`,
         resource: `${type}-${id}`,
         shift_id,
-        // Its container's id stands first in the id of a shift.
-        container_id: shift_id?.split('---')[0] ?? null,
+        container_id: containerOf(shift_id),
+        shifts,
         date: day,
       },
     });

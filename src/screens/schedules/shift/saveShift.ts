@@ -8,12 +8,15 @@ import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import type { ShiftFormParams } from '@/navigation/routes';
-import { fetchShifts, type ListedShift, lookUpShift } from '../plannedShifts';
+import { containerOf, fetchShifts, type ListedShift, lookUpShift } from '../plannedShifts';
 import { serializeData } from './serializeData';
 import { shiftEmployee } from './shiftEmployee';
 import type { Chosen, ShiftFormState } from './shiftForm';
 
-type Planned = Pick<ShiftFormParams['data'], 'schedule_id' | 'resource' | 'date' | 'container_id'> & {
+type Planned = Pick<
+  ShiftFormParams['data'],
+  'schedule_id' | 'resource' | 'date' | 'container_id' | 'shifts'
+> & {
   locations: readonly Chosen[];
 };
 
@@ -43,12 +46,23 @@ const send = (form: ShiftFormState, planned: Planned) =>
     variables: { schedule_id: planned.schedule_id, shift_employee: shiftEmployee(form, planned) },
   });
 
-/** Saves a new shift, once. */
+/** A day off stands alone on its day. Sent as new, it might be kept beside a shift, and whoever is off would be absent. */
+const replacedBy = ({ day_off }: ShiftFormState, { shifts }: Planned) =>
+  shifts.find((shift) => day_off || shift.day_off)?.id;
+
+/** Saves a new shift, once. What it can't stand beside becomes it, as if that had been opened. */
 export function addShift(attempts: Attempts, form: ShiftFormState, planned: Planned) {
   const entered = contentOf(form, planned);
+  const replaced = replacedBy(form, planned);
+  // Once it has become what was sent it counts as new, so that a lost answer is known again.
+  const isYetToBecomeIt = (shift: ListedShift | null) =>
+    shift?.id === replaced && Boolean(shift?.day_off) !== form.day_off;
   return sendNew<object, ListedShift>(attempts, {
-    send: () => send(form, planned),
-    list: () => fetchShifts(planned.schedule_id),
+    send: () => send({ ...form, container_id: containerOf(replaced) }, planned),
+    async list() {
+      const { data } = await fetchShifts(planned.schedule_id);
+      return { data: data?.filter((shift) => !isYetToBecomeIt(shift)) };
+    },
     async isSent({ id, resource, start }) {
       const isOfThatDay = saysWhatWasSent([resource, planned.resource], [start, planned.date]);
       if (!isOfThatDay || !id) return false;
