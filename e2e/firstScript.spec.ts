@@ -42,6 +42,8 @@ test('a feature whose script hangs says so, and opens as soon as it comes', asyn
   const held: Route[] = [];
   await page.route(/\/screens-[^/]*\.js/, (route) => void held.push(route));
   await person.startsAs(employee);
+  // What stands around the feature has a script of its own.
+  await expect(person.part('tab').first()).toBeVisible();
   await waitsInVain(person);
   await person.presses('please try again');
   await waitsInVain(person);
