@@ -244,6 +244,8 @@ test('a claim is filed once where it was approved before its sender tries again'
   for (const claim of claimsOf(service.company)) claim.status = 'Approved';
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
+  // The list shows where it stands.
+  await person.sees('30.00');
   expect(claimsOf(service.company)).toHaveLength(1);
 });
 

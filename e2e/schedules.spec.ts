@@ -262,6 +262,18 @@ test('a day off takes the place of all that its day held, and a shift that of th
   expect(schedule.shifts).toMatchObject([{ id: one, input: { day_off: 0, work_timing_id: '3' } }]);
 });
 
+test('a shift that a colleague has made of a day off meanwhile stays', async ({ person, service }) => {
+  const dayOff = { ...nightShift, input: { ...nightShift.input, day_off: 1 } };
+  const schedule = await opensDraft(person, service, dayOff);
+  await person.presses(/21 March/);
+  await person.chooses('work timings', 'Day shift');
+  await person.chooses('default location', 'Head Office');
+  schedule.shifts = [nightShift];
+  await person.presses('save');
+  await expect(person.control(/^Day shift/)).toBeVisible();
+  expect(schedule.shifts).toMatchObject([{ id: nightShift.id }, { input: { work_timing_id: '1' } }]);
+});
+
 test('a day off that may be worked says when, and begins at the office', async ({ person, service }) => {
   await opensDraft(person, service, nightShift);
   await person.presses(/Night shift/);

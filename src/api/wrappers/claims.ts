@@ -125,9 +125,9 @@ export const gqlUpsertClaimRequest = ({ amount, reason, incurred_at, attachments
     variables: { input: { amount, reason, incurred_at, attachments, id: null } },
   });
 
-/** Files a new claim, once: money must not be asked for again because an answer was lost. */
-export const fileClaim = (claim: NewClaim, attempts: Attempts = {}) =>
-  sendNew(attempts, {
+/** Files a new claim, once: money must not be asked for again because an answer was lost. Answers how far it has come. */
+export async function fileClaim(claim: NewClaim, attempts: Attempts = {}) {
+  const filed = await sendNew(attempts, {
     send: async () => savedOf((await gqlUpsertClaimRequest(claim)).data?.upsert_claim),
     async list() {
       // A manager may have decided on it by the time that somebody looks for it.
@@ -140,3 +140,6 @@ export const fileClaim = (claim: NewClaim, attempts: Attempts = {}) =>
     isSent: ({ amount, incurred_at }) =>
       saysWhatWasSent([amount, claim.amount], [incurred_at, claim.incurred_at]),
   });
+  const status = 'status' in filed ? filed.status?.toLowerCase() : undefined;
+  return status === 'approved' || status === 'rejected' ? CLAIM[status] : CLAIM.pending;
+}

@@ -1,5 +1,5 @@
 import { DIAL_CODES } from '@/foundation/dialCodes';
-import { soughtText } from '@/foundation/soughtText';
+import { searchFor } from '@/foundation/searchFor';
 import { regionNamesIn } from '@/platform/regions';
 
 export interface Country {
@@ -23,12 +23,11 @@ export function countriesIn(language: string): Country[] {
 
 /** Countries whose name, ISO code or calling code begins or, for names, goes on with the text. */
 export function searchCountries(countries: readonly Country[], text: string) {
-  const sought = soughtText(text);
+  const isFound = searchFor(text);
+  const sought = text.trim().toLowerCase();
   const digits = sought.replace(/\D/g, '');
   return countries.filter(
     ({ code, name, dialCode }) =>
-      soughtText(name).includes(sought) ||
-      code === sought ||
-      (digits !== '' && dialCode.replace(/\D/g, '').startsWith(digits)),
+      isFound(name) || code === sought || (digits !== '' && dialCode.replace(/\D/g, '').startsWith(digits)),
   );
 }

@@ -1,4 +1,4 @@
-import { soughtText } from '@/foundation/soughtText';
+import { searchFor } from '@/foundation/searchFor';
 
 /** Which fields of the caller's records a select reads. */
 interface OptionKeys<Option, Key extends keyof Option> {
@@ -95,9 +95,9 @@ export function pickOption<Option, Value>(
 
 /** The top-level options that match, or hold a match, each with all of its children. */
 export function searchOptions<Option, Value>(nodes: readonly SelectNode<Option, Value>[], text: string) {
-  const sought = soughtText(text);
+  const isFound = searchFor(text);
   const matches = ({ label, children }: SelectNode<Option, Value>): boolean =>
-    soughtText(label).includes(sought) || children.some(matches);
+    isFound(label) || children.some(matches);
   return nodes.filter(matches);
 }
 

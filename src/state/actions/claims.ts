@@ -129,7 +129,8 @@ export const upsertClaimRequestAction = (
   reason: NewClaim['reason'],
   incurred_at: string,
   attachments: NewClaim['attachments'],
-  callback: () => void,
+  /** Hears under which of `CLAIM` it is listed. */
+  callback: (status: number) => void,
   sender: Sender = {},
 ) =>
   ({

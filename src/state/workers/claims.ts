@@ -159,9 +159,9 @@ function* handleClaimActionsRequestSaga({
 }
 
 function* handleUpsertClaimRequestSaga({ payload }: ActionOf<'UPSERT_CLAIM_REQUEST_ATTEMPT'>) {
-  yield* forThisAccount(() => fileClaim(payload, payload.attempts));
+  const status = yield* forThisAccount(() => fileClaim(payload, payload.attempts));
   yield* put(upsertClaimRequestSuccess());
-  payload.callback();
+  payload.callback(status);
 }
 
 export const claimWatchers = [

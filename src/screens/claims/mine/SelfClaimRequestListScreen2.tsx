@@ -56,7 +56,7 @@ export function SelfClaimRequestListScreen2() {
     setStatus(chosen);
     updateFilter((present) => ({ ...present, paidFilter: everyPayment }));
   }
-  useSaved(newClaims, () => show(CLAIM.pending));
+  useSaved(newClaims, show);
 
   return (
     <Screen

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import { CLAIM } from '@/api/wrappers/claims';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { amountFault, MISSING } from '@/components/form/amountFault';
 import { entriesOf } from '@/components/form/entries';
@@ -14,7 +16,7 @@ interface ClaimForm {
   files: AttachmentItem[];
 }
 
-export const newClaims = entriesOf<ClaimForm>('claim', { outlivesPage: true });
+export const newClaims = entriesOf<ClaimForm, number>('claim', { outlivesPage: true });
 
 const emptyClaim = (): ClaimForm => ({ incurred_at: '', amount: '', reason: '', files: [] });
 
@@ -34,6 +36,7 @@ export interface NewClaimOptions {
 /** A claim from its first letter until it is filed. */
 export function useNewClaim({ refetch, onClose }: NewClaimOptions) {
   const dispatch = useAppDispatch();
+  const status = useRef<number>(CLAIM.pending);
 
   return useEntry(newClaims, {
     initial: emptyClaim,
@@ -45,11 +48,11 @@ export function useNewClaim({ refetch, onClose }: NewClaimOptions) {
     },
     title: textKey('Error'),
     about: ({ amount }) => [textKey('new claim'), amount],
-    sent: () => undefined,
+    sent: () => status.current,
     onClose,
 
     async send({ incurred_at, amount, reason, files }, attempts) {
-      await new Promise<void>((callback, onFailed) => {
+      status.current = await new Promise<number>((callback, onFailed) => {
         const sender = { attempts, onFailed };
         dispatch(upsertClaimRequestAction(plainNumber(amount), reason, incurred_at, files, callback, sender));
       });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { EntryScreen } from '@/components/form/EntryScreen';
@@ -12,6 +12,7 @@ import { Button } from '@/components/press/Buttons';
 import { textKey } from '@/foundation/i18n';
 import { PRIVILEGES, passesGate } from '@/foundation/privileges';
 import { useAppSelector } from '@/state/hooks';
+import { LOAN } from '../loanStatuses';
 import { rowNames } from '../plan/installments';
 import { LoanRequestInstallmentsInput } from './LoanRequestInstallmentsInput';
 import {
@@ -38,6 +39,7 @@ const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
 export function SelfLoanRequestFormScreen() {
   const { t } = useTranslation();
   const mayPlan = useAppSelector(({ auth }) => passesGate(auth.userProfile, toPlan));
+  const status = useRef<number>(LOAN.pending);
   const form = useEntry(loanRequests, {
     initial: () => emptyRequest,
     names: (entered) => ({
@@ -46,10 +48,12 @@ export function SelfLoanRequestFormScreen() {
       ...(mayPlan && planNames(entered)),
     }),
     check: (entered) => faultsOf(entered, mayPlan),
-    send: (entered, attempts) => sendLoanRequest(attempts, requestInput(entered, mayPlan)),
+    async send(entered, attempts) {
+      status.current = await sendLoanRequest(attempts, requestInput(entered, mayPlan));
+    },
     about: ({ name }) => [textKey('request new loan'), name],
     title: 'something went wrong',
-    sent: () => undefined,
+    sent: () => status.current,
     onSaved: () => backTo('SelfLoanRequests'),
   });
   const { values, errors, change } = form;

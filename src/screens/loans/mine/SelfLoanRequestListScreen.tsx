@@ -23,7 +23,7 @@ const beginningOf = (tab: OwnTab): { tab: OwnTab; status: number | null } => ({
 /** The user's loans and what they have asked for. A new request opens the list in which it stands. */
 export function SelfLoanRequestListScreen() {
   const [{ tab, status }, setShown] = useState(() => beginningOf('loans'));
-  useSaved(loanRequests, () => setShown(beginningOf('loan_requests')));
+  useSaved(loanRequests, (listed) => setShown({ tab: 'loan_requests', status: listed }));
 
   return (
     <Screen

@@ -27,7 +27,7 @@ export interface LoanRequestForm {
   isGenerated: boolean;
 }
 
-export const loanRequests = entriesOf<LoanRequestForm>('loan request', { outlivesPage: true });
+export const loanRequests = entriesOf<LoanRequestForm, number>('loan request', { outlivesPage: true });
 
 export const emptyRequest: LoanRequestForm = {
   name: '',

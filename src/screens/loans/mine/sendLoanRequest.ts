@@ -8,9 +8,9 @@ import { askService } from '@/components/answers/askService';
 import { LOAN } from '../loanStatuses';
 import type { requestInput } from './loanRequest';
 
-/** Asks for a loan, once. */
-export const sendLoanRequest = (attempts: Attempts, input: ReturnType<typeof requestInput>) =>
-  sendNew(attempts, {
+/** Asks for a loan, once. Answers under which of `LOAN` the request is listed. */
+export async function sendLoanRequest(attempts: Attempts, input: ReturnType<typeof requestInput>) {
+  const request = await sendNew(attempts, {
     async send() {
       const { data } = await client.mutate({ mutation: requestLoanMutation, variables: { input } });
       return savedOf(data?.upsert_loan_request);
@@ -25,3 +25,5 @@ export const sendLoanRequest = (attempts: Attempts, input: ReturnType<typeof req
     isSent: ({ name, amount }) => saysWhatWasSent([name, input.name], [amount, input.amount]),
     entered: input,
   });
+  return 'status' in request ? Number(request.status) : LOAN.pending;
+}

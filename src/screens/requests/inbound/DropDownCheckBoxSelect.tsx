@@ -10,7 +10,7 @@ import { typeface } from '@/components/looks/typography';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { SelectOptionRow } from '@/components/select/SelectOptionRow';
 import { findOption, getAllChildrenIds, listRows, readOptions } from '@/components/select/selectOptions';
-import { soughtText } from '@/foundation/soughtText';
+import { searchFor } from '@/foundation/searchFor';
 
 interface Option {
   id: string | null;
@@ -84,8 +84,8 @@ function OptionsList({ nodes, chosen, onPick }: OptionsListProps) {
   const [searchText, setSearchText] = useState('');
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
 
-  const sought = soughtText(searchText);
-  const found = nodes.filter((node) => soughtText(t(node.label)).includes(sought));
+  const isFound = searchFor(searchText);
+  const found = nodes.filter((node) => isFound(t(node.label)));
   const rows = listRows(found, { ticked: new Set(chosen && [chosen.value]), expanded });
   // Who is chosen brings all below along.
   const covered = chosen ? getAllChildrenIds(chosen) : [];
