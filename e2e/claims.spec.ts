@@ -189,6 +189,17 @@ test('a form with a file scrolls up and down alone', async ({ person, page }) =>
   expect(wideParts).toBe(0);
 });
 
+/** It is recorded, but the connection is back only for the next try. */
+async function savesInVain(person: Visitor, service: Service) {
+  service.answerOnce('upsert_claim', (...request) => {
+    service.answerAlways('my_claims', breakConnection());
+    return breakConnection('after')(...request);
+  });
+  await person.presses('save');
+  await person.isTold('Error', /./);
+  service.answerAlways('my_claims', delay(0));
+}
+
 test('a claim whose answer is lost is filed once', async ({ person, service }) => {
   await opensOwn(person);
   await fillsIn(person, '12.50');
@@ -200,15 +211,8 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await expect(person.dialog()).toHaveCount(0);
   await person.sees('12.50');
 
-  // The connection is back only for the second try.
   await fillsIn(person, '30');
-  service.answerOnce('upsert_claim', (...request) => {
-    service.answerAlways('my_claims', breakConnection());
-    return breakConnection('after')(...request);
-  });
-  await person.presses('save');
-  await person.isTold('Error', /./);
-  service.answerAlways('my_claims', delay(0));
+  await savesInVain(person, service);
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
   await person.sees('30.00');
@@ -234,13 +238,7 @@ test('a claim is filed once where it was approved before its sender tries again'
 }) => {
   await opensOwn(person);
   await fillsIn(person, '30');
-  service.answerOnce('upsert_claim', (...request) => {
-    service.answerAlways('my_claims', breakConnection());
-    return breakConnection('after')(...request);
-  });
-  await person.presses('save');
-  await person.isTold('Error', /./);
-  service.answerAlways('my_claims', delay(0));
+  await savesInVain(person, service);
   for (const claim of claimsOf(service.company)) claim.status = 'Approved';
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);

@@ -1,5 +1,5 @@
 import { localizeFns } from '@/foundation/localize';
-import { markOf } from '@/foundation/markOf';
+import { markOfEntry } from '@/foundation/markOf';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ifTold, isLost, unlessRefused } from './errors';
 import { hasMorePages, type ListPage } from './lookInLists';
@@ -70,7 +70,7 @@ export async function sendNew<Answer, Row extends Named>(
   record: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
-  const entry = markOf(JSON.stringify(record.entered));
+  const entry = markOfEntry(record.entered);
   const same = attempts.underWay?.find((one) => one.entry === entry);
   if (same && (await same.isSaved)) throw new SavedAfterAll();
   checkAccount();

@@ -23,7 +23,7 @@ import { useLeaving } from './useLeaving';
 /** By field: a translation key, or a text of the service. */
 type Faults<Field extends string> = Partial<Record<Field, string>>;
 
-interface EntryRules<Values, Field extends string, Sent> extends Subject {
+interface EntryRules<Values, Field extends string, Sent, Sending> extends Subject {
   /** What the form begins with. */
   initial: () => Values;
   /**
@@ -38,7 +38,7 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
   /** The thing that lost attempts are remembered by, where the kind alone doesn't say it. */
   attemptsOn?: readonly unknown[];
   /** Throws what the service has against it. Answers `false` where the user gave up. */
-  send: (values: Values, attempts: KnownAttempts) => Promise<unknown>;
+  send: (values: Values, attempts: KnownAttempts) => Sending;
   /** What `sendChange` knows of the record: after a refusal because of others the form shows what holds, under what was touched. */
   known?: { readonly shown: Partial<Values> };
   /**
@@ -52,8 +52,11 @@ interface EntryRules<Values, Field extends string, Sent> extends Subject {
   tellsItself?: boolean;
   /** Who stands before a kiosk. */
   whose?: KioskVisitor;
-  /** What the list behind the form must know to show what was saved, or may have been although the answer was lost. */
-  sent?: (values: Values) => Sent;
+  /**
+   * What the list behind the form must know to show what was saved, or may have been although the answer was lost. `answer` is that of
+   * `send`, where there is one.
+   */
+  sent?: (values: Values, answer?: Awaited<Sending>) => Sent;
   /** The form can be opened from anywhere: the next one tells what was saved behind its back. */
   opensAnywhere?: boolean;
   /** The way back, to where what was saved can be seen, unless that is where one comes from. */
@@ -87,10 +90,12 @@ function errorsIn<Values extends object, Field extends string>(
  * has against it at the fields concerned, and sends once. What keeps it from being saved comes into view. Whoever looks elsewhere finds
  * a new entry as they left it; whoever leaves it while it is sent finds the next one empty, and it comes back where it wasn't saved.
  */
-export function useEntry<Values extends object, Field extends string, Sent = void>(
-  entries: Entries<Values, Sent>,
-  rules: EntryRules<Values, Field, Sent>,
-) {
+export function useEntry<
+  Values extends object,
+  Field extends string,
+  Sent = void,
+  Sending extends Promise<unknown> = Promise<unknown>,
+>(entries: Entries<Values, Sent>, rules: EntryRules<Values, Field, Sent, Sending>) {
   const screen = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const { title, onClose = goBack, onSaved = onClose } = rules;
@@ -142,7 +147,7 @@ export function useEntry<Values extends object, Field extends string, Sent = voi
       isInDoubt.current = false;
       if (answer === false) return false;
       entries.remove(entry);
-      if (rules.sent) entries.tellSent(rules.sent(entered));
+      if (rules.sent) entries.tellSent(rules.sent(entered, answer));
       return answer;
     } catch (error) {
       checkAccount();

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { EntryDialog } from '@/components/form/EntryDialog';
 import { entriesOf } from '@/components/form/entries';
@@ -34,7 +33,6 @@ interface LetterFormProps {
 export function LetterForm({ types, refetch, onCancel }: LetterFormProps) {
   const userId = useAppSelector(({ auth }) => auth.userProfile.id ?? '');
   const isLoading = types.loading !== null;
-  const status = useRef(PENDING);
   const form = useEntry(letterWishes, {
     initial: (): LetterWish => ({ letter_type_id: '', destination: '', language: '' }),
     names: { letter_type_id: ['letter_type_id'], destination: ['destination'], language: ['language'] },
@@ -45,12 +43,13 @@ export function LetterForm({ types, refetch, onCancel }: LetterFormProps) {
     }),
     missing: { title: textKey('Please fill all the Required Fields'), text: '' },
     async send(wish, attempts) {
-      status.current = await requestLetter(attempts, userId, wish);
+      const status = await requestLetter(attempts, userId, wish);
       await refetch();
+      return status;
     },
     about: ({ destination }) => [textKey('new letter request'), destination],
     title: 'something went wrong',
-    sent: () => status.current,
+    sent: (_, status = PENDING) => status,
     onClose: onCancel,
   });
 

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { CLAIM } from '@/api/wrappers/claims';
 import type { AttachmentItem } from '@/components/attachments/attachments';
 import { amountFault, MISSING } from '@/components/form/amountFault';
@@ -36,7 +35,6 @@ export interface NewClaimOptions {
 /** A claim from its first letter until it is filed. */
 export function useNewClaim({ refetch, onClose }: NewClaimOptions) {
   const dispatch = useAppDispatch();
-  const status = useRef<number>(CLAIM.pending);
 
   return useEntry(newClaims, {
     initial: emptyClaim,
@@ -48,15 +46,15 @@ export function useNewClaim({ refetch, onClose }: NewClaimOptions) {
     },
     title: textKey('Error'),
     about: ({ amount }) => [textKey('new claim'), amount],
-    sent: () => status.current,
-    onClose,
-
     async send({ incurred_at, amount, reason, files }, attempts) {
-      status.current = await new Promise<number>((callback, onFailed) => {
+      const status = await new Promise<number>((callback, onFailed) => {
         const sender = { attempts, onFailed };
         dispatch(upsertClaimRequestAction(plainNumber(amount), reason, incurred_at, files, callback, sender));
       });
       refetch?.();
+      return status;
     },
+    sent: (_, status = CLAIM.pending) => status,
+    onClose,
   });
 }

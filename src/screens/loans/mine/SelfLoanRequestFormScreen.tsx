@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { EntryScreen } from '@/components/form/EntryScreen';
@@ -39,7 +39,6 @@ const toPlan = { reqireMain: [PRIVILEGES.INSTALLMENTS_IN_LOAN_REQUEST] };
 export function SelfLoanRequestFormScreen() {
   const { t } = useTranslation();
   const mayPlan = useAppSelector(({ auth }) => passesGate(auth.userProfile, toPlan));
-  const status = useRef<number>(LOAN.pending);
   const form = useEntry(loanRequests, {
     initial: () => emptyRequest,
     names: (entered) => ({
@@ -48,12 +47,10 @@ export function SelfLoanRequestFormScreen() {
       ...(mayPlan && planNames(entered)),
     }),
     check: (entered) => faultsOf(entered, mayPlan),
-    async send(entered, attempts) {
-      status.current = await sendLoanRequest(attempts, requestInput(entered, mayPlan));
-    },
+    send: (entered, attempts) => sendLoanRequest(attempts, requestInput(entered, mayPlan)),
     about: ({ name }) => [textKey('request new loan'), name],
     title: 'something went wrong',
-    sent: () => status.current,
+    sent: (_, status = LOAN.pending) => status,
     onSaved: () => backTo('SelfLoanRequests'),
   });
   const { values, errors, change } = form;

@@ -1,4 +1,4 @@
-import { saysWhatWasSent } from '@/api/alike';
+import { isAlike, saysWhatWasSent } from '@/api/alike';
 import { client } from '@/api/client';
 import { myLoanRequestsQuery, requestLoanMutation } from '@/api/documents/pay';
 import { savedOf } from '@/api/errors';
@@ -7,6 +7,8 @@ import { type Attempts, sendNew } from '@/api/sendNew';
 import { askService } from '@/components/answers/askService';
 import { LOAN } from '../loanStatuses';
 import type { requestInput } from './loanRequest';
+
+const decided = [LOAN.accepted, LOAN.rejected];
 
 /** Asks for a loan, once. Answers under which of `LOAN` the request is listed. */
 export async function sendLoanRequest(attempts: Attempts, input: ReturnType<typeof requestInput>) {
@@ -17,7 +19,7 @@ export async function sendLoanRequest(attempts: Attempts, input: ReturnType<type
     },
     async list() {
       // Managers may have decided on it by the time that somebody looks for it.
-      const asked = [LOAN.pending, LOAN.accepted, LOAN.rejected].map((status) =>
+      const asked = [LOAN.pending, ...decided].map((status) =>
         askService(myLoanRequestsQuery, { page: 1, skipRequests: false, input: { status } }),
       );
       return withMoved((await Promise.all(asked)).map((answer) => answer.myLoanRequests));
@@ -25,5 +27,5 @@ export async function sendLoanRequest(attempts: Attempts, input: ReturnType<type
     isSent: ({ name, amount }) => saysWhatWasSent([name, input.name], [amount, input.amount]),
     entered: input,
   });
-  return 'status' in request ? Number(request.status) : LOAN.pending;
+  return decided.find((status) => 'status' in request && isAlike(request.status, status)) ?? LOAN.pending;
 }

@@ -54,19 +54,15 @@ const replacedBy = ({ day_off }: ShiftFormState, { shifts }: Planned) =>
 export function addShift(attempts: Attempts, form: ShiftFormState, planned: Planned) {
   const entered = contentOf(form, planned);
   let replaced = replacedBy(form, planned);
-  let wasSent = false;
   // Once it has become what was sent it counts as new, so that a lost answer is known again.
   const isYetToBecomeIt = (shift: ListedShift | null) =>
     shift?.id === replaced && Boolean(shift?.day_off) !== form.day_off;
   return sendNew<object, ListedShift>(attempts, {
-    send() {
-      wasSent = true;
-      return send({ ...form, container_id: containerOf(replaced) }, planned);
-    },
+    send: () => send({ ...form, container_id: containerOf(replaced) }, planned),
     async list() {
       const { data } = await fetchShifts(planned.schedule_id);
       // What a colleague has made of it meanwhile stays.
-      if (!wasSent && data && !data.some(isYetToBecomeIt)) replaced = undefined;
+      if (data && !data.some(isYetToBecomeIt)) replaced = undefined;
       return { data: data?.filter((shift) => !isYetToBecomeIt(shift)) };
     },
     async isSent({ id, resource, start }) {
