@@ -43,7 +43,7 @@ function fillWindow(node: Node, { width, height }: Window) {
 
 /** Native views that see to their own size. */
 const ownSizes: Record<string, (node: Node, window: Window) => void> = {
-  RCTModalHostView: fillWindow,
+  ModalHostView: fillWindow,
   RNSFullWindowOverlay: fillWindow,
   RNCSafeAreaView(node, { insets }) {
     node.setPadding(Edge.Top, insets.top);

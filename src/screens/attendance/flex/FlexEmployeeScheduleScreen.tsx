@@ -1,7 +1,6 @@
 import { StatusBar } from 'react-native';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
-import { colors } from '@/components/looks/styles';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
 import { Settling } from '@/components/press/Settling';
 import { useAppSelector } from '@/state/hooks';
@@ -25,7 +24,7 @@ export function FlexEmployeeScheduleScreen() {
     <Screen
       header={
         <>
-          <StatusBar barStyle="dark-content" backgroundColor={colors.card} />
+          <StatusBar barStyle="dark-content" />
           <SchedleProfilCard data={{ profile }} />
           <DateAndFilter selectedDay={selectedDay} onChange={selectDay} />
         </>

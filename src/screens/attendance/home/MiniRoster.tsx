@@ -1,7 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
-import { colors } from '@/components/looks/styles';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
 import { Settling } from '@/components/press/Settling';
 import { useAppSelector } from '@/state/hooks';
@@ -27,7 +26,7 @@ export function MiniRoster() {
     <Screen
       header={
         <>
-          <StatusBar barStyle="dark-content" backgroundColor={colors.card} />
+          <StatusBar barStyle="dark-content" />
           <SchedleProfilCard
             // The picture can be changed here, after the schedule was fetched.
             data={{ profile: { ...known, ...profile, profile_picture: known.profile_picture } }}
