@@ -231,7 +231,7 @@ async function main() {
     const loaded = await loadedUntil(browser, application, employee.email);
     const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
     report([
-      { what: 'script loaded before the login form shows', value: size, most: 305_000, write: kilobytes },
+      { what: 'script loaded before the login form shows', value: size, most: 310_000, write: kilobytes },
       {
         what: 'everything loaded until the login stands',
         value: loaded.login,

@@ -125,9 +125,9 @@ export class Finger {
     }
     const point = await this.aim(view);
     if (!point) return false;
+    const { x, y } = screen.frameOf(view);
     // A touch on what still moves only stops it.
     if (performance.now() - this.scrolledAt < PRESS) await pause(PRESS);
-    const { x, y } = screen.frameOf(view);
     await this.letRest(point);
     if (!view.family.drawn || isDisabled(view.family.drawn)) return false;
     // An answer may have moved it while the finger rested.
