@@ -1,6 +1,7 @@
 const { relative, resolve } = require('node:path');
 
 const { version } = require('./package.json');
+const { withOwnDirection, withoutNeedOfCamera } = require('./scripts/phones/plugins.js');
 
 // What an installation sets comes from the environment (EXPO_PUBLIC_...). What is left out or empty makes a plain checkout
 // work: server addresses then follow the page, or the machine that serves a development build.
@@ -26,7 +27,10 @@ const images = './src/Assets/images';
 const certificate = fileOf(setting('UPDATES_CERTIFICATE'));
 const blue = '#1997E1';
 
-const permissions = {
+const pushSenderId = setting('EXPO_PUBLIC_PUSH_SENDER_ID');
+
+/** Why the application asks for what iPhones ask about. `scripts/phones/reasons/` has the other languages. */
+const reasons = {
   camera: 'Tolvane HR takes a photo of you where your company asks for one, and for your profile.',
   photos: 'Tolvane HR attaches the photos that you choose.',
   position: 'Tolvane HR records where you sign in and out and check in.',
@@ -42,6 +46,12 @@ module.exports = {
     orientation: 'default',
     platforms: ['ios', 'android', 'web'],
     icon: `${images}/icon.png`,
+    locales: {
+      ar: './scripts/phones/reasons/ar.json',
+      ur: './scripts/phones/reasons/ur.json',
+      bn: './scripts/phones/reasons/bn.json',
+      hi: './scripts/phones/reasons/hi.json',
+    },
     ios: {
       bundleIdentifier: 'com.tolvane.hr',
       buildNumber: version,
@@ -50,6 +60,8 @@ module.exports = {
       associatedDomains: linkHost && [`applinks:${linkHost}`],
       infoPlist: {
         ITSAppUsesNonExemptEncryption: false,
+        // The system's own dialogs are in the phone's language, too.
+        CFBundleAllowMixedLocalizations: true,
         UISupportedInterfaceOrientations: [
           'UIInterfaceOrientationPortrait',
           'UIInterfaceOrientationPortraitUpsideDown',
@@ -78,25 +90,36 @@ module.exports = {
     web: { bundler: 'metro', output: 'single', favicon: `${images}/favicon.png` },
     plugins: [
       ['expo-splash-screen', { image: `${images}/launch.png`, imageWidth: 140, backgroundColor: blue }],
-      ['expo-notifications', { icon: `${images}/notification.png`, color: blue }],
+      [
+        'expo-notifications',
+        {
+          icon: `${images}/notification.png`,
+          color: blue,
+          // Apple lets only paying developers have it.
+          enableRemoteNotifications: Boolean(pushSenderId),
+        },
+      ],
       [
         'expo-location',
         {
-          locationWhenInUsePermission: permissions.position,
+          locationWhenInUsePermission: reasons.position,
           locationAlwaysPermission: false,
           locationAlwaysAndWhenInUsePermission: false,
+          locationFullAccuracyPermission: false,
           motionUsagePermission: false,
         },
       ],
       [
         'expo-image-picker',
         {
-          cameraPermission: permissions.camera,
-          photosPermission: permissions.photos,
+          cameraPermission: reasons.camera,
+          photosPermission: reasons.photos,
           microphonePermission: false,
         },
       ],
       ['expo-secure-store', { faceIDPermission: false }],
+      withOwnDirection,
+      withoutNeedOfCamera,
     ],
     // The application itself looks for updates and tells of them.
     updates: {
@@ -114,7 +137,7 @@ module.exports = {
       localesUrl: address('EXPO_PUBLIC_LOCALES_URL'),
       demoEmailDomain: setting('EXPO_PUBLIC_DEMO_EMAIL_DOMAIN') ?? 'demo.tolvane.test',
       linkPrefix,
-      pushSenderId: setting('EXPO_PUBLIC_PUSH_SENDER_ID'),
+      pushSenderId,
       mapUrl: address('EXPO_PUBLIC_MAP_URL') ?? 'https://www.google.com',
       mapKey: setting('EXPO_PUBLIC_MAP_KEY'),
       analyticsUrl: address('EXPO_PUBLIC_ANALYTICS_URL'),

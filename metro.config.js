@@ -54,16 +54,22 @@ config.resolver.resolveRequest = (context, name, platform) => {
 /** These commands build what is installed on phones, Gradle and Xcode call the first. An export only makes scripts. */
 const isInstalled = /^(export:embed|run:android|run:ios)$/.test(process.argv[2]);
 
-/** Without it an installed release would look for the server on the phone itself. */
-function checkRelease() {
-  if (/^https?:/.test(application.expo.extra.apiUrl)) return;
-  throw new Error(
-    'EXPO_PUBLIC_API_URL is missing: a release for phones needs the whole address of the server, in .env or the environment.',
-  );
+/** What an installed release could never reach: it would look for the server on the phone itself, or be held back by Android. */
+function checkRelease(platform) {
+  const { apiUrl } = application.expo.extra;
+  if (!/^https?:/.test(apiUrl)) {
+    throw new Error(
+      'EXPO_PUBLIC_API_URL is missing: a release for phones needs the whole address of the server, in .env or the environment.',
+    );
+  }
+  if (platform === 'android' && apiUrl.startsWith('http:'))
+    throw new Error(
+      `EXPO_PUBLIC_API_URL must begin with https://, and is "${apiUrl}": Android lets a release reach no other server.`,
+    );
 }
 
-config.transformer.getTransformOptions = async (_, { dev }) => {
-  if (isInstalled && !dev) checkRelease();
+config.transformer.getTransformOptions = async (_, { dev, platform }) => {
+  if (isInstalled && !dev) checkRelease(platform);
   // A module runs when something of it is first used: the login form needn't wait for what comes after it.
   return { transform: { inlineRequires: true, experimentalImportSupport: false } };
 };

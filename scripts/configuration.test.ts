@@ -68,16 +68,21 @@ test('tablets turn; iPhones don’t', () => {
   );
 });
 
+const isMissing = 'EXPO_PUBLIC_API_URL is missing';
+
 test.each([
   // What Gradle and Xcode call.
-  ['export:embed', false, '', false],
-  ['export:embed', false, '/service', false],
-  ['export:embed', false, 'https://hr.example.test', true],
-  ['export:embed', true, '', true],
-  ['run:android', false, '', false],
-  ['run:ios', false, '', false],
-  ['export', false, '', true],
-])('expo %s for phones (dev: %s) with the server at "%s" goes on: %s', async (command, dev, url, goesOn) => {
+  ['export:embed', 'android', false, '', isMissing],
+  ['export:embed', 'ios', false, '/service', isMissing],
+  ['export:embed', 'android', false, 'https://hr.example.test', undefined],
+  ['export:embed', 'android', false, 'http://hr.example.test', 'must begin with https://'],
+  // iPhones reach servers in their own network this way.
+  ['export:embed', 'ios', false, 'http://192.168.1.5:4000', undefined],
+  ['export:embed', 'android', true, '', undefined],
+  ['run:android', 'android', false, '', isMissing],
+  ['run:ios', 'ios', false, '', isMissing],
+  ['export', 'android', false, '', undefined],
+])('expo %s for %s (dev: %s) with the server at "%s" says %s', async (command, platform, dev, url, fault) => {
   vi.stubEnv('EXPO_PUBLIC_API_URL', url);
   const file = join(root, 'metro.config.js');
   delete load.cache[file];
@@ -85,7 +90,7 @@ test.each([
   process.argv = ['node', 'expo', command];
   const { transformer } = load(file);
   process.argv = argv;
-  const build = transformer.getTransformOptions([], { dev, platform: 'android' });
-  if (goesOn) await build;
-  else await expect(build).rejects.toThrow('EXPO_PUBLIC_API_URL is missing');
+  const build = transformer.getTransformOptions([], { dev, platform });
+  if (fault) await expect(build).rejects.toThrow(fault);
+  else await build;
 });

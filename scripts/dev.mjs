@@ -13,7 +13,8 @@ const service = ['watch', '--clear-screen=false', 'service/dev.ts', `http://loca
 const children = [
   // The keyboard is for the bundler, which opens phones and browsers.
   start(tool('tsx'), service, { stdio: ['ignore', 'inherit', 'inherit'] }),
-  start(tool('expo'), ['start', '--port', port], {
+  // Phones open the installed development build: Expo's own application lacks most of what this one uses.
+  start(tool('expo'), ['start', '--port', port, '--dev-client', '--scheme', 'tolvane'], {
     // The settings of the .env files name another service.
     env: { ...surroundings(), EXPO_NO_DOTENV: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
   }),
