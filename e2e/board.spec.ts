@@ -484,6 +484,39 @@ test.describe('in the evening west of Greenwich', () => {
   });
 });
 
+test.describe('at eight in the morning', () => {
+  test.use({ now: `${D} 08:00:00` });
+
+  test('nine is not the evening before, where people may come at any hour', { tag: '@ios' }, async ({
+    person,
+    service,
+  }) => {
+    const timing = service.company.timings.find(({ id }) => id === '9');
+    Object.assign(timing ?? {}, { from: '00:00', until: '23:59' });
+    await opensBoard(person, service.company, 'SIGN_IN_OUT_ON_BEHALF_OF_EMPLOYEES');
+    await person.presses('sign in', card(person));
+    const dialog = person.dialog('sign in on behalf');
+    await person.chooses('work place', 'HQ');
+    const types = async (hour: string) => {
+      await person.presses(/^time: /, dialog);
+      await person.types('hours', hour);
+      await person.presses('Confirm', person.dialog().last());
+    };
+    await types('9');
+    await expect(person.control('time: 09:00 am')).toBeVisible();
+    await expect(person.control('Date: 20/03/2024')).toBeVisible();
+    await person.presses('submit');
+    await person.sees('The sign-in time lies in the future', dialog);
+    await types('7');
+    await person.presses('submit');
+    await person.sees(/^07:00\sAM\s+Lobby/, card(person));
+    expect(service.sent('SignInOnBehalf').map(({ signInInput }) => signInInput)).toMatchObject([
+      { sign_in_time: `${D} 09:00` },
+      { sign_in_time: `${D} 07:00` },
+    ]);
+  });
+});
+
 test.describe('at five in the afternoon', () => {
   test.use({ now: `${D} 17:00:00` });
 

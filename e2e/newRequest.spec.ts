@@ -79,6 +79,13 @@ async function typesHour(person: Visitor, field: RegExp, hour: string) {
   await person.presses('Confirm');
 }
 
+async function picksMorning(person: Visitor, field: RegExp, hour: string) {
+  await person.control(field).click();
+  await person.types('hours', hour);
+  await person.presses('pm');
+  await person.presses('Confirm');
+}
+
 async function submits(person: Visitor) {
   await person.presses('submit');
   await person.isOn('my requests');
@@ -595,6 +602,58 @@ test('a permission is for the picked day, with the hours that fit the shift', as
   }
 });
 
+test('hours are what was meant, also where people may sign in for hours', { tag: '@ios' }, async ({
+  person,
+  service: { company },
+  answersOtherwise,
+}) => {
+  test.skip(answersOtherwise, 'It needs to know when the shift begins');
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  const timing = company.timings.find(({ id }) => id === '1');
+
+  for (const [from, until, asks, start, end] of [
+    ['07:00', '10:00', typesHour, '17:00', '18:00'],
+    ['00:00', '23:59', typesHour, '17:00', '18:00'],
+    // Whoever looks at AM and PM means them.
+    ['07:00', '10:00', picksMorning, '05:00', '06:00'],
+  ] as const) {
+    Object.assign(timing ?? {}, { from, until });
+    await person.presses('new request');
+    await fillsIn(person, 'Permissions');
+    await asks(person, /^from:/, '5');
+    await typesHour(person, /^to:/, '6');
+    await submits(person);
+    expect(company.requests).toMatchObject([
+      { start: `2025-03-04 ${start}:00`, end: `2025-03-04 ${end}:00` },
+    ]);
+    company.requests.length = 0;
+  }
+});
+
+test('an end before the beginning is asked for again, where it stands', { tag: '@ios' }, async ({
+  person,
+  service,
+}) => {
+  await opensForm(person);
+  await fillsIn(person, 'Permissions');
+  await person.picks('from', '16:00');
+  await person.picks('to', '15:00');
+  const refusal = person.text('This Field Is Required.');
+  await expect(refusal).toHaveCount(1);
+  await expect(person.control('to: select time')).toBeVisible();
+  await person.presses('submit');
+  await expect(refusal).toHaveCount(1);
+  expect(service.sent('leaveRequestMutation')).toEqual([]);
+
+  await person.picks('to', '17:30');
+  await expect(refusal).toHaveCount(0);
+  await submits(person);
+  expect(service.company.requests).toMatchObject([
+    { start: '2025-03-04 16:00:00', end: '2025-03-04 17:30:00' },
+  ]);
+});
+
 test.describe('at two in the morning of a night shift', () => {
   test.use({ now: '2025-04-01 02:00:00' });
 
@@ -733,6 +792,30 @@ test.describe('at ten', () => {
     await person.waits('00:10');
     await person.sees(/02:00\sPM ~ 04:00\sPM/);
     await expect(person.control('submit')).toBeEnabled();
+  });
+
+  test('most of a long night is no mistake, though nobody has told yet how long the work lasts', async ({
+    person,
+    service,
+    answersOtherwise,
+  }) => {
+    test.skip(answersOtherwise, 'It needs to know when the shift begins');
+    const timing = service.company.timings.find(({ id }) => id === '1');
+    Object.assign(timing ?? {}, { from: '21:00', until: '22:00', hours: 12 });
+    const late = hold();
+    service.answerOnce('fetchShiftStarts', late);
+    await opensForm(person);
+    await fillsIn(person, '20', 'Permissions');
+    await typesHour(person, /^from:/, '9');
+    await typesHour(person, /^to:/, '7');
+    await person.isKeptWaitingBy('submit');
+    await person.doesNotSee('This Field Is Required.');
+    await person.getsLate(late);
+    await person.sees(/09:00\sPM ~ 07:00\sAM/);
+    await submits(person);
+    expect(service.company.requests).toMatchObject([
+      { start: '2025-03-20 21:00:00', end: '2025-03-21 07:00:00' },
+    ]);
   });
 });
 

@@ -286,9 +286,10 @@ const openAllDay = open('00:00', `${monday} 23:59`);
 const openUntilSeven = open('06:00', `${monday} 19:00`);
 const openOvernight = open('14:00', `${tuesday} 03:00`);
 const [dayBefore, atFive, atTen] = [`${sunday} 17:00`, `${monday} 17:00`, `${monday} 22:00`];
-const atNight = `${tuesday} 00:30`;
+const [atEight, atNight] = [`${monday} 08:00`, `${tuesday} 00:30`];
 
 const openTillLate = open('06:00', `${monday} 23:00`);
+const openSinceSunday = { opening: `${sunday} 21:30`, closing: `${monday} 12:00` };
 const nextMorning = `${tuesday} 09:00`;
 
 type SignIn = [string, SignInWindow, begins: string, now: string, typed: string, came: string];
@@ -323,6 +324,21 @@ test.each<SignIn>([
   ['yesterday', openTillLate, '09:00', nextMorning, '9:10', `${monday} 09:10`],
   ['yesterday, with no end to the window', open('06:00', null), '09:00', nextMorning, '5', `${monday} 17:00`],
   ['in the night', openOvernight, '22:00', nextMorning, '12:10', `${tuesday} 00:10`],
+  // In the morning, when the same hour of the evening lies on the day before
+  ['in an hour, at any hour', openAllDay, '09:00', atEight, '9', `${monday} 09:00`],
+  ['in an hour, for no shift', {}, '09:00', atEight, '9', `${monday} 09:00`],
+  ['in an hour, while it is open', openTillLate, '09:00', atEight, '9', `${monday} 09:00`],
+  ['in a while, and no hours too early', openTillLate, '09:00', atEight, '2', `${monday} 14:00`],
+  ['before midnight, when that was early', open('00:30', null), '00:30', atEight, '11:50', `${sunday} 23:50`],
+  ['on the eve, when it was open', openSinceSunday, '00:30', atEight, '10', `${sunday} 22:00`],
+  [
+    'after midnight, with no end to the window',
+    open('22:00', null),
+    '22:00',
+    atNight,
+    '12:10',
+    `${tuesday} 00:10`,
+  ],
 ])('who signs somebody in that came %s types hours alone', (_, window, begins, now, typed, came) => {
   // The service proposes when the shift begins, or the present time before that.
   const [start] = [`${monday} ${begins}`, now].sort();

@@ -110,15 +110,23 @@ function halfDayFrom(dial: PickedMoment, day: string) {
   return { dial, calendar };
 }
 
+/** Nobody comes more than three hours before the window opens, be that on the day before. One that opens at midnight only tells the day. */
+function earliestSignIn({ day, opening }: RecordedWork) {
+  const dayBegins = { day, time: '00:00' };
+  const opens = momentOf(opening, day);
+  return opens.time && !isAlike(opens, dayBegins) ? later(opens, -3 * 60) : dayBegins;
+}
+
 /**
  * From when on somebody came whom a colleague signs in. It was half an hour from now at the latest, or when the window closed. Where the
  * service proposes when the shift begins, they came no more than an hour before that, and not before the window opened. One that opens at
  * midnight tells of no shift.
  */
-function signInsFrom({ day, opening, closing }: RecordedWork, proposed: PickedMoment, now: PickedMoment) {
+function signInsFrom(work: RecordedWork, proposed: PickedMoment, now: PickedMoment) {
+  const { day, opening, closing } = work;
   const [opens, closes] = [momentOf(opening, day), momentOf(closing, day)];
   const latest = closes.time && minutesBetween(closes, now) > 0 ? closes : later(now, 30);
-  const earliest = later(latest, -12 * 60);
+  const [, earliest] = inOrder(earliestSignIn(work), later(latest, -12 * 60));
   if (!opens.time || !proposed.time || (opens.time === '00:00' && isAlike(opens, proposed))) return earliest;
   const [, ofShift] = inOrder(opens, later(proposed, -60));
   return inOrder(earliest, ofShift)[0];

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import type { InputProps } from './inputs';
-import { type Timing, typedHoursFrom } from './permissionHours';
+import { isHalfChosen, type Timing, typedHoursFrom, workBegins } from './permissionHours';
 
 interface PermissionTimesProps extends InputProps {
   timing?: Timing | null;
@@ -11,7 +11,7 @@ interface PermissionTimesProps extends InputProps {
 /** From when to when somebody is away on the request's day. */
 export function PermissionTimes({ form, change, errors, timing }: PermissionTimesProps) {
   const { date, timeFrom, timeTo } = form;
-  const start = `${date} ${timing?.sign_in_start_time?.slice(0, 5) ?? dayjs().format('HH:00')}`;
+  const start = `${date} ${workBegins(timing) ?? dayjs().format('HH:00')}`;
   const typedFrom = typedHoursFrom(form, timing);
 
   return (
@@ -23,7 +23,9 @@ export function PermissionTimes({ form, change, errors, timing }: PermissionTime
           value={timeFrom}
           typedFrom={typedFrom.from}
           startsAt={timeFrom ?? start}
-          onChange={(picked) => change({ timeFrom: picked })}
+          onChange={(picked) =>
+            change({ timeFrom: picked, isStartChosen: isHalfChosen(picked, typedFrom.from) })
+          }
           error={errors['input.timeFrom']}
         />
       </View>
@@ -34,7 +36,7 @@ export function PermissionTimes({ form, change, errors, timing }: PermissionTime
           value={timeTo}
           typedFrom={typedFrom.to}
           startsAt={timeTo ?? timeFrom ?? start}
-          onChange={(picked) => change({ timeTo: picked })}
+          onChange={(picked) => change({ timeTo: picked, isEndChosen: isHalfChosen(picked, typedFrom.to) })}
           error={errors['input.timeTo']}
         />
       </View>

@@ -105,8 +105,10 @@ export function useNewRequest(params: NewRequestParams) {
   const missing = handleValidate(form, { kind, isFlex: applicant.isFlex, comment });
   const lacksShift = kind?.needsShift === true && !form.requestable;
   const isComplete = missing.length === 0 && !lacksShift;
+  /** The end of a permission that is longer than the work. */
+  const isEndRefused = Boolean(entered.timeTo) && missing.includes('input.timeTo');
   // The half of the day that is meant follows from when the work begins, but for flexible hours.
-  const areHoursKnown = isTimingKnown || night.isLate || applicant.isFlex || !isComplete;
+  const areHoursKnown = isTimingKnown || night.isLate || applicant.isFlex || !(isComplete || isEndRefused);
 
   const employee = applicant.employees.answer?.usersMenu?.find((one) => one?.id === applicant.id);
   const subject: (string | null | undefined)[] = [employee?.value, t(typeName ?? ''), shownDate(date)];
@@ -125,6 +127,7 @@ export function useNewRequest(params: NewRequestParams) {
   });
 
   const lacking = lacksShift && shiftsAsked.answer ? [...missing, 'requestable'] : missing;
+  const refused = isEndRefused && areHoursKnown ? ['input.timeTo'] : [];
 
   async function send(attempts: Attempts) {
     if (!kind) return false;
@@ -167,10 +170,10 @@ export function useNewRequest(params: NewRequestParams) {
     isRange,
     isDayTapped: () => firstTap.tappedDay() !== null,
     missing,
-    /** By field, once somebody has tried to send it. */
-    errors: isTried
-      ? Object.fromEntries(lacking.map((field) => [field, textKey('This Field Is Required.')]))
-      : {},
+    /** By field, once somebody has tried to send it; what was entered in vain is asked for at once. */
+    errors: Object.fromEntries(
+      (isTried ? lacking : refused).map((field) => [field, textKey('This Field Is Required.')]),
+    ),
     question: question.dialog,
 
     change: (details: Partial<RequestForm>) => edit((present) => ({ ...present, ...details })),

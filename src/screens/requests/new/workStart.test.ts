@@ -2,10 +2,14 @@ import { expect, test } from 'vitest';
 import { isUnderWay, nightBefore, workTiming } from './workStart';
 
 const choices = {
-  WorkTiming: { id: '70', sign_in_start_time: '07:00:00', work_hours: 8 },
-  alternativeTiming: [{ work_timing: { id: '71', sign_in_start_time: '12:00:00', work_hours: 8 } }],
+  WorkTiming: { id: '70', sign_in_start_time: '07:00:00', sign_in_end_time: '09:00:00', work_hours: 8 },
+  alternativeTiming: [
+    {
+      work_timing: { id: '71', sign_in_start_time: '12:00:00', sign_in_end_time: '14:00:00', work_hours: 8 },
+    },
+  ],
 };
-const timing = { sign_in_start_time: '09:00:00', work_hours: 8 };
+const timing = { sign_in_start_time: '09:00:00', sign_in_end_time: '11:00:00', work_hours: 8 };
 
 /** Three shifts of one number, and of three types. */
 const answer = {
@@ -48,7 +52,7 @@ test.each([
   const shift = {
     __typename: 'AttendanceProfileWorkTiming' as const,
     id: '7',
-    work_timing: { sign_in_start_time, work_hours },
+    work_timing: { sign_in_start_time, sign_in_end_time: null, work_hours },
   };
   const ofDay = { employee: { applicableWorkTimings: { default: [shift], exceptions: [] } } };
   expect(isUnderWay(ofDay, time)).toBe(isIn);
