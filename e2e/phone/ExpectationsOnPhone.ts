@@ -84,9 +84,10 @@ export class ExpectationsOnPhone implements OfFound {
   toBeInViewport(options?: Waiting) {
     const { screen, window } = this.found.phone;
     const isInWindow = (view: View) => {
-      const { y, height } = screen.frameOf(view);
+      const { x, y, width, height } = screen.frameOf(view);
+      const isInside = x + width > 0 && x < window.width && y + height > 0 && y < window.height;
       // Buttons of the system have no frame of their own.
-      return view.onPress !== undefined || (y + height > 0 && y < window.height);
+      return view.onPress !== undefined || isInside;
     };
     return this.untilOne('to be in the window', isInWindow, options);
   }

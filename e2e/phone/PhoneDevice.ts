@@ -221,6 +221,7 @@ export class PhoneDevice implements Device {
       ...crashes.map((crash) => `The application crashed: ${shortened(crash)}`),
       ...alerts.lost.map((alert) => `Nobody could read the alert "${alert}"`),
       ...[...keyboard.coveredFields].map((field) => `The keyboard covers a field: ${field}`),
+      ...[...keyboard.turnedFields].map((field) => `Typed lines begin on the wrong side: ${field}`),
       ...modals.faults,
       ...[...missing].map((name) => `The native module ${name} is missing`),
     ];

@@ -53,7 +53,12 @@ const viewConfig = {
 /** A phone without a phone: it runs the application's real script and plays the native side to it. */
 export class Phone {
   readonly id = 'a1b2c3d4e5f60718';
-  readonly window: Window = { width: 390, height: 844, insets: { top: 47, bottom: 34, left: 0, right: 0 } };
+  readonly window: Window = {
+    width: 390,
+    height: 844,
+    insets: { top: 47, bottom: 34, left: 0, right: 0 },
+    textScale: 1,
+  };
   readonly platform: Platform;
   readonly isAndroid: boolean;
   readonly script: string;

@@ -1,6 +1,7 @@
 import {
   Align,
   BoxSizing,
+  Direction,
   Display,
   Edge,
   FlexDirection,
@@ -59,6 +60,9 @@ const directions = {
 };
 
 const setters: Record<string, Setter> = {
+  direction: word({ inherit: Direction.Inherit, ltr: Direction.LTR, rtl: Direction.RTL }, (node, value) =>
+    node.setDirection(value),
+  ),
   flexDirection: word(directions, (node, value) => node.setFlexDirection(value)),
   justifyContent: word(justifications, (node, value) => node.setJustifyContent(value)),
   alignItems: word(alignments, (node, value) => node.setAlignItems(value)),

@@ -62,6 +62,8 @@ export interface Family {
   /** Its place in the order of appearance. */
   since?: number;
   scroll?: Point;
+  /** How much of its content's width it hides. */
+  hidden?: number;
   /** What was typed into it, and how often. */
   text?: string;
   edits?: number;
@@ -83,6 +85,9 @@ export const isImage = ({ name }: View) => name.includes('Image');
 
 export const isScroller = ({ name }: View) => name.endsWith('ScrollView');
 
+/** An iPhone's list holds the mark of its refreshing too, before the content. */
+export const contentOf = (scroller: View) => scroller.children.at(-1);
+
 export const isDisabled = ({ props }: View) =>
   Boolean(props.accessibilityState?.disabled || props.editable === false);
 
@@ -96,4 +101,11 @@ export const fieldText = ({ family, props }: View) => family.text ?? props.text 
 /** The view itself, then those around it. */
 export function* lineage(view: View | undefined) {
   for (let at = view; at; at = at.family.parent) yield at;
+}
+
+/** Whether lines and rows begin on the right where a view stands. */
+export function isFromRight(view: View, isRightToLeft: boolean) {
+  for (const { props } of lineage(view))
+    if (props.direction === 'ltr' || props.direction === 'rtl') return props.direction === 'rtl';
+  return isRightToLeft;
 }

@@ -6,6 +6,9 @@ export const isLayoutRightToLeft = () => I18nManager.getConstants().isRTL;
 /** Where the lines of a full-width text begin (`textAlign`); phones find the side by themselves. */
 export const textStart = 'auto';
 
+/** Where typed lines begin (`textAlign`); left to themselves, iPhones begin them on the left. */
+export const typedStart = isLayoutRightToLeft() ? 'right' : 'left';
+
 /** Chooses the direction of the next start. */
 export function setRightToLeft(on: boolean) {
   I18nManager.allowRTL(on);

@@ -8,6 +8,9 @@ export const isLayoutRightToLeft = () => inForce;
 /** Where the lines of a full-width text begin (`textAlign`): browsers would go by the language of each text. */
 export const textStart = inForce ? 'right' : 'left';
 
+/** Where typed lines begin (`textAlign`). */
+export const typedStart = textStart;
+
 /** Chooses the direction of the next start. */
 export function setRightToLeft(on: boolean) {
   localStorage.setItem(FLAG, String(on));

@@ -29,8 +29,8 @@ const constants = {
   },
 };
 
-export function dimensionsOf({ window: { width, height }, isAndroid }: Phone) {
-  const size = { width, height, scale: SCALE, fontScale: 1 };
+export function dimensionsOf({ window: { width, height, textScale }, isAndroid }: Phone) {
+  const size = { width, height, scale: SCALE, fontScale: textScale };
   if (!isAndroid) return { window: size, screen: size };
   const pixels = { ...size, width: width * SCALE, height: height * SCALE, densityDpi: SCALE * 160 };
   return { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };

@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { textStart } from '@/platform/direction';
+import { typedStart } from '@/platform/direction';
 import { typedOver } from '@/platform/typedOver';
 import { colors, sharedStyles } from '../looks/styles';
 import { typeface } from '../looks/typography';
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     position: 'relative',
     // Smaller texts make a phone's browser zoom into the field.
     ...typeface('regular', 16, colors.dark),
-    textAlign: textStart,
+    textAlign: typedStart,
     height: 40,
     borderRadius: 10,
     borderWidth: 1,

@@ -5,6 +5,7 @@ import { latinDigits } from '@/foundation/amounts';
 import { Overlay } from '../float/Overlay';
 import { IconField } from '../form/IconField';
 import { FlatList } from '../lists/FlatList';
+import { LeftToRight } from '../looks/LeftToRight';
 import { colors, sharedStyles } from '../looks/styles';
 import { Press } from '../press/Press';
 import { countriesIn, searchCountries } from './countries';
@@ -46,7 +47,7 @@ export function CountryPicker({ country, onPick, onCancel }: CountryPickerProps)
             <Text numberOfLines={1} style={[sharedStyles.label, styles.name]}>
               {item.name}
             </Text>
-            <Text style={[sharedStyles.value, styles.dialCode]}>{item.dialCode}</Text>
+            <LeftToRight style={[sharedStyles.value, styles.dialCode]}>{item.dialCode}</LeftToRight>
           </Press>
         )}
         ListEmptyComponent={<Text style={[sharedStyles.value, styles.empty]}>{t('No data available.')}</Text>}
@@ -70,6 +71,6 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: colors.tint },
   name: { flexShrink: 1 },
-  dialCode: { writingDirection: 'ltr' },
+  dialCode: { flexShrink: 0 },
   empty: { textAlign: 'center', paddingVertical: 25 },
 });

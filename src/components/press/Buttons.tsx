@@ -12,6 +12,7 @@ import {
 import { usePendingPress } from '../hooks/general';
 import { BellIcon } from '../icons/bell';
 import { GradientFill } from '../looks/GradientFill';
+import { keptCapitals } from '../looks/keptCapitals';
 import { colors, textTone } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { openAlone } from '../navigate';
@@ -61,6 +62,7 @@ export function Button({
   const { t } = useTranslation();
   const { pending, press } = usePendingPress(onPress);
   const busy = loading || pending;
+  const text = title && t(title);
 
   return (
     <Press
@@ -74,9 +76,12 @@ export function Button({
     >
       {!backgroundColor && <GradientFill />}
       {busy ? <ActivityIndicator size="small" color={color} /> : icon}
-      {!busy && title !== '' && (
-        <Text numberOfLines={titleLines} style={[styles.title, { color: textTone(color) }, titleStyle]}>
-          {t(title)}
+      {!busy && text !== '' && (
+        <Text
+          numberOfLines={titleLines}
+          style={[styles.title, keptCapitals(text), { color: textTone(color) }, titleStyle]}
+        >
+          {text}
         </Text>
       )}
     </Press>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { keptCapitals } from '@/components/looks/keptCapitals';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
@@ -19,6 +20,7 @@ const NARROW = 380;
 /** One entry of the menu, half as wide as its row. */
 export function MenuCard({ label, icon, onPress }: MenuCardProps) {
   const { t } = useTranslation();
+  const text = t(label);
   const isNarrow = useWindowDimensions().width < NARROW;
   return (
     <Press
@@ -26,8 +28,8 @@ export function MenuCard({ label, icon, onPress }: MenuCardProps) {
       look="darkens"
       style={[styles.card, sharedStyles.shadow, isNarrow && styles.narrow]}
     >
-      <Text numberOfLines={2} style={[styles.label, isNarrow && styles.small]}>
-        {t(label)}
+      <Text numberOfLines={2} style={[styles.label, keptCapitals(text), isNarrow && styles.small]}>
+        {text}
       </Text>
       {icon}
     </Press>

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { useNow } from '@/components/hooks/useNow';
 import { Path, Svg } from '@/components/icons/svg';
+import { LeftToRight } from '@/components/looks/LeftToRight';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { clockParts } from '@/foundation/time';
@@ -11,6 +12,8 @@ export const RING_SIZE = 240;
 export const RING_WIDTH = 10;
 const RADIUS = (RING_SIZE - RING_WIDTH) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
+/** How much its digits may grow with the letters of the device. */
+const MOST_GROWTH = 1.3;
 /** Begins at the top and goes round clockwise. */
 const circle = `M${RING_SIZE / 2} ${RING_WIDTH / 2}a${RADIUS} ${RADIUS} 0 0 1 0 ${2 * RADIUS}a${RADIUS} ${RADIUS} 0 0 1 0 ${-2 * RADIUS}`;
 
@@ -43,8 +46,10 @@ function TimeLeft({ total, since }: { total: number; since: number }) {
           <Ring color={colors.accent} share={left / total} />
         </View>
       )}
-      <Text style={styles.hours}>{`${hours} : ${minutes}`}</Text>
-      <Text style={styles.seconds}>{`${seconds} ${t('sec')}`}</Text>
+      <LeftToRight maxFontSizeMultiplier={MOST_GROWTH} style={styles.hours}>
+        {[hours, minutes].join(' : ')}
+      </LeftToRight>
+      <Text maxFontSizeMultiplier={MOST_GROWTH} style={styles.seconds}>{`${seconds} ${t('sec')}`}</Text>
     </View>
   );
 }
@@ -65,11 +70,6 @@ const styles = StyleSheet.create({
   ring: { width: RING_SIZE, height: RING_SIZE },
   time: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   left: StyleSheet.absoluteFill,
-  // Hours stand before minutes in every language.
-  hours: {
-    ...typeface('semiBold', 40, colors.dark),
-    fontVariant: ['tabular-nums'],
-    writingDirection: 'ltr',
-  },
+  hours: { ...typeface('semiBold', 40, colors.dark), fontVariant: ['tabular-nums'] },
   seconds: { ...typeface('medium', 18, colors.muted), fontVariant: ['tabular-nums'] },
 });

@@ -5,10 +5,12 @@ import { Clock, MapPin } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
+import { TimeFact } from '@/components/looks/TimeFact';
 import { typeface } from '@/components/looks/typography';
 import { timeText } from '@/foundation/time';
 import { type Clockin, hoursAndMinutes, type LeaveOfDay } from './workDayTemplates';
 
+/** Stands for what isn't known yet. */
 const NOTHING = '----------';
 
 type ClockinCardProps = { isLeave?: false; clockin: Clockin } | { isLeave: true; clockin: LeaveOfDay };
@@ -31,20 +33,19 @@ export function ClockinCard(props: ClockinCardProps) {
   return (
     <View style={styles.box}>
       <View style={styles.end}>
-        <Entry icon={<SignInArrow />}>{timeText(clockin.clock_in_time)}</Entry>
-        <Entry icon={<MapPin size={12} />}>{clockin.clockInSubLocation?.name}</Entry>
+        <TimeFact icon={<SignInArrow />}>{timeText(clockin.clock_in_time) || NOTHING}</TimeFact>
+        <Place icon={<MapPin size={12} />}>{clockin.clockInSubLocation?.name}</Place>
       </View>
       <View style={styles.end}>
-        <Entry icon={<SignOutArrow />}>{timeText(clockin.clock_out_time)}</Entry>
-        <Entry icon={<MapPin size={12} color={colors.leaving} />}>{clockin.clockOutSubLocation?.name}</Entry>
+        <TimeFact icon={<SignOutArrow />}>{timeText(clockin.clock_out_time) || NOTHING}</TimeFact>
+        <Place icon={<MapPin size={12} color={colors.leaving} />}>{clockin.clockOutSubLocation?.name}</Place>
       </View>
       <Hours>{clockin.working_time}</Hours>
     </View>
   );
 }
 
-/** What isn't known yet is a row of dashes. */
-const Entry = ({ icon, children }: { icon: ReactNode; children: string | null | undefined }) => (
+const Place = ({ icon, children }: { icon: ReactNode; children: string | null | undefined }) => (
   <Fact icon={icon} lines={1}>
     {children || NOTHING}
   </Fact>

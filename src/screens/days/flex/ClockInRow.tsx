@@ -7,6 +7,7 @@ import { Clock, Eye, MapPin, PenIcon } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
+import { TimeFact } from '@/components/looks/TimeFact';
 import { closedMap, MapView } from '@/components/map/MapView';
 import { IconButton } from '@/components/press/IconButton';
 import { Press } from '@/components/press/Press';
@@ -80,9 +81,7 @@ function Side({ icon, time, office, lat = null, lng = null }: SideProps) {
 
   return (
     <View style={styles.side}>
-      <Fact icon={icon} lines={1}>
-        {clockTime(time)}
-      </Fact>
+      <TimeFact icon={icon}>{clockTime(time)}</TimeFact>
       <Press does="shows" onPress={() => setMap({ isVisible: true, title, lat, lng })} style={styles.place}>
         <Fact icon={<MapPin size={13} />}>{title}</Fact>
       </Press>

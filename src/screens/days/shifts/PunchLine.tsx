@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MapPin } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
+import { TimeFact } from '@/components/looks/TimeFact';
 import { punchTime } from './dayTexts';
 import { Fingerprint } from './icons';
 
@@ -12,9 +13,7 @@ interface PunchLineProps {
 /** A finger on a fingerprint device: when and where. */
 export const PunchLine = ({ punch_time, location }: PunchLineProps) => (
   <View style={styles.line}>
-    <Fact icon={<Fingerprint size={18} />} lines={1}>
-      {punchTime(punch_time)}
-    </Fact>
+    <TimeFact icon={<Fingerprint size={18} />}>{punchTime(punch_time)}</TimeFact>
     <Fact icon={<MapPin size={13} />} lines={1}>
       {location?.name}
     </Fact>

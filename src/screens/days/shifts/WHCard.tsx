@@ -5,6 +5,7 @@ import { MapPin } from '@/components/icons/attendance';
 import { SignInArrow, SignOutArrow } from '@/components/icons/signArrows';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
+import { TimeFact } from '@/components/looks/TimeFact';
 import { typeface } from '@/components/looks/typography';
 import { signTime } from './dayTexts';
 
@@ -49,9 +50,7 @@ export function WHCard({
 
 const Side = ({ icon, time, place }: { icon: ReactNode; time: string; place?: string | null }) => (
   <View style={styles.side}>
-    <Fact icon={icon} lines={1}>
-      {time}
-    </Fact>
+    <TimeFact icon={icon}>{time}</TimeFact>
     {place ? (
       <Fact icon={<MapPin size={13} />} lines={1}>
         {place}

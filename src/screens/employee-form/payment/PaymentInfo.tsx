@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
+import { LeftToRight } from '@/components/looks/LeftToRight';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -115,7 +116,11 @@ function PhoneWallet({ form: { payment }, changeIn, errors, country, countryAske
         label="phone number"
         placeholder="phone number"
         keyboardType="phone-pad"
-        start={<Text style={styles.code}>{DIAL_CODES[country?.short_name?.toLowerCase() ?? '']}</Text>}
+        start={
+          <LeftToRight style={styles.code}>
+            {DIAL_CODES[country?.short_name?.toLowerCase() ?? ''] ?? ''}
+          </LeftToRight>
+        }
         value={payment.number}
         onChangeText={(typed) => changeIn('payment', { number: latinDigits(typed) })}
         error={errors.number}
@@ -125,5 +130,5 @@ function PhoneWallet({ form: { payment }, changeIn, errors, country, countryAske
 }
 
 const styles = StyleSheet.create({
-  code: { ...typeface('interMedium', 15, colors.dark), writingDirection: 'ltr', paddingStart: 12 },
+  code: { ...typeface('interMedium', 15, colors.dark), paddingStart: 12 },
 });

@@ -1,0 +1,94 @@
+import { at } from '../service/clock';
+import { makePerson, makeProfile } from '../service/company';
+import { dayShift } from '../service/testCompany';
+import { expect, flexibleEmployee, test, type Visitor } from './fixtures';
+import type { Phone } from './phone/phone';
+
+const salma = makePerson({
+  id: '50',
+  name: 'Salma Ibrahim',
+  rights: ['VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY', 'VIEW_MY_LETTERS', 'TAKE_BREAKS'],
+  profile: makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } }),
+  shifts: [dayShift],
+});
+
+const day = '2024-03-20';
+const place = { workplaceId: '1', placeId: '11' };
+const work = {
+  day,
+  timingId: '1',
+  status: 'Ontime',
+  in: { at: at(day, '00:30'), ...place },
+  out: { at: at(day, '07:30'), ...place },
+};
+
+const large = 2;
+
+test.beforeEach(({ company }) => {
+  company.people = structuredClone([salma, flexibleEmployee]);
+  company.begin(salma, { ...work, shiftId: '1' });
+  company.begin(flexibleEmployee, { ...work, shiftId: '5' });
+});
+
+test('among large letters times are whole', { tag: '@ios' }, async ({ person, phone }) => {
+  phone.window.textScale = large;
+  const cutTimes = () => phone.sight.cut().filter((text) => /\d:\d/.test(text));
+
+  await person.startsAs(salma);
+  await person.presses('profile');
+  await person.sees(/12:30:00 AM/);
+  await person.sees(/07:30:00 AM/);
+  expect(cutTimes()).toEqual([]);
+
+  await person.startsAs(flexibleEmployee);
+  await person.part('button', { name: 'clock-ins' }).click();
+  await person.sees(/07:30 AM/);
+  expect(cutTimes()).toEqual([]);
+
+  await person.presses('profile');
+  await person.presses('details');
+  await person.presses(/^Flexible day/);
+  await person.sees('07:30:00');
+  expect(cutTimes()).toEqual([]);
+});
+
+/** How much higher a text stands among large letters. */
+async function growthOf(text: RegExp, { person, phone }: { person: Visitor; phone: Phone }) {
+  const heightOf = async () => (await person.text(text).boundingBox())?.height ?? 0;
+  phone.window.textScale = 1;
+  phone.screen.drawAgain();
+  const usual = await heightOf();
+  phone.window.textScale = large;
+  phone.screen.drawAgain();
+  return (await heightOf()) / usual;
+}
+
+test('what has its room from elsewhere hardly grows with the letters', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service: { company },
+}) => {
+  company.attendance = [];
+  company.begin(salma, { ...work, shiftId: '1', out: undefined });
+  await person.startsAs(salma);
+  expect(await growthOf(/^SI$/, { person, phone })).toBe(1);
+  expect(await growthOf(/^schedule$/, { person, phone })).toBeLessThan(1.3);
+  await person.presses('menu');
+  await person.presses('breaks');
+  await person.presses('Start Break');
+  expect(await growthOf(/^\d\d : \d\d$/, { person, phone })).toBeLessThan(1.4);
+});
+
+test.describe('with translations', () => {
+  test.use({ isTranslated: true });
+
+  test('an abbreviation stays large', { tag: '@ios' }, async ({ person, phone }) => {
+    const title = expect.stringMatching(/^HR [Dd]ocuments$/);
+    await person.startsAs(salma);
+    await person.presses('menu');
+    await expect.poll(() => phone.sight.lettering()).toContainEqual(title);
+    await person.presses('HR documents');
+    await person.isOn('HR documents');
+    expect(phone.sight.lettering()).toContainEqual(title);
+  });
+});

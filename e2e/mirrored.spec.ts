@@ -1,0 +1,97 @@
+import { at } from '../service/clock';
+import { makePerson, makeProfile } from '../service/company';
+import { dayShift } from '../service/testCompany';
+import { expect, type Found, flexibleEmployee, test, type Visitor } from './fixtures';
+import { middleOf } from './middleOf';
+
+// What must not turn, or must turn as well, where the layout runs from right to left. Texts stand under their keys.
+
+const noura = makePerson({
+  id: '60',
+  name: 'Noura Salem',
+  locale: 'ar-EG',
+  rights: [
+    'TAKE_BREAKS',
+    'VIEW_REQUESTS',
+    'APPLY_FOR_REQUESTS',
+    'VIEW_MY_LETTERS',
+    'SUBMIT_LETTER_REQUEST',
+    'PLAN_NEW_SCHEDULES_FOR_MANAGED_WORKGROUPS',
+  ],
+  profile: makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } }),
+  shifts: [dayShift],
+});
+
+const karim = { ...flexibleEmployee, locale: 'ar-EG' };
+
+test.beforeEach(({ company }) => {
+  company.people = structuredClone([noura, karim]);
+});
+
+async function opensInMenu(person: Visitor, entry: string) {
+  await person.presses('menu');
+  await person.presses(entry);
+}
+
+const fromLeft = async (...controls: Found[]) => {
+  const middles = await Promise.all(controls.map(middleOf));
+  return middles.map(([x]) => x);
+};
+
+test('hours stand before minutes, and those before the half of the day', { tag: '@ios' }, async ({
+  person,
+}) => {
+  await person.startsAs(noura);
+  await person.readsFrom('right');
+  await person.presses('my requests');
+  await person.presses('new request');
+  await person.presses(/21 مارس 2024$/);
+  await person.chooses('request type', 'Permissions');
+  await person.control(/^from:/).click();
+  const parts = [person.field('hours'), person.field('minutes'), person.control(/^([ap]m|[صم])$/i)];
+  for (const part of parts) await expect(part).toBeVisible();
+  const places = await fromLeft(...parts);
+  expect(places).toEqual(places.toSorted((one, other) => one - other));
+});
+
+test('the strip of days shows the chosen one', { tag: '@ios' }, async ({ person }) => {
+  const chosen = person.part('radio', { checked: true });
+  await person.startsAs(karim);
+  await expect(chosen).toHaveText('20');
+  await expect(chosen).toBeInViewport();
+});
+
+test('what is typed begins on the right', { tag: '@ios' }, async ({ person }) => {
+  await person.startsAs(noura);
+  await opensInMenu(person, 'work schedules');
+  await person.presses('new schedule');
+  await person.types('no. of days in cycle', '14');
+  await opensInMenu(person, 'accounts');
+  await person.presses('add another account');
+  await person.types('email', 'noura@example.com');
+  await opensInMenu(person, 'hr documents');
+  await person.presses('new letter request');
+  await person.types('destination', 'بنك النيل');
+});
+
+test('a countdown and dial codes keep their order, and are heard as they are', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service: { company },
+}) => {
+  const day = company.today();
+  company.begin(noura, { day, shiftId: '1', timingId: '1', status: 'Ontime', in: { at: at(day, '08:00') } });
+  await person.startsAs(noura);
+  await opensInMenu(person, 'breaks');
+  await person.presses('Start Break');
+  await expect(person.part('timer')).toHaveAccessibleName(/^00:(30:00|29:5\d)$/);
+  expect(phone.sight.lettering()).toContainEqual(expect.stringMatching(/^00 : (30|29)$/));
+
+  await opensInMenu(person, 'accounts');
+  await person.presses('add another account');
+  await person.presses('login with your phone number');
+  await person.part('button', { name: /^country/ }).click();
+  await person.types('Search', '+966');
+  await expect(person.part('radio')).toHaveAccessibleName(/^[\p{L} ]+ \+966$/u);
+  expect(phone.sight.lettering()).toContain('+966');
+});
