@@ -506,6 +506,22 @@ async function rejects(person: Visitor, amount: string) {
   await person.presses('reject', person.dialog('Are you sure ?'));
 }
 
+test('what a colleague approved is not rejected, however many were approved since', async ({
+  person,
+  service,
+}) => {
+  const ride = spends(service, 100);
+  await opensEmployees(person);
+  await person.sees('100.00');
+  const payment = { payableAt: '2024-04-15', isInPayroll: true };
+  approve(service.company, ride, payment);
+  for (let amount = 201; amount <= 245; amount += 1)
+    spends(service, amount, { ...payment, day: '2024-03-19', status: 'Approved' });
+  await rejects(person, '100.00');
+  await person.isTold('Error', /Mona Adel\s*100\.00\s\$\s*Somebody else has changed it meanwhile/);
+  expect(ride.status).toBe('Approved');
+});
+
 /** What the list answers that is fetched once the next claim is decided. */
 function answersAfterDecision(service: Service, reply: Reply) {
   service.answerOnce('claim_actions', async (proceed) => {

@@ -1,6 +1,6 @@
 import { brotliCompressSync } from 'node:zlib';
 import type { Route } from '@playwright/test';
-import { employee, expect, test, type Visitor } from './fixtures';
+import { employee, expect, send, test, type Visitor } from './fixtures';
 
 const MOST_BYTES = 310_000;
 
@@ -147,6 +147,20 @@ test.describe(() => {
     await person.opens();
     await person.sees('Log in with your email');
     expect(asked.filter((path) => path.startsWith('/locales'))).toEqual(['/locales/en-US/translation.json']);
+  });
+
+  test('new texts are read at once, however long the host lets browsers keep the old ones', async ({
+    person,
+    service,
+    page: _,
+  }) => {
+    const texts = '/locales/en-US/translation.json';
+    const lasting = '200 OK\r\nCache-Control: max-age=86400';
+    service.answerOnce(texts, send({ 'login with your email': 'Words of last week' }, lasting));
+    await person.opens();
+    await person.sees('Words of last week');
+    await person.reloads();
+    await person.sees('Log in with your email');
   });
 
   test('texts that never come are asked for again', async ({ person, page }) => {

@@ -32,7 +32,8 @@ function askForTextsEarly(html, folder) {
   if (script.startsWith('globalThis.textsAhead=')) return html;
   const scripts = others.map((address) => readFileSync(join(folder, address), 'utf8'));
   const address = `${addressOfTexts(scripts)}/${languages[0]}/translation.json`;
-  const changed = `globalThis.textsAhead=fetch(${JSON.stringify(address)}).catch(()=>{});\n${script}`;
+  const request = `fetch(${JSON.stringify(address)},{cache:"no-cache"})`;
+  const changed = `globalThis.textsAhead=${request}.catch(()=>{});\n${script}`;
   // Browsers keep a script for good under its name.
   const name = first.replace(/[^/-]*\.js$/, `${createHash('md5').update(changed).digest('hex')}.js`);
   writeFileSync(join(folder, name), changed);

@@ -31,6 +31,6 @@ test.each([
     `<head><meta name="shared-script" content="/__common-1.js"></head><body><script src="${first}" defer></script><script src="/index.js" defer></script></body>`,
   );
   expect(readFileSync(join(folder, first), 'utf8')).toBe(
-    `globalThis.textsAhead=fetch("${address}").catch(()=>{});\nprepare()`,
+    `globalThis.textsAhead=fetch("${address}",{cache:"no-cache"}).catch(()=>{});\nprepare()`,
   );
 });

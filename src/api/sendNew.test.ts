@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Attempts, sendNew } from './sendNew';
+import { type Attempts, lostWithPage, sendNew } from './sendNew';
 import { MayBeSaved } from './sendOnce';
 
 const lost = () => new Error('Failed to fetch', { cause: 'offline' });
@@ -19,6 +19,8 @@ type Look = ReturnType<typeof page> | Error | 'slow';
 
 interface Press {
   enters?: number;
+  /** What the list doesn't tell. */
+  photo?: string;
   /** What the list shows as somebody presses, and after a lost answer. */
   before?: Look;
   after?: Look;
@@ -31,7 +33,10 @@ interface Press {
 /** What the list shows at present, whoever looks. */
 let shown: Look;
 
-async function press(attempts: Attempts, { enters = 100, before = page({}), after = page({}), sent }: Press) {
+async function press(
+  attempts: Attempts,
+  { enters = 100, photo, before = page({}), after = page({}), sent }: Press,
+) {
   shown = before;
   const outcome = await sendNew(attempts, {
     async list() {
@@ -40,7 +45,7 @@ async function press(attempts: Attempts, { enters = 100, before = page({}), afte
       return shown;
     },
     isSent: ({ amount }) => amount === enters,
-    entered: enters,
+    entered: [enters, photo],
     async send() {
       shown = after;
       if (sent === undefined) throw new Error('Nothing should have been sent');
@@ -50,6 +55,15 @@ async function press(attempts: Attempts, { enters = 100, before = page({}), afte
   }).catch((error: Error) => error);
   if (outcome instanceof MayBeSaved) outcome.agree();
   return outcome instanceof Error ? outcome.message : outcome;
+}
+
+async function pressInTurn(attempts: Attempts, presses: readonly Press[]) {
+  for (const one of presses) {
+    // Two looks at most stand between a press and what comes of it.
+    const [outcome] = await Promise.all([press(attempts, one), vi.advanceTimersByTimeAsync(20_000)]);
+    if (typeof one.gets === 'string') expect(outcome).toBe(one.gets);
+    else expect(outcome).toMatchObject(one.gets);
+  }
 }
 
 beforeEach(() => {
@@ -118,14 +132,59 @@ test.each<[string, Press[]]>([
       { before: untold, gets: ASKED },
     ],
   ],
-])('%s', async (_, presses) => {
-  const attempts: Attempts = {};
-  for (const one of presses) {
-    // Two looks at most stand between a press and what comes of it.
-    const [outcome] = await Promise.all([press(attempts, one), vi.advanceTimersByTimeAsync(20_000)]);
-    if (typeof one.gets === 'string') expect(outcome).toBe(one.gets);
-    else expect(outcome).toMatchObject(one.gets);
-  }
+])('%s', (_, presses) => pressInTurn({}, presses));
+
+/** What the next page knows of two attempts whose answers were lost, and of one of them sent again as the page went. */
+async function lostBefore(): Promise<Attempts> {
+  let kept = {};
+  const attempts: Attempts = {
+    keep(sent) {
+      kept = sent;
+    },
+  };
+  const unclear: Press = { photo: 'first', before: untold, sent: lost(), after: untold, gets: LOST };
+  await pressInTurn(attempts, [{ ...unclear, enters: 700 }, unclear, { ...unclear, gets: ASKED }]);
+  void press(attempts, { ...unclear, before: 'slow' });
+  return { lost: lostWithPage(JSON.parse(JSON.stringify(kept))) };
+}
+
+const saved: Press = { sent: 'saved', gets: 'saved' };
+const refusedAtFirst: Press = { sent: refused(), gets: refused().message };
+
+test.each<[string, Press[], number?]>([
+  [
+    'the same is asked about once',
+    [
+      { photo: 'first', gets: ASKED },
+      { photo: 'first', ...saved },
+    ],
+  ],
+  [
+    'what stands there already is asked about once, also where the service refuses it at first',
+    [
+      { photo: 'second', before: old, gets: ASKED },
+      { photo: 'third', before: old, gets: ASKED },
+      { photo: 'third', before: old, ...refusedAtFirst },
+      { photo: 'third', before: old, ...saved },
+      { photo: 'first', gets: ASKED },
+      { photo: 'first', enters: 700, gets: ASKED },
+    ],
+  ],
+  ['what stands nowhere goes out', [{ enters: 200, before: old, ...saved }]],
+  [
+    'what stands there may be another one once something was sent',
+    [
+      { enters: 200, before: old, ...saved },
+      { enters: 200, photo: 'of the way back', before: page({ 1: 100, 2: 200 }), ...saved },
+    ],
+  ],
+  ['a list that is refused keeps nobody from it', [{ photo: 'second', before: refused(), ...saved }]],
+  ['an hour later it is another one', [{ photo: 'second', before: old, ...saved }], 60],
+  ['an hour later the same is asked about', [{ photo: 'first', gets: ASKED }], 60],
+])('lost with the page: %s', async (_, presses, minutes = 0) => {
+  const attempts = await lostBefore();
+  vi.setSystemTime(Date.now() + minutes * 60_000);
+  await pressInTurn(attempts, presses);
 });
 
 test('what is on its way from another form is not sent beside it', async () => {

@@ -10,38 +10,50 @@ interface Named {
   id?: string | number | null;
 }
 
-/** An attempt whose answer was lost. */
-interface LostAttempt extends Doubt {
+/** Something else has been sent since: it concerns only whoever enters the same again. */
+const PAST = 0;
+
+interface Attempt {
   /** The mark of what was entered. */
   entry: number;
-  /** Something else has been sent since: it concerns only whoever enters the same again. */
-  isPast?: boolean;
-  /** Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. */
-  look: () => Promise<string | null | undefined>;
+  /** When it went out, or `PAST`. */
+  sentAt: number;
+}
+
+/** An attempt whose answer was lost. */
+interface LostAttempt extends Attempt {
+  /**
+   * Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. Those of
+   * the page before have none: nobody knows what the list held by then.
+   */
+  look?: () => Promise<string | null | undefined>;
 }
 
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
-  /** What is on its way, by its mark, and whether it will have been saved. */
-  underWay?: readonly { entry: number; isSaved: Promise<boolean> }[];
+  /** What is on its way, and whether it will have been saved. */
+  underWay?: readonly (Attempt & { isSaved: Promise<boolean> })[];
   lost?: readonly LostAttempt[];
-  /** Hears of all that may have been saved without an answer, should this be the last moment of the page. */
-  keep?: (entries: readonly number[]) => void;
+  /** What the user was asked about last, and whether it may go out once more. */
+  asked?: Doubt & Pick<Attempt, 'entry'>;
+  /** Hears when all that may have been saved without an answer went out, by its mark, should this be the last moment of the page. */
+  keep?: (sent: Record<string, number>) => void;
 }
 
-/** Of an attempt of the page before: nobody knows what the list held by then. Who enters the same again is asked. */
-export const lostWithPage = (entry: number): LostAttempt => ({
-  entry,
-  isPast: true,
-  look: async () => undefined,
-});
+/** What the page before kept of its attempts. */
+export const lostWithPage = (sent: Record<string, number>): LostAttempt[] =>
+  Object.entries(sent).map(([entry, sentAt]) => ({ entry: Number(entry), sentAt }));
+
+type Test<Row> = (row: Row) => boolean | Promise<boolean>;
 
 interface NewRecord<Answer, Row> {
   send: () => Promise<Answer>;
   /** The first page of the list on which the new record will stand; nothing where the user may read none. */
   list: () => Promise<ListPage<Row> | null | undefined>;
   /** Whether a record says what is being sent: whose, when, how much. It may ask for what the list leaves out. */
-  isSent: (row: Row) => boolean | Promise<boolean>;
+  isSent: Test<Row>;
+  /** The same for whoever types it anew, where they would never enter all of it alike. */
+  isLike?: Test<Row>;
   /** All that is entered: a form that was changed since is not the one that was lost. */
   entered: unknown;
 }
@@ -57,7 +69,8 @@ const idOf = ({ id }: Named) => String(id);
 
 function setUnderWay(attempts: Attempts, underWay: NonNullable<Attempts['underWay']>) {
   attempts.underWay = underWay;
-  attempts.keep?.([...underWay, ...(attempts.lost ?? [])].map(({ entry }) => entry));
+  const open = [...(attempts.lost ?? []), ...underWay];
+  attempts.keep?.(Object.fromEntries(open.map(({ entry, sentAt }) => [entry, sentAt])));
 }
 
 /**
@@ -79,11 +92,11 @@ export async function sendNew<Answer, Row extends Named>(
     () => true,
     () => false,
   );
-  const own = { entry, isSaved };
+  const own = { entry, sentAt: Date.now(), isSaved };
   setUnderWay(attempts, [...(attempts.underWay ?? []), own]);
   try {
     const answer = await sending;
-    for (const lost of attempts.lost ?? []) lost.isPast = true;
+    for (const lost of attempts.lost ?? []) lost.sentAt = PAST;
     return answer;
   } finally {
     setUnderWay(
@@ -93,17 +106,38 @@ export async function sendNew<Answer, Row extends Named>(
   }
 }
 
+/** So long somebody may type anew what was lost with the page, in milliseconds. Later the list has shown it to them. */
+const SOON = 30 * 60_000;
+
+const mayBeTypedAnew = ({ look, sentAt }: LostAttempt) => !look && Date.now() - sentAt < SOON;
+
+/** Where nobody can tell whether it would go out a second time, the user says. One yes is for all attempts that it may repeat. */
+async function askAboutLost(attempts: Attempts, entry: number, isListed: () => Promise<boolean>) {
+  const { lost = [], asked } = attempts;
+  // Something else is no repetition. The doubt stays for whoever enters the same again.
+  const isSame = lost.some((one) => one.entry === entry);
+  if (!isSame && !(lost.some(mayBeTypedAnew) && (await unlessRefused(isListed)))) return;
+  if (asked?.entry !== entry || !asked.mayRepeat) {
+    attempts.asked = { entry };
+    throw new MayBeSaved(attempts.asked);
+  }
+  attempts.asked = undefined;
+  attempts.lost = attempts.lost
+    ?.filter((one) => one.entry !== entry)
+    .map((one) => (one.look ? one : { ...one, sentAt: PAST }));
+}
+
 async function sendAfterLost<Answer, Row extends Named>(
   attempts: Attempts,
   entry: number,
-  { send, list, isSent }: NewRecord<Answer, Row>,
+  { send, list, isSent, isLike = isSent }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
-  const doubtful = (attempts.lost ?? []).filter((lost) => !lost.isPast || lost.entry === entry);
+  const doubtful = (attempts.lost ?? []).filter((lost) => lost.sentAt !== PAST || lost.entry === entry);
   // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
   const [before, ...outcomes] = await Promise.all([
     unlessRefused(list),
-    ...doubtful.map((lost) => lost.look()),
+    ...doubtful.map((lost) => lost.look?.()),
   ]);
   checkAccount();
   const rowsBefore = before?.data && withoutGaps(before.data);
@@ -113,18 +147,19 @@ async function sendAfterLost<Answer, Row extends Named>(
   };
   for (const [place, lost] of doubtful.entries()) {
     const made = outcomes[place];
-    const isSame = lost.entry === entry;
-    if (made === undefined) {
-      // Something else is no repetition. The doubt stays for whoever enters the same again.
-      if (!isSame) continue;
-      if (!lost.mayRepeat) throw new MayBeSaved(lost);
-    }
+    if (made === undefined) continue;
     forget(lost);
     if (!made) continue;
-    const row = isSame && rowsBefore?.find((one) => idOf(one) === made);
+    const row = lost.entry === entry && rowsBefore?.find((one) => idOf(one) === made);
     if (row) return row;
     throw new SavedAfterAll();
   }
+
+  await askAboutLost(attempts, entry, async () => {
+    for (const row of rowsBefore ?? []) if (await isLike(row)) return true;
+    return false;
+  });
+  checkAccount();
 
   const known = rowsBefore && new Set(rowsBefore.map(idOf));
   async function look() {
@@ -142,6 +177,7 @@ async function sendAfterLost<Answer, Row extends Named>(
     if (!isLost(error)) throw error;
     const lost: LostAttempt = {
       entry,
+      sentAt: Date.now(),
       async look() {
         const made = await unlessRefused(look);
         return made && idOf(made);

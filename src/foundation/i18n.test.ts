@@ -69,6 +69,7 @@ test('shows the keys until the files arrive, then looks up whole phrases', async
 
   await i18n.changeLanguage('en-US');
   expect(asked()).toEqual(['en-US/translation.json', 'ar-EG/translation.json']);
+  expect(fetchFile.mock.calls.map(([, options]) => options?.cache)).toEqual(['no-cache', 'no-cache']);
 });
 
 test('starts in Arabic after a right-to-left run and knows the direction of every language', async () => {

@@ -20,11 +20,15 @@ declare global {
   var textsAhead: Promise<Response | undefined> | undefined;
 }
 
+/** Whatever the host says of how long they hold. A phone's `fetch` doesn't know `cache` and passes over it. */
+const newest = { method: 'GET', cache: 'no-cache' } as const;
+
 async function fetchTexts(language: string) {
   const ahead = language === FALLBACK_LANGUAGE ? globalThis.textsAhead : undefined;
   // Asked for once more, they come anew.
   if (ahead) globalThis.textsAhead = undefined;
-  const response = await fetchWithin(TIME_OUT, `${Config.LOCAL_URL}/${language}/translation.json`, {}, ahead);
+  const address = `${Config.LOCAL_URL}/${language}/translation.json`;
+  const response = await fetchWithin(TIME_OUT, address, newest, ahead);
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());
 }

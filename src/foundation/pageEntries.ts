@@ -13,8 +13,8 @@ export interface PageEntry<Values> {
 
 interface Kept<Values> {
   entries: readonly PageEntry<Values>[];
-  /** Marks of what was sent without an answer, by that of what it was about. */
-  doubts: Partial<Record<string, readonly number[]>>;
+  /** When what has no answer was sent, by its mark, and by that of what it was about. */
+  doubts: Partial<Record<string, Record<string, number>>>;
 }
 
 const NAME = 'entered';
@@ -49,12 +49,13 @@ export function keepEntriesOnPage<Values>(kind: string, entries: readonly PageEn
 }
 
 /** What the page before has sent of something, and never heard of again. */
-export const doubtsOnPage = (about: string) => readOwn().doubts[markOf(about)] ?? [];
+export const doubtsOnPage = (about: string) => readOwn().doubts[markOf(about)] ?? {};
 
-export function keepDoubtsOnPage(about: string, marks: readonly number[]) {
+export function keepDoubtsOnPage(about: string, sent: Record<string, number>) {
   const kept = readOwn();
   const { [markOf(about)]: _, ...others } = kept.doubts;
-  keep({ ...kept, doubts: marks.length > 0 ? { ...others, [markOf(about)]: marks } : others });
+  const isAny = Object.keys(sent).length > 0;
+  keep({ ...kept, doubts: isAny ? { ...others, [markOf(about)]: sent } : others });
 }
 
 /** For the start, and after a logout: nothing stays of whoever used the page before. */

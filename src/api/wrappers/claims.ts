@@ -9,7 +9,7 @@ import {
 } from '../documents/claims';
 import { recordOf, savedOf } from '../errors';
 import type { ResultOf, VariablesOf } from '../graphql';
-import { lookInLists, readFound, shownPageOf, withMoved } from '../lookInLists';
+import { joined, lookInLists, readFound, shownPageOf, withMoved } from '../lookInLists';
 import { sendChange } from '../sendChange';
 import { type Attempts, sendNew } from '../sendNew';
 
@@ -83,13 +83,19 @@ const anyTime = { from: null, to: null };
 
 const decided = [CLAIM.approved, CLAIM.rejected];
 
-/** No query gives a single claim: it stands in the list that showed it, or by now among those that are decided. */
+/**
+ * No query gives a single claim: it stands in the list that showed it, or by now among those that are decided. Newer ones may hide it
+ * there, so its own day comes first; but the service may mean another one.
+ */
 function decisionNow(shown: Claim, listed: ClaimsQuestion) {
-  const others = decided.map((status) => ({ filter: anyTime, status }));
-  const lists = [listed, ...others].map((question) => async (page: number) => {
-    const { data } = await gqlFetchEmployeeClaimRequests({ ...question, page });
-    return data?.claims;
-  });
+  const ask = async (question: ClaimsQuestion) =>
+    (await gqlFetchEmployeeClaimRequests(question)).data?.claims;
+  const day = shown.incurred_at?.slice(0, 10) ?? null;
+  const others = [{ from: day, to: day }, anyTime].map(
+    (filter) => async (page: number) =>
+      joined(await Promise.all(decided.map((status) => ask({ filter, status, page })))),
+  );
+  const lists = [(page: number) => ask({ ...listed, page }), ...others];
   return readFound(
     lookInLists(lists, ({ id }) => id === shown.id, shownPageOf(shown)),
     decisionOf,

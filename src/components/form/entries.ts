@@ -277,8 +277,8 @@ const attempts = new Map<string, KnownAttempts>();
 export function attemptsOn(kind: string, ...about: readonly unknown[]): KnownAttempts {
   const key = JSON.stringify([readProfile()?.id, kind, ...about]);
   const known = attempts.get(key) ?? {
-    lost: doubtsOnPage(key).map(lostWithPage),
-    keep: (entries) => keepDoubtsOnPage(key, entries),
+    lost: lostWithPage(doubtsOnPage(key)),
+    keep: (sent) => keepDoubtsOnPage(key, sent),
   };
   attempts.set(key, known);
   return known;

@@ -29,16 +29,20 @@ const movementsIn = (owner: Owner, days: Month) => async (page: number) =>
 /** Records a new expense, once. */
 export function sendExpense(attempts: Attempts, form: ExpenseForm, owner: Owner) {
   const input = expenseInput(form, owner);
+  const day = input.date.slice(0, 10);
+  const isOfDay = (row: PettyCashMovement) =>
+    saysWhatWasSent(
+      [row.amount, input.amount],
+      [row.incurred_at?.slice(0, 10), day],
+      [row.currency?.id, input.currency_id],
+      [row.category?.id, input.category_id],
+    );
   return sendNew(attempts, {
     send: () => send(input),
-    list: () => movementsIn(owner, including(thisMonth(), input.date.slice(0, 10)))(1),
-    isSent: (row) =>
-      saysWhatWasSent(
-        [row.amount, input.amount],
-        [row.incurred_at, input.date],
-        [row.currency?.id, input.currency_id],
-        [row.category?.id, input.category_id],
-      ),
+    list: () => movementsIn(owner, including(thisMonth(), day))(1),
+    isSent: (row) => isOfDay(row) && saysWhatWasSent([row.incurred_at, input.date]),
+    // The picker proposes the present minute.
+    isLike: isOfDay,
     entered: input,
   });
 }
