@@ -2,7 +2,8 @@ import { at } from '../service/clock';
 import { makePerson } from '../service/company';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
-import { expect, hold, refuse, test, type Visitor, visitor } from './fixtures';
+import { expect, hold, refuse, test, unauthenticated, type Visitor, visitor } from './fixtures';
+import type { Phone } from './phone/phone';
 import { eman, farid, mai, playAmongRequesters } from './requesters';
 
 // What the service asks after whoever sent has gone on to something else.
@@ -36,6 +37,46 @@ for (const answer of ['confirm', 'cancel']) {
     expect(service.company.requests).toHaveLength(answer === 'confirm' ? 2 : 1);
   });
 }
+
+/** Asks for a day off, leaves the form and locks the phone. The service's question is still to come. */
+async function locksWhileAsking(person: Visitor, phone: Phone, service: Service) {
+  asksFor(service, '3');
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  await person.presses('new request');
+  await person.chooses('request type', 'Day Off');
+  const question = hold();
+  service.answerOnce('day_off_request', question);
+  await person.presses('submit');
+  await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
+  await person.presses('back');
+  const profile = hold(unauthenticated());
+  service.answerOnce('profile', profile);
+  await person.presses('menu');
+  await person.isOn('menu');
+  phone.surroundings.leave();
+  await person.getsLate(question);
+  return profile;
+}
+
+test('a question waits for whoever has locked the phone', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  await locksWhileAsking(person, phone, service);
+  phone.surroundings.comeBack();
+  await person.isTold('Are you sure?', 'Day Off · 04 Mar 2025', 'confirm');
+  await expect.poll(() => service.company.requests.length).toBe(2);
+});
+
+test('nobody is asked whose session has ended meanwhile', async ({ person, phone, service }) => {
+  const profile = await locksWhileAsking(person, phone, service);
+  await person.getsLate(profile);
+  phone.surroundings.comeBack();
+  await person.sees(`Session Expired: ${eman.name}`);
+  await expect(person.alert()).toHaveCount(0);
+});
 
 /** Accepts the overtime whose review is open and leaves; gives the service's question, which is still to come. */
 async function leavesWhileAccepting(person: Visitor, service: Service) {

@@ -221,6 +221,22 @@ test.describe('one’s own month in shifts', () => {
     await person.presses('sign in info', day(person, 14));
     await person.sees('Lobby', person.dialog());
   });
+
+  test('a larger map and the way there open outside the application', { tag: '@ios' }, async ({
+    person,
+    phone,
+    company,
+  }) => {
+    const [record] = company.attendance.slice(-1);
+    if (record?.in) record.in.position = { lat: 30.05, lng: 31.25 };
+    await person.startsAs(employee);
+    await opensProfile(person);
+    await person.presses('sign in info', day(person, 14));
+    await person.sees('Lobby', person.dialog('sign in info'));
+    const larger = 'https://maps.test/?q=30.05,31.25';
+    phone.surroundings.pressLinkInPage(larger);
+    await expect.poll(() => phone.opened).toEqual([larger]);
+  });
 });
 
 test('shows no days to who may not see them, and asks for none on the way back', async ({

@@ -83,6 +83,22 @@ test('the board shows how far tasks are and moves them on', { tag: '@ios' }, asy
   expect(service.sent('changeTaskMutation')).toEqual([{ id: Number(own.id), status: 'completed' }]);
 });
 
+test('the return key begins a new line where there are several', { tag: '@ios' }, async ({ person }) => {
+  await person.startsAs(eman);
+  await person.presses('menu');
+  await person.presses('tasks');
+  await person.presses('add new task');
+  for (const [field, lines] of [
+    ['Task Title', 1],
+    ['description', 4],
+  ] as const) {
+    await person.types(field, 'Count the badges');
+    await person.field(field).press('Enter');
+    if (lines > 1) await expect(person.field(field)).toBeFocused();
+    else await expect(person.field(field)).not.toBeFocused();
+  }
+});
+
 test('the status of a finished task stands beside who has done it', async ({ person, page, service }) => {
   addsTask(service, 'Call the store', { status: 'completed' });
   await opensTasks(person, service);

@@ -1,5 +1,5 @@
 import { addRequest } from '../service/requests/request';
-import { expect, hold, refuse, test, user7 } from './fixtures';
+import { employee, expect, hold, refuse, test, user7 } from './fixtures';
 import { eman, farid, mai } from './requesters';
 
 // What floats above the screens, on phones in windows of their own.
@@ -19,6 +19,38 @@ test('one reason after the other can be read', { tag: '@ios' }, async ({ person,
   await person.waits('00:01');
   await person.presses('OK', person.alert());
   await person.isTold('error', 'Not allowed');
+});
+
+test('what comes while the phone is locked is read after the return, once', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  const far = hold(refuse('You are too far from the office'));
+  const others = hold(refuse('No company'));
+  await person.startsAs(employee);
+  service.answerOnce('sign_in', far);
+  await person.presses('sign in');
+  await expect.poll(() => service.sent('signIn').length).toBe(1);
+  await person.presses('menu');
+  service.answerOnce('logoutFromAllDevices', others);
+  await person.presses('accounts');
+  await person.presses('logout other devices');
+  await expect.poll(() => service.sent('LogoutFromAllDevices').length).toBe(1);
+
+  phone.surroundings.leave();
+  await person.getsLate(far);
+  await person.getsLate(others);
+  phone.surroundings.comeBack();
+  await expect(person.alert()).toContainText('You are too far from the office');
+  await person.returnsAt('2024-03-20 08:10:00');
+  await person.isTold('something went wrong', 'You are too far from the office');
+  await person.isTold('error', 'No company');
+  await expect(person.alert()).toHaveCount(0);
+
+  service.answerOnce('logoutFromAllDevices', refuse('Still no company'));
+  await person.presses('logout other devices');
+  await person.isTold('error', 'Still no company');
 });
 
 test('a select opened from within a list scrolls by itself', { tag: '@ios' }, async ({ person, service }) => {

@@ -122,9 +122,9 @@ export class PhoneDevice implements Device {
   }
 
   private leaveAndReturn(meanwhile = () => {}) {
-    this.phone.emit('appStateDidChange', { app_state: 'background' });
+    this.phone.surroundings.leave();
     meanwhile();
-    this.phone.emit('appStateDidChange', { app_state: 'active' });
+    this.phone.surroundings.comeBack();
   }
 
   async rest(until: Date) {

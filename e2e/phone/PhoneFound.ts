@@ -151,7 +151,7 @@ export class PhoneFound implements Found {
   /** The key at the end of the keyboard. */
   async press() {
     await this.usable();
-    this.phone.keyboard.submit();
+    await this.phone.keyboard.submit();
   }
 
   async count() {

@@ -113,10 +113,11 @@ export class Keyboard {
     await pause(20);
   }
 
-  /** The key at its end. */
-  submit() {
+  /** The key at its end, which makes a new line where the field says so. */
+  async submit() {
     if (!this.field) return;
     const view = this.field.family.drawn ?? this.field;
+    if (view.props.submitBehavior === 'newline') return this.write(view, `${fieldText(view)}\n`);
     this.phone.screen.send(view, 'topSubmitEditing', { text: fieldText(view) });
     this.blur();
   }

@@ -17,6 +17,7 @@ import { dimensionsOf, reactModules } from './modules/react';
 import { Network } from './network';
 import { Screen } from './screen';
 import { Sight } from './sight';
+import { Surroundings } from './surroundings';
 import { Updates } from './updates';
 import type { View } from './views';
 
@@ -94,6 +95,7 @@ export class Phone {
   readonly modals = new Modals();
   readonly finger = new Finger(this);
   readonly sight = new Sight(this);
+  readonly surroundings = new Surroundings(this);
   readonly updates = new Updates(this);
   private now: Date;
   private running?: { engine: Engine; screen: Screen };
@@ -129,6 +131,7 @@ export class Phone {
     const yoga = await loading;
     this.close();
     this.starts += 1;
+    this.surroundings.begin();
     this.isRightToLeft = this.isRightToLeftNext;
     const engine = new Engine({
       startAt: this.now.getTime(),

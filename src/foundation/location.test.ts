@@ -37,6 +37,7 @@ beforeEach(() => {
 });
 
 const turnOn = 'Turn on Location Services to allow Tolvane HR to determine your location.';
+const precise = 'The approximate location is not enough. Turn on "Precise Location" in the settings';
 
 const denied = '<Location permission denied by user.>';
 const revoked = '<Location permission revoked by user.>';
@@ -50,6 +51,7 @@ it.each<[string, PositionPermission, string, string[]]>([
   ['web', 'revoked', revoked, []],
   ['ios', 'revoked', '<Location Permission Denied>', toSettings],
   ['ios', 'restricted', '<Location Permission Denied>', toSettings],
+  ['ios', 'approximate', `<${precise}>`, toSettings],
   ['ios', 'off', `<${turnOn}>`, ['<Go to Settings>', "<Don't Use Location>"]],
 ])('on %s a permission that is %s is told once', async (platformName, permission, told, buttons) => {
   Object.assign(device, { platformName, permission });

@@ -33,6 +33,10 @@ const hasLocationPermission = (refused: PositionPermission) =>
   );
 
 function hasLocationPermissionIOS(refused: PositionPermission) {
+  if (refused === 'approximate')
+    return tellRefusal(
+      textKey('The approximate location is not enough. Turn on "Precise Location" in the settings'),
+    );
   if (refused !== 'off') return tellRefusal(textKey('Location Permission Denied'));
   showAlert(localizeFns('Turn on Location Services to allow Tolvane HR to determine your location.'), '', [
     toSettings(),

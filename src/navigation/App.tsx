@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
@@ -35,6 +35,7 @@ export function App() {
 
   return (
     <Provider store={Store}>
+      <StatusBar barStyle="dark-content" />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <DirectionRoot style={styles.grow}>
           <PersistGate

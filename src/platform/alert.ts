@@ -2,7 +2,9 @@ import type { AlertButton, KioskVisitor, WaitingAlert } from './types';
 
 export type { AlertButton } from './types';
 
-const waiting: WaitingAlert[] = [];
+let waiting: WaitingAlert[] = [];
+/** Only whoever reads it can take it away. */
+let drawnBySystem: WaitingAlert | undefined;
 const listeners = new Set<() => void>();
 let lastId = 0;
 
@@ -44,6 +46,17 @@ export const currentAlert = (): WaitingAlert | null => waiting[0] ?? null;
 /** Takes the current alert away, so that the next one shows. Pressing a button is the host's own step. */
 export function dismissAlert() {
   if (waiting.shift()) tellListeners();
+}
+
+/** The system draws it from now on. */
+export function leaveToSystem(alert: WaitingAlert) {
+  drawnBySystem = alert;
+}
+
+/** Whoever was to be asked has logged out: nobody else may read the questions, or answer them. */
+export function takeBackQuestions() {
+  waiting = waiting.filter((alert) => alert.buttons.length === 0 || alert === drawnBySystem);
+  tellListeners();
 }
 
 /** Whether somebody still has an alert to read. */

@@ -1,4 +1,5 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
+import { tellLaunched } from './phone/launched';
 
 /** Keeps the picture that the device shows while the application loads. Call before the first drawing, which ends it. */
 export function keepLaunchScreen() {
@@ -6,4 +7,7 @@ export function keepLaunchScreen() {
 }
 
 /** Takes that picture away. */
-export const hideLaunchScreen = () => hide();
+export function hideLaunchScreen() {
+  hide();
+  tellLaunched();
+}

@@ -10,7 +10,8 @@ export async function requestPositionPermission(): Promise<PositionPermission> {
   if (Platform.OS === 'ios' && !(await Location.hasServicesEnabledAsync())) return 'off';
 
   const answer = await Location.requestForegroundPermissionsAsync();
-  // Android lets the user give an approximate position only, which is of no use here.
+  // The user may give an approximate position only, which is of no use here.
+  if (answer.granted && answer.ios?.accuracy === 'reduced') return 'approximate';
   if (answer.granted && answer.android?.accuracy !== 'coarse') return 'granted';
   if (answer.status === Location.PermissionStatus.UNDETERMINED) return 'restricted';
   return answer.canAskAgain ? 'denied' : 'revoked';

@@ -2,6 +2,7 @@ import { requireNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 import { keptId } from './keptId';
+import { launched } from './phone/launched';
 import { settings } from './settings';
 import { withinTime } from './withinTime';
 
@@ -47,19 +48,23 @@ async function handleNotification({ request: { content, trigger } }: Notificatio
 export const clearShownMessages = () =>
   Notifications.dismissAllNotificationsAsync().catch((error) => console.log('Messages stay', error));
 
-/** Asks for the permission to notify and takes care of notifications that arrive while the application is open. */
+/** Takes care of notifications that arrive while the application is open. */
 export async function setUpPush(): Promise<void> {
   Notifications.setNotificationHandler({ handleNotification });
-  try {
-    if (Platform.OS === 'android') {
-      // Android asks for the permission only when there is a channel to allow.
-      await Notifications.setNotificationChannelAsync('default', {
-        name: 'Tolvane HR',
-        importance: Notifications.AndroidImportance.DEFAULT,
-      });
-    }
-    await Notifications.requestPermissionsAsync();
-  } catch (error) {
-    console.log('The permission to notify could not be asked for', error);
-  }
+  if (Platform.OS !== 'android') return;
+  // Android asks for the permission only when there is a channel to allow.
+  await Notifications.setNotificationChannelAsync('default', {
+    name: 'Tolvane HR',
+    importance: Notifications.AndroidImportance.DEFAULT,
+  });
+}
+
+/** Asks for the permission to notify, where a push service would use it. */
+export async function askToNotify(): Promise<void> {
+  if (!settings.pushSenderId) return;
+  // Android would hold its picture until somebody answers.
+  await launched;
+  await Notifications.requestPermissionsAsync().catch((error) =>
+    console.log('The permission to notify could not be asked for', error),
+  );
 }

@@ -6,5 +6,8 @@ export const getPushToken = (): Promise<string> => keptId('push_id');
 /** Takes back what the push service has shown, which is nothing in a browser. */
 export const clearShownMessages = async () => {};
 
-/** Asks for the permission to notify and takes care of notifications that arrive while the application is open. */
+/** Takes care of notifications that arrive while the application is open. */
 export async function setUpPush(): Promise<void> {}
+
+/** Asks for the permission to notify, where a push service would use it. */
+export async function askToNotify(): Promise<void> {}

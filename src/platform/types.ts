@@ -42,8 +42,11 @@ export interface Position {
   mocked?: boolean;
 }
 
-/** "revoked": refused for good, the system doesn't ask again. "off": no application may read the position now. */
-export type PositionPermission = 'granted' | 'denied' | 'revoked' | 'off' | 'restricted';
+/**
+ * "revoked": refused for good, the system doesn't ask again. "off": no application may read the position now. "approximate": an
+ * iPhone tells this one only roughly where it is.
+ */
+export type PositionPermission = 'granted' | 'denied' | 'revoked' | 'off' | 'restricted' | 'approximate';
 
 export interface FaceOptions {
   /** Whose face is wanted: a camera that the application draws itself says so. */

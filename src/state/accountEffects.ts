@@ -2,6 +2,7 @@ import { isAction } from 'redux';
 import type { Persistor } from 'redux-persist';
 import { clearCache } from '@/api/client';
 import { forgetEntriesOfOthers } from '@/foundation/pageEntries';
+import { takeBackQuestions } from '@/platform/alert';
 import { setRightToLeft } from '@/platform/direction';
 import { clearShownMessages } from '@/platform/push';
 import { restartApplication } from '@/platform/updates';
@@ -57,6 +58,7 @@ export const accountEffects =
       setRightToLeft(false);
       clearShownMessages();
       discardPicked();
+      takeBackQuestions();
     }
     if (isAnyOf(forgetsAnswers, action)) clearCache();
 

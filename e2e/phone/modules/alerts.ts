@@ -19,10 +19,12 @@ const answers = {
   buttonNeutral: -3,
 };
 
-const androidModules = ({ alerts, toasts, engine }: Phone) => ({
+const androidModules = ({ alerts, toasts, engine, surroundings }: Phone) => ({
   DialogManagerAndroid: {
     getConstants: () => answers,
     showAlert(alert: AndroidAlert, _onFailure: Answer, onAnswer: Answer) {
+      // Android means to show it after the return and forgets it, and the application never hears of it.
+      if (surroundings.isAway) return void alerts.lost.push(`${alert.title}: ${alert.message}`);
       const buttons = (['buttonNeutral', 'buttonNegative', 'buttonPositive'] as const).flatMap((name) => {
         const text = alert[name];
         return text ? [{ text, press: () => engine.tell(onAnswer, 'buttonClicked', answers[name]) }] : [];

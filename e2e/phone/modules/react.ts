@@ -67,7 +67,10 @@ const factModules = (phone: Phone) => ({
   StatusBarManager: {
     ...emitter,
     getConstants: () => ({ HEIGHT: phone.window.insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
-    ...quiet('setColor', 'setTranslucent', 'setStyle', 'setHidden', 'setNetworkActivityIndicatorVisible'),
+    setStyle: (style: string) => {
+      phone.surroundings.clock = style;
+    },
+    ...quiet('setColor', 'setTranslucent', 'setHidden', 'setNetworkActivityIndicatorVisible'),
   },
   RNCSafeAreaContext: {
     getConstants: () => {

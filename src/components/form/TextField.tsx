@@ -59,8 +59,7 @@ export function TextField({
         {start}
         <TextInput
           ref={mark}
-          returnKeyType="done"
-          submitBehavior="blurAndSubmit"
+          returnKeyType={lines > 1 ? undefined : 'done'}
           {...input}
           onChangeText={(text) => input.onChangeText?.(typedOn(input.keyboardType, text))}
           aria-label={input['aria-label'] ?? name ?? hint}

@@ -12,13 +12,15 @@ export interface Country {
 /** All countries with a calling code, in the order of the language. */
 export function countriesIn(language: string): Country[] {
   const nameOf = regionNamesIn(language);
+  // For each `localeCompare` phones would make another one, which takes seconds.
+  const { compare } = new Intl.Collator(language);
   return Object.entries(DIAL_CODES)
     .map(([code, dialCode]) => ({
       code,
       dialCode,
       name: nameOf(code.toUpperCase()) ?? code.toUpperCase(),
     }))
-    .sort((one, other) => one.name.localeCompare(other.name, language));
+    .sort((one, other) => compare(one.name, other.name));
 }
 
 /** Countries whose name, ISO code or calling code begins or, for names, goes on with the text. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { latinDigits } from '@/foundation/amounts';
 import { countriesIn, searchCountries } from './countries';
 import { dialledNumber, phoneUserName, withNumber } from './phoneNumber';
@@ -59,6 +59,18 @@ test.each([
 ])('countries found by %s', (text, codes) => {
   const found = searchCountries(countriesIn('en-US'), text).map(({ code }) => code);
   expect(found).toEqual(codes);
+});
+
+test('countries stand in the order of the language, without a comparison that is slow on phones', () => {
+  const slow = vi.spyOn(String.prototype, 'localeCompare');
+  const names = countriesIn('en-US').map(({ name }) => name);
+  expect(names.filter((name) => /^(Cos|Côt|Cro)/.test(name))).toEqual([
+    'Costa Rica',
+    'Côte d’Ivoire',
+    'Croatia',
+  ]);
+  expect(slow).not.toHaveBeenCalled();
+  slow.mockRestore();
 });
 
 test('countries are named in the language of the user', () => {

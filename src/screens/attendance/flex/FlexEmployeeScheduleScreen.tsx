@@ -1,4 +1,3 @@
-import { StatusBar } from 'react-native';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
@@ -24,7 +23,6 @@ export function FlexEmployeeScheduleScreen() {
     <Screen
       header={
         <>
-          <StatusBar barStyle="dark-content" />
           <SchedleProfilCard data={{ profile }} />
           <DateAndFilter selectedDay={selectedDay} onChange={selectDay} />
         </>

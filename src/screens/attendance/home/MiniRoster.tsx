@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Screen } from '@/components/frame/Screen';
 import { useLasting } from '@/components/hooks/general';
 import { SchedleProfilCard } from '@/components/people/SchedleProfilCard';
@@ -26,7 +26,6 @@ export function MiniRoster() {
     <Screen
       header={
         <>
-          <StatusBar barStyle="dark-content" />
           <SchedleProfilCard
             // The picture can be changed here, after the schedule was fetched.
             data={{ profile: { ...known, ...profile, profile_picture: known.profile_picture } }}
