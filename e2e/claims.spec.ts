@@ -172,6 +172,39 @@ test('phones make a large photo of the files smaller too, and keep no copy of it
   expect(service.company.files).toMatchObject([{ type: 'image/jpeg' }]);
 });
 
+const tooLarge = 'This is too large to send. Please choose smaller files.';
+
+test('a phone refuses a long video before it is read, and no photo', { tag: '@ios' }, async ({
+  person,
+  phone,
+}) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  const video = { name: 'party.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(24_000_001) };
+  // Not every program knows what it gives out.
+  for (const mimeType of [video.mimeType, '']) {
+    await person.presses(/BROWSE/);
+    await person.picksFile('files', { ...video, mimeType });
+    await person.isTold(tooLarge);
+  }
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', { ...video, name: 'party.heic', mimeType: 'image/heic' });
+  await expect(person.control('remove 1')).toBeVisible();
+  expect(phone.files.left).toEqual([]);
+});
+
+test('a browser refuses a long video too', async ({ person, page }) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  const dropped = await page.evaluateHandle(() => {
+    const transfer = new DataTransfer();
+    transfer.items.add(new File([new Uint8Array(24_000_001)], 'party.mp4', { type: 'video/mp4' }));
+    return transfer;
+  });
+  await page.getByRole('button', { name: /BROWSE/ }).dispatchEvent('drop', { dataTransfer: dropped });
+  await person.isTold(tooLarge);
+});
+
 test('a form with a file scrolls up and down alone', async ({ person, page }) => {
   await opensOwn(person);
   await person.presses('add new claim');

@@ -216,13 +216,14 @@ export class PhoneDevice implements Device {
 
   /** What must not happen on any phone. */
   faults() {
-    const { crashes, missing, alerts, keyboard, modals } = this.phone;
+    const { crashes, missing, alerts, keyboard, modals, files } = this.phone;
     return [
       ...crashes.map((crash) => `The application crashed: ${shortened(crash)}`),
       ...alerts.lost.map((alert) => `Nobody could read the alert "${alert}"`),
       ...[...keyboard.coveredFields].map((field) => `The keyboard covers a field: ${field}`),
       ...[...keyboard.turnedFields].map((field) => `Typed lines begin on the wrong side: ${field}`),
       ...modals.faults,
+      ...files.lost.map((name) => `The application deleted somebody's own document: ${name}`),
       ...[...missing].map((name) => `The native module ${name} is missing`),
     ];
   }

@@ -171,6 +171,8 @@ export class Phone {
       engine.copy({
         request: this.network.request,
         readFile: (uri: string) => this.files.find(uri).buffer,
+        copyFile: (from: string, to: string) => this.files.copy(from, to, this.network),
+        makeFolder: this.files.makeFolder,
       }),
     );
     const react = engine.copy(reactModules(this));

@@ -5,7 +5,7 @@ import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import { APP_VERSION } from '@/foundation/config';
 import { fetchWithin } from '@/foundation/fetchWithin';
 import { readSession } from '@/foundation/session';
-import { isUploadFile } from '@/platform/uploads';
+import { appendFile, isUploadFile } from '@/platform/uploads';
 import { graphqlCache } from './cache';
 import { countChanges } from './changes';
 import { readFlags } from './flags';
@@ -57,6 +57,7 @@ const TIME_OUT = 60_000;
 const multipartUploadLink = new UploadHttpLink({
   uri: directionalLink,
   isExtractableFile: isUploadFile,
+  formDataAppendFile: appendFile,
   fetch: (address, request) => fetchWithin(TIME_OUT, address, request),
   // Of the newer media type the client would ignore the HTTP status.
   headers: { accept: 'application/json' },

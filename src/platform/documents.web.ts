@@ -2,7 +2,8 @@ import { asPicked, chooseFile } from './browser/files';
 import { scalePicture } from './browser/pictures';
 import { isLargePhoto } from './picture';
 import { preparing } from './preparing';
-import type { DocumentOptions, PickedFile } from './types';
+import { checkSize } from './tooLarge';
+import type { DocumentOptions, PickedFile, PickOptions } from './types';
 
 export type { PickedFile, UploadFile } from './types';
 
@@ -19,7 +20,13 @@ export const fileFromDrop = async (event: DragEvent, options: DocumentOptions = 
 async function asWanted(file: File | null | undefined, { isPicture, photos, ...options }: DocumentOptions) {
   if (!file) return null;
   if (isPicture && file.type && !file.type.startsWith('image/')) throw new Error('The file is no picture');
-  return preparing(inSize(file, photos).then((fit) => asPicked(fit, options)));
+  return preparing(read(file, photos, options));
+}
+
+async function read(file: File, photos: DocumentOptions['photos'], options: PickOptions) {
+  const fit = await inSize(file, photos);
+  checkSize(fit.size, options);
+  return asPicked(fit, options);
 }
 
 /** What the browser can't draw goes out as it is. */

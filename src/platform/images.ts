@@ -1,4 +1,5 @@
 import * as ImagePicker from 'expo-image-picker';
+import { picking } from './phone/picking';
 import { allowCamera, savePicture } from './phone/pictures';
 import { preparing } from './preparing';
 import type { ImageOptions, ImageSource, PickedFile } from './types';
@@ -8,14 +9,14 @@ export type { ImageSource } from './types';
 /** One picture from the camera or the album; null when the user cancels, a failure when none can be had. */
 export async function pickImage(source: ImageSource, options: ImageOptions): Promise<PickedFile | null> {
   const { CameraType } = ImagePicker;
-  const answer = await launch[source]({
+  const asked = launch[source]({
     mediaTypes: 'images',
     allowsEditing: options.crop,
     aspect: [options.maxWidth, options.maxHeight],
     shape: 'oval',
     cameraType: options.isOfThings ? CameraType.back : CameraType.front,
   });
-  const picture = answer.assets?.[0];
+  const picture = (await picking(asked)).assets?.[0];
   return picture ? preparing(savePicture(picture, options)) : null;
 }
 

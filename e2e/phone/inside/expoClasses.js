@@ -1,5 +1,5 @@
 // Runs inside the phone's script engine: the classes that Expo's native core brings along.
-({ request, readFile }) => {
+({ request, readFile, copyFile, makeFolder }) => {
   class EventEmitter {
     heard = new Map();
 
@@ -89,10 +89,23 @@
     async arrayBuffer() {
       return readFile(this.uri).buffer;
     }
+    get size() {
+      return readFile(this.uri).length;
+    }
+    copy(to) {
+      return copyFile(this.uri, to.uri);
+    }
   }
 
   class FileSystemDirectory extends SharedObject {
+    constructor(uri) {
+      super();
+      this.uri = uri;
+    }
     validatePath() {}
+    create() {
+      makeFolder(this.uri);
+    }
   }
 
   class Task extends SharedObject {}

@@ -1,5 +1,6 @@
 import { Buffer } from 'node:buffer';
 import type { ChosenFile } from '../../device';
+import { arrival } from '../files';
 import type { Phone } from '../phone';
 import { cameraModule } from './camera';
 import { quiet } from './quiet';
@@ -78,7 +79,7 @@ const positionModules = (phone: Phone) => ({
   },
 });
 
-function fileModules({ files, camera }: Phone) {
+function fileModules({ files, camera, isAndroid, crashes }: Phone) {
   const chosen = (file: ChosenFile | null) =>
     file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
   const pickPicture = async () => chosen(await files.ask());
@@ -100,15 +101,21 @@ function fileModules({ files, camera }: Phone) {
         const file = files.takeAwaited();
         return file && chosen(file);
       },
-      launchImageLibraryAsync: pickPicture,
+      // The album closes before it answers.
+      launchImageLibraryAsync: () => pickPicture().finally(arrival),
     },
     ExpoDocumentPicker: {
-      getDocumentAsync: async () => {
+      getDocumentAsync: async ({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) => {
         const file = await files.ask();
         if (!file) return { canceled: true, assets: null };
+        if (isAndroid && copyToCacheDirectory) crashes.push('It stood still until a document had arrived');
+        if (copyToCacheDirectory) await arrival();
         const { name, mimeType, buffer } = file;
-        const uri = files.keep(file, 'DocumentPicker');
-        return { canceled: false, assets: [{ uri, name, mimeType, size: buffer.length }] };
+        const uri = copyToCacheDirectory ? files.keep(file, 'DocumentPicker') : files.lend(file);
+        const told = { mimeType: mimeType || 'application/octet-stream', size: buffer.length };
+        // Android tells what the program with the file knows.
+        const known = isAndroid && !mimeType ? { mimeType: null, size: null } : told;
+        return { canceled: false, assets: [{ uri, name, ...known }] };
       },
     },
     // Pictures keep their size here. What is none can't be read.

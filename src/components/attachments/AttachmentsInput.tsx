@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { fileFromDrop, type PickedFile, pickDocument } from '@/platform/documents';
 import { pickImage } from '@/platform/images';
+import { TooLarge } from '@/platform/tooLarge';
 import { colors, sharedStyles } from '../looks/styles';
 import { UserText } from '../looks/UserText';
 import { GlyphButton } from '../press/GlyphButton';
@@ -46,7 +47,13 @@ export function AttachmentsInput({
       setAttachments((present) => addAttachment(present, item, maxAttachments));
     } catch (error) {
       console.warn('The file could not be attached', error);
-      showAlert(t('This file can not be read'));
+      showAlert(
+        t(
+          error instanceof TooLarge
+            ? 'This is too large to send. Please choose smaller files.'
+            : 'This file can not be read',
+        ),
+      );
     }
   }
 

@@ -9,9 +9,15 @@ function decoded(text: string) {
   }
 }
 
-/** What a stored file is called, as it was written: the end of its address. */
-export const fileNameOf = (path: string) =>
-  decoded(path.slice(path.lastIndexOf('/') + 1)).replace(directionMarks, '');
+/** A file's name as people read it, on one line. Quotes and line breaks travel in percent signs, and services may leave them so. */
+export const readName = (name: string) =>
+  name
+    .replaceAll('%22', '"')
+    .replace(/(%0D|%0A|\r|\n)+/g, ' ')
+    .replace(directionMarks, '');
+
+/** What a stored file is called: the end of its address. */
+export const fileNameOf = (path: string) => readName(decoded(path.slice(path.lastIndexOf('/') + 1)));
 
 export const isPdf = (path: string) => path.slice(path.lastIndexOf('.') + 1) === 'pdf';
 

@@ -9,6 +9,10 @@ export class StoredFile implements UploadFile {
     readonly type: string,
   ) {}
 
+  get size() {
+    return new File(this.uri).size;
+  }
+
   async bytes() {
     return new Uint8Array(await new File(this.uri).arrayBuffer());
   }

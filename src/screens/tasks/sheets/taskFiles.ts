@@ -10,7 +10,7 @@ import { type Attempts, sendNew } from '@/api/sendNew';
 import { sendOnce } from '@/api/sendOnce';
 import { askService } from '@/components/answers/askService';
 import { type AttachmentItem, uploadsOf } from '@/components/attachments/attachments';
-import { fileNameOf } from '@/components/attachments/fileName';
+import { fileNameOf, readName } from '@/components/attachments/fileName';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { discard } from '@/platform/uploads';
 
@@ -25,11 +25,13 @@ const filesOf = async (taskId: string) => filesIn(await askService(GET_TASK_ATTA
 /** Adds all of them to a task, or none. */
 export async function addFiles(attempts: Attempts, taskId: string, picked: readonly AttachmentItem[]) {
   const files = uploadsOf(picked);
-  const names = files.map(({ name }) => name);
+  const names = files.map(({ name }) => readName(name));
   const added = await sendNew(attempts, {
     list: async () => ({ data: await filesOf(taskId) }),
     isSent: ({ name, file }) =>
-      [name, file?.path && fileNameOf(file.path)].some((known) => known && names.includes(known)),
+      [name && readName(name), file?.path && fileNameOf(file.path)].some(
+        (known) => known && names.includes(known),
+      ),
     entered: names,
     async send() {
       const variables = { input: { task_id: taskId, files } };

@@ -1,0 +1,12 @@
+export {};
+
+/** In browsers, whose types one of the checks reads, the package knows none of these. */
+declare module 'expo-file-system' {
+  interface File {
+    size: number;
+    copy(to: File): Promise<void>;
+  }
+  interface Directory {
+    create(options?: { idempotent?: boolean }): void;
+  }
+}
