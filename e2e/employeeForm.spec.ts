@@ -294,6 +294,21 @@ test('a refused phone number leads back to where it stands', async ({ person, se
   expect(service.company.people.at(-1)).toMatchObject({ name: 'Sara Fawzy', pictureId: expect.anything() });
 });
 
+test('a new employee is known by a photo from the album of an iPhone', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  test.skip(phone.isAndroid, 'Android shows its photos among the files');
+  await opensForm(person, assistant);
+  await person.presses(/^facial recognition image/);
+  await person.picksFile('album');
+  await fillsInForm(person);
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
+  expect(service.company.people.at(-1)).toMatchObject({ name: 'Sara Fawzy', pictureId: expect.anything() });
+});
+
 test('an address that somebody else has', async ({ person, service }) => {
   await opensForm(person, assistant);
   await fillsInForm(person, hr.email);

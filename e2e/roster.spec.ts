@@ -242,16 +242,12 @@ test('nor does the camera take the next in line for them', async ({ person, serv
   await expect(person.dialog()).toHaveCount(0);
 });
 
-test('a camera says whose face it is for, and closes once they have gone', async ({
-  person,
-  service,
-  page,
-}) => {
+test('a camera says whose face it is for, and closes once they have gone', async ({ person, service }) => {
   fillOffice(service, 2);
   await person.startsAs(desk);
   await person.presses('roster');
   await person.presses('sign in short', person.row('Samir 1'));
-  await expect(page.getByRole('dialog', { name: 'capture' })).toContainText('Samir 1');
+  await expect(person.dialog('capture')).toContainText('Samir 1');
   await person.waits('01:01');
   await person.isTold('user cancelled image', 'Samir 1');
   await expect(person.dialog()).toHaveCount(0);

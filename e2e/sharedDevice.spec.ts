@@ -118,55 +118,23 @@ test('what somebody picked and never sent goes with the logout, or at the next s
   await expect.poll(() => phone.files.left).toEqual([]);
 });
 
-test('a face is served that was taken while the application had ended', async ({ person, phone }) => {
-  test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
-  await opensKiosk(person);
-  await isKnownAsKiosk(person);
-  await person.presses('capture');
-  await expect.poll(() => phone.files.isAsked).toBe(true);
-  await phone.endBehindCamera(faceOf(102));
-  await person.presses('sign in short');
-  await expect(person.dialog('Sign in Success')).toContainText('Nour 2');
-  expect(phone.files.left).toEqual([]);
-
-  await person.presses('Take another picture');
+test('a photo that came too late, since the application had ended, goes at the next start', async ({
+  person,
+  phone,
+  service,
+}) => {
+  test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera program');
+  service.people.push(employee);
+  await person.startsAs(employee);
+  phone.hasLittleRoom = true;
+  await person.presses('profile');
+  await person.presses('Update your profile image');
+  await person.presses('Camera');
+  await person.takesPhoto();
+  await expect.poll(() => phone.files.left).toHaveLength(1);
   await person.reloads();
-  await expect(person.control('capture')).toBeVisible();
-  await person.doesNotSee('What action would you like to take?');
+  await expect.poll(() => phone.files.left).toEqual([]);
 });
-
-for (const { which, isKiosk, begins } of [
-  {
-    which: 'for the roster',
-    isKiosk: false,
-    async begins(person: Visitor) {
-      await person.startsAs(desk);
-      await person.presses('roster');
-      await person.presses('sign in short', person.row('Samir 1'));
-    },
-  },
-  {
-    which: 'long ago',
-    isKiosk: true,
-    async begins(person: Visitor) {
-      await opensKiosk(person);
-      await isKnownAsKiosk(person);
-      await person.presses('capture');
-      await person.waits('10:00');
-    },
-  },
-]) {
-  test(`the kiosk serves no face that was photographed ${which}`, async ({ person, phone }) => {
-    test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
-    await begins(person);
-    await expect.poll(() => phone.files.isAsked).toBe(true);
-    await phone.endBehindCamera(faceOf(101));
-    if (!isKiosk) await person.control('Smart roster').first().click();
-    await person.waits('00:02');
-    await expect(person.control('capture')).toBeVisible();
-    expect(phone.files.left).toEqual([]);
-  });
-}
 
 test('tablets turn, phones stay upright', async ({ person, phone }) => {
   test.skip(!phone.isAndroid, 'iPhones and iPads are told apart by their system');

@@ -78,21 +78,6 @@ test('a kiosk updates itself at rest, and never under a visitor’s hands', { ta
   await becomesNewer(person, phone);
 });
 
-test('a face that was taken while the application had ended comes before an update', async ({
-  person,
-  phone,
-  service,
-}) => {
-  test.skip(!phone.isAndroid, 'Only Android ends what lies behind its camera');
-  await opensKiosk(person, phone, service);
-  await person.presses('capture');
-  await person.seesCamera();
-  await phone.endBehindCamera(faceOf(102));
-  await person.presses('sign in short');
-  await expect(person.dialog('Sign in Success')).toContainText('Nour 2');
-  expect(phone.updates).toMatchObject({ looks: 2, fetches: 0 });
-});
-
 test('a question that nobody answered keeps no update from a kiosk', async ({ person, phone, service }) => {
   const { company } = service;
   await opensKiosk(person, phone, service);

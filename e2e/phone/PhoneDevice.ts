@@ -153,7 +153,7 @@ export class PhoneDevice implements Device {
     await expect.poll(() => this.phone.files.answer(file), 'a program to choose a file opens').toBe(true);
   }
 
-  /** Where an iPhone records a face, the application itself shows what the camera sees. */
+  /** The application itself shows what the camera sees: Android for every face, iPhones for videos. */
   private get recorder() {
     return this.screen.getByRole('dialog', { name: 'capture' });
   }
@@ -163,13 +163,13 @@ export class PhoneDevice implements Device {
     await expect.poll(opens, 'the camera opens').toBe(true);
   }
 
-  /** A phone has a program for photos. */
+  /** Else the phone has a program for photos. */
   async answerCamera(takesPhoto: boolean, face = photo) {
     const { recorder } = this;
     const { files, camera } = this.phone;
     await this.seeCamera();
     if (files.answer(takesPhoto ? face : null)) {
-      // Android's camera is a program of its own.
+      // On Android it takes the application's place.
       if (this.phone.isAndroid) this.leaveAndReturn();
       return;
     }

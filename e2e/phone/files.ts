@@ -22,8 +22,6 @@ export class PhoneFiles {
   /** Documents of the person's own that the application has deleted. */
   readonly lost: string[] = [];
   private asked: ((answer: Answer) => void)[] = [];
-  /** What the camera program took for an application that had ended meanwhile. */
-  private awaited: Answer = null;
 
   /** Opens a program in which somebody takes or chooses a file. */
   readonly ask = () =>
@@ -41,20 +39,6 @@ export class PhoneFiles {
     next?.(file);
     return next !== undefined;
   }
-
-  /** The application ends behind the program that stands open, whose answer waits for its next start. */
-  answerLater(file: Answer) {
-    if (!this.isAsked) throw new Error('No program is open');
-    this.asked.length = 0;
-    this.awaited = file;
-  }
-
-  /** What was answered meanwhile is given out once. */
-  readonly takeAwaited = () => {
-    const { awaited } = this;
-    this.awaited = null;
-    return awaited;
-  };
 
   /** Each module of Expo has a folder of its own, in which copies have names of their own. */
   keep(file: ChosenFile, module: string) {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { loadYoga } from 'yoga-layout/load';
 import type { Position } from '../../service/company';
-import type { ChosenFile, Permission } from '../device';
+import type { Permission } from '../device';
 import { SystemAlerts } from './alerts';
 import { Camera } from './camera';
 import { Engine } from './engine';
@@ -43,6 +43,7 @@ const viewConfig = {
     endPoint: true,
     borderRadii: true,
     dither: true,
+    mode: true,
     videoBitrate: true,
   },
   directEventTypes: {
@@ -77,6 +78,8 @@ export class Phone {
   /** Messages of the push service that stand on the phone. */
   readonly messages: string[] = [];
   position: Position = { lat: 30.05, lng: 31.25 };
+  /** Android then ends the application behind the camera program, whose picture nobody gets. */
+  hasLittleRoom = false;
   /** Holds from the next start on. */
   isRightToLeftNext = false;
   isRightToLeft = false;
@@ -230,12 +233,6 @@ export class Phone {
   async restart() {
     this.now = new Date(this.engine.timers.now());
     await this.start();
-  }
-
-  /** Android needs the room for its camera, in which somebody then takes a picture. */
-  async endBehindCamera(picture: ChosenFile) {
-    this.files.answerLater(picture);
-    await this.restart();
   }
 
   /** Deletes the application and installs it again. The encrypted storage of an iPhone outlives that. */

@@ -83,6 +83,9 @@ export const isField = ({ name }: View) => name.includes('TextInput');
 
 export const isImage = ({ name }: View) => name.includes('Image');
 
+/** What the camera sees, as the application draws it. */
+export const isCamera = ({ name }: View) => name === 'ViewManagerAdapter_ExpoCamera';
+
 export const isScroller = ({ name }: View) => name.endsWith('ScrollView');
 
 /** An iPhone's list holds the mark of its refreshing too, before the content. */

@@ -7,7 +7,6 @@ import { localizeFns } from './localize';
 import { waysToSettings } from './waysToSettings';
 
 export { isCancelled } from '@/platform/face';
-export { faceOnReturn } from '@/platform/liveFace';
 
 /** Why there is no photo, for the user. */
 export const cameraFailure = (error: unknown) =>
@@ -37,13 +36,13 @@ async function inTime(capture: () => Promise<FaceCaptureResult>) {
  * Takes a photo of the face in front of the device. Fails when the user cancels, and with a reason for them without a camera or where
  * the photo comes too late.
  */
-export const captureFace = (options?: FaceOptions) => inTime(() => device.captureFace(options));
+export const captureFace = (options?: FaceOptions) => inTime(() => live.captureFace(options));
 
 /** The same where somebody signs in or out: iPhones record a short video, which shows that the face is alive. */
 export const captureLiveFace = (options?: FaceOptions) => inTime(() => live.captureLiveFace(options));
 
-/** The same for whoever steps before a kiosk, which takes the face up by `faceOnReturn` where the application ended meanwhile. */
-export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace({ isKept: true }));
+/** The same for whoever steps before a kiosk, where nothing was settled before. */
+export const captureFaceAtKiosk = () => withReason(() => live.captureLiveFace());
 
 /** What can be shown of a face: the photo itself, or an image of the video. */
 export const getImageFromBase64Video = ({ still, data, mime }: FaceCaptureResult): Picture =>

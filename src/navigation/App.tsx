@@ -10,7 +10,6 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { AlertHost } from '@/components/float/AlertHost';
 import { DirectionRoot } from '@/components/frame/DirectionRoot';
-import { FaceCaptureHost } from '@/components/liveFace/FaceCaptureHost';
 import { useFonts } from '@/components/looks/fonts';
 import { isSomethingEntered } from '@/foundation/unfinished';
 import { hideLaunchScreen } from '@/platform/launch';
@@ -49,7 +48,6 @@ export function App() {
             </SafeArea>
           </PersistGate>
         </DirectionRoot>
-        <FaceCaptureHost />
         <AlertHost />
       </SafeAreaProvider>
     </Provider>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { AboveScreensHost } from '@/components/float/AboveScreens';
+import { FaceCaptureHost } from '@/components/liveFace/FaceCaptureHost';
 import { i18n } from '@/foundation/i18n';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { askToNotify } from '@/platform/push';
@@ -23,6 +24,7 @@ export function NavDrawer() {
       <TabNavigator />
       <Overlays />
       <AboveScreensHost />
+      <FaceCaptureHost />
     </>
   );
 }

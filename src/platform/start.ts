@@ -7,6 +7,6 @@ import { discardPicked } from './uploads';
 /** Draws the application. The function keeps its modules from running before they are needed. */
 export function startApplication(root: () => ComponentType) {
   keepLaunchScreen();
-  discardPicked({ isStart: true });
+  discardPicked();
   registerRootComponent(withoutStrayPresses(root()));
 }

@@ -51,8 +51,6 @@ export type PositionPermission = 'granted' | 'denied' | 'revoked' | 'off' | 'res
 export interface FaceOptions {
   /** Whose face is wanted: a camera that the application draws itself says so. */
   whose?: string | null;
-  /** Whether `faceOnReturn` is to find it. */
-  isKept?: boolean;
 }
 
 export interface FaceCaptureResult {

@@ -13,7 +13,6 @@ const service = vi.hoisted(() => ({
 }));
 const device = vi.hoisted(() => ({ returns: () => {} }));
 
-vi.mock('./phone/awaitedFace', () => ({ isFaceAwaited: async () => isFaceAwaited }));
 vi.mock('expo', () => ({ reloadAppAsync: () => {} }));
 vi.mock('expo-updates', () => service);
 vi.mock('react-native', () => ({
@@ -28,13 +27,11 @@ vi.mock('react-native', () => ({
 let told: UpdateStatus[];
 let isBusy: boolean;
 let isKiosk: boolean;
-let isFaceAwaited: boolean;
 
 beforeEach(() => {
   told = [];
   isBusy = false;
   isKiosk = false;
-  isFaceAwaited = false;
   service.latestContext.isUpdatePending = false;
   service.checkForUpdateAsync.mockReset().mockResolvedValue({ isAvailable: true });
   service.fetchUpdateAsync.mockReset().mockImplementation(async () => {
@@ -73,13 +70,6 @@ test('after a fault of the service a new version is only fetched, and installed 
   service.checkForUpdateAsync.mockResolvedValue({ isAvailable: false });
   watch();
   await vi.waitFor(() => expect(told).toEqual(['checking', 'installed']));
-});
-
-test('a face that waits for the kiosk is served before an update', async () => {
-  isFaceAwaited = true;
-  watch();
-  await settled();
-  expect(told).toEqual(['checking']);
 });
 
 test('a kiosk looks at rest, never on return, and not again within an hour of a failed download', async () => {

@@ -1,7 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import * as Updates from 'expo-updates';
 import { AppState } from 'react-native';
-import { isFaceAwaited } from './phone/awaitedFace';
 import type { UpdateWatcher } from './types';
 
 export type { UpdateStatus } from './types';
@@ -58,7 +57,7 @@ export function watchUpdates({
       onStatus('checking');
       const isFetched = Updates.latestContext.isUpdatePending;
       if (!isFetched && !(await isBehind())) return onStatus('upToDate');
-      if ((await isFaceAwaited()) || isUserBusy()) return;
+      if (isUserBusy()) return;
       if (!isFetched) {
         onStatus('downloading');
         await Updates.fetchUpdateAsync();

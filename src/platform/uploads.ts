@@ -27,13 +27,10 @@ export function discard(sent: readonly UploadFile[]) {
   for (const file of sent) if (file instanceof StoredFile) void removeCopy(file.uri);
 }
 
-/**
- * Clears away what was picked or photographed but never sent. At the start a photo may still be awaited, which Android took while the
- * application had ended.
- */
-export function discardPicked({ isStart = false } = {}) {
-  const folders = ['DocumentPicker', 'ImageManipulator', ...(isStart ? [] : ['ImagePicker'])];
-  for (const folder of folders) void removeCopy(`${cacheDirectory}${folder}`);
+/** Clears away what was picked or photographed but never sent. */
+export function discardPicked() {
+  for (const folder of ['DocumentPicker', 'ImageManipulator', 'ImagePicker', 'Camera'])
+    void removeCopy(`${cacheDirectory}${folder}`);
 }
 
 /** The same file under the name that the service expects. */

@@ -12,7 +12,7 @@ export const appendFile = undefined;
 export function discard(_sent: readonly UploadFile[]) {}
 
 /** The same for what was never sent. */
-export function discardPicked(_when?: { isStart?: boolean }) {}
+export function discardPicked() {}
 
 /** The same file under the name that the service expects. */
 export const renamed = (file: UploadFile, name: string): UploadFile =>

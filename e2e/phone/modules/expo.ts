@@ -28,7 +28,13 @@ const applicationModules = (phone: Phone) => ({
     nativeApplicationVersion: phone.configuration.version,
     nativeBuildVersion: '1',
   },
-  ExpoDevice: { isDevice: true, modelName: 'A phone on the desk', modelId: null },
+  ExpoDevice: {
+    isDevice: true,
+    modelName: 'A phone on the desk',
+    modelId: null,
+    hasPlatformFeatureAsync: async (name: string) =>
+      name === 'android.hardware.camera.front' && phone.camera.isInFront,
+  },
   ExpoAsset: { downloadAsync: async (url: string) => url },
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
   ExpoSplashScreen: {
@@ -79,7 +85,8 @@ const positionModules = (phone: Phone) => ({
   },
 });
 
-function fileModules({ files, camera, isAndroid, crashes }: Phone) {
+function fileModules(phone: Phone) {
+  const { files, camera, isAndroid, crashes } = phone;
   const chosen = (file: ChosenFile | null) =>
     file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
   const pickPicture = async () => chosen(await files.ask());
@@ -95,11 +102,11 @@ function fileModules({ files, camera, isAndroid, crashes }: Phone) {
       requestCameraPermissionsAsync: async () => permission(camera.ask()),
       async launchCameraAsync() {
         if (!camera.isAllowed) throw new Error('Missing camera permission');
-        return pickPicture();
-      },
-      async getPendingResultAsync() {
-        const file = files.takeAwaited();
-        return file && chosen(file);
+        const picture = pickPicture();
+        if (!phone.hasLittleRoom) return picture;
+        await phone.restart();
+        // Whoever asked for it is gone.
+        return new Promise(() => {});
       },
       // The album closes before it answers.
       launchImageLibraryAsync: () => pickPicture().finally(arrival),
@@ -175,7 +182,6 @@ export const expoModules = (phone: Phone): Record<string, object> => ({
   ...storageModules(phone),
   ...positionModules(phone),
   ...fileModules(phone),
-  // Only iPhones record faces.
-  ...(!phone.isAndroid && { ExpoCamera: cameraModule(phone) }),
+  ExpoCamera: cameraModule(phone),
   ...notificationModules(phone),
 });

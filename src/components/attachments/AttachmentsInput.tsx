@@ -8,6 +8,7 @@ import { colors, sharedStyles } from '../looks/styles';
 import { UserText } from '../looks/UserText';
 import { GlyphButton } from '../press/GlyphButton';
 import { AttachmentPreview } from './AttachmentPreview';
+import { askForSource } from './askForSource';
 import { type AttachmentItem, addAttachment, asAttachment, isFull, limitText, PICTURE } from './attachments';
 import { FileBox } from './FileBox';
 
@@ -65,14 +66,10 @@ export function AttachmentsInput({
 
   function choose() {
     if (refuseWhenFull()) return;
-    showAlert(t('Upload Image'), t('choose image to upload'), [
-      { text: t('Cancel'), style: 'cancel' },
-      {
-        text: t('album'),
-        onPress: () => add(pickImage('album', { ...PICTURE, base64, leavesNoFile: base64 })),
-      },
-      { text: t('files'), onPress: () => add(pickDocument(wanted)) },
-    ]);
+    askForSource({
+      album: () => add(pickImage('album', { ...PICTURE, base64, leavesNoFile: base64 })),
+      files: () => add(pickDocument(wanted)),
+    });
   }
 
   const removeAt = (position: number) =>

@@ -6,7 +6,7 @@ import { AcceptButton, CancelButton } from '../press/Buttons';
 import { useLeftCamera } from './useLeftCamera';
 import { Whose } from './Whose';
 
-/** Draws the dialog in which a browser's camera takes a photo. It stands once, beside the navigators. */
+/** Draws the dialog in which a browser's camera takes a photo. It stands once, above the screens. */
 export function FaceCaptureHost() {
   const request = useSyncExternalStore(photoRequests.subscribe, photoRequests.current);
   return request && <CameraDialog {...request} />;

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { FaceCaptureResult, FaceOptions } from '@/platform/types';
 import type { Waiting } from '@/platform/waitingRoom';
 import { Overlay } from '../float/Overlay';
@@ -7,8 +8,8 @@ import { CameraPreview } from './CameraPreview';
 import { useLeftCamera } from './useLeftCamera';
 import { Whose } from './Whose';
 
-/** Records a short video of whoever stands before the phone. */
-export function GetLiveImage({ whose, answer }: Pick<FaceOptions, 'whose'> & Waiting<FaceCaptureResult>) {
+/** Takes the face of whoever stands before the phone: its photo, on iPhones a short video. */
+export function GetLiveImage({ whose, answer }: FaceOptions & Waiting<FaceCaptureResult>) {
   const toggleVideoFaceModal = () => answer(null);
   useLeftCamera(toggleVideoFaceModal);
 
@@ -20,6 +21,19 @@ export function GetLiveImage({ whose, answer }: Pick<FaceOptions, 'whose'> & Wai
   );
 }
 
+const MARGIN = 20;
+const { top = 0, bottom = 0 } = initialWindowMetrics?.insets ?? {};
+
 const styles = StyleSheet.create({
-  panel: { width: '100%', maxWidth: '100%', height: '100%', maxHeight: '100%', padding: 20, gap: 12 },
+  panel: {
+    width: '100%',
+    maxWidth: '100%',
+    height: '100%',
+    maxHeight: '100%',
+    paddingHorizontal: MARGIN,
+    // It covers what the phone draws at both ends of the window.
+    paddingTop: MARGIN + top,
+    paddingBottom: MARGIN + bottom,
+    gap: 12,
+  },
 });

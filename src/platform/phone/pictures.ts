@@ -1,9 +1,5 @@
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator';
-import {
-  getPendingResultAsync,
-  type ImagePickerAsset,
-  requestCameraPermissionsAsync,
-} from 'expo-image-picker';
+import { type ImagePickerAsset, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { CameraBlocked } from '../cameraBlocked';
 import { planPicture, savedAs } from '../picture';
 import type { ImageOptions, PickedFile } from '../types';
@@ -28,11 +24,4 @@ export async function savePicture(picture: ImagePickerAsset, options: ImageOptio
   }).finally(() => removeCopy(picture.uri));
   if (options.leavesNoFile) await removeCopy(uri);
   return { name, type, uri, data: base64, upload: new StoredFile(uri, name, type) };
-}
-
-/** What somebody photographed while Android had ended the application behind its camera. The system gives it out once. */
-export async function pictureOnReturn(options: ImageOptions): Promise<PickedFile | null> {
-  const answer = await getPendingResultAsync();
-  const picture = answer && 'assets' in answer ? answer.assets?.[0] : undefined;
-  return picture ? savePicture(picture, options) : null;
 }

@@ -1,10 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { AttachmentPreview } from '@/components/attachments/AttachmentPreview';
-import { asAttachment } from '@/components/attachments/attachments';
+import { askForSource } from '@/components/attachments/askForSource';
+import { asAttachment, PICTURE } from '@/components/attachments/attachments';
 import { FileBox } from '@/components/attachments/FileBox';
 import { Labelled } from '@/components/form/Labelled';
 import { showAlert } from '@/platform/alert';
+import { platformName } from '@/platform/device';
 import { fileFromDrop, type PickedFile, pickDocument } from '@/platform/documents';
+import { pickImage } from '@/platform/images';
 import type { EmployeeForm } from '../useEmployeeForm';
 
 const picture = { base64: false, isPicture: true };
@@ -25,12 +28,23 @@ export function FaceImage({ form, change }: EmployeeForm) {
     }
   }
 
+  const takeFile = () => take(pickDocument(picture));
+
+  /** Among its files an iPhone doesn't show its photos. */
+  function choose() {
+    if (platformName !== 'ios') return takeFile();
+    askForSource({
+      album: () => take(pickImage('album', { ...PICTURE, base64: false })),
+      files: takeFile,
+    });
+  }
+
   return (
     <Labelled label="facial recognition image">
       <FileBox
         name={t('facial recognition image')}
         isEmpty={!image}
-        onPress={() => take(pickDocument(picture))}
+        onPress={choose}
         onDrop={(event) => take(fileFromDrop(event, picture))}
       >
         <AttachmentPreview

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MainHeader } from '@/components/frame/MainHeader';
 import { Screen } from '@/components/frame/Screen';
@@ -11,10 +11,7 @@ import { colors } from '@/components/looks/styles';
 import { openAbove } from '@/components/navigate';
 import { Press } from '@/components/press/Press';
 import { Tabs } from '@/components/press/Tabs';
-import { faceOnReturn } from '@/foundation/face';
 import { textKey } from '@/foundation/i18n';
-import { asWork } from '@/foundation/unfinished';
-import type { FaceCaptureResult } from '@/platform/types';
 import { keepKiosk } from '@/state/actions/roster';
 import { useAppDispatch } from '@/state/hooks';
 import { OfficeName } from '../OfficeName';
@@ -41,24 +38,12 @@ export function SmartRosterInitialScreen() {
     dispatch(keepKiosk(true));
   });
 
-  const serve = (image: FaceCaptureResult) =>
-    openAbove('SmartRosterScreen', { image, selectedTab, visit: presentVisit() });
-
   const camera = usePendingPress(async () => {
     const image = await photographFace();
-    if (image) serve(image);
+    if (image) openAbove('SmartRosterScreen', { image, selectedTab, visit: presentVisit() });
   });
 
   useUpdatesAtRest(!camera.pending, selectedTab);
-
-  const serveAfterRestart = useEffectEvent(async () => {
-    const image = await asWork(faceOnReturn());
-    if (image) serve(image);
-  });
-
-  useEffect(() => {
-    serveAfterRestart().catch((error) => console.warn('The face is lost', error));
-  }, []);
 
   return (
     <Screen

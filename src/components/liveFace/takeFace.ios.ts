@@ -4,8 +4,11 @@ import type { FaceCaptureResult } from '@/platform/types';
 
 const SECONDS = 1.5;
 
+/** What the camera is set up for. */
+export const setup = { mode: 'video', mute: true, videoQuality: '480p', videoBitrate: 1_000_000 } as const;
+
 /** A short video of the face before the camera, and a still of it to be shown. Neither stays on the phone. */
-export async function recordFace(camera: CameraView): Promise<FaceCaptureResult> {
+export async function takeFace(camera: CameraView): Promise<FaceCaptureResult> {
   const files: string[] = [];
   try {
     const still = await camera.takePictureAsync({ base64: true, quality: 0.2, shutterSound: false });
