@@ -361,3 +361,42 @@ test('a demo account leaves its own server', async ({ person, service }) => {
   ]);
   expect(service.company.sessions).toEqual([]);
 });
+
+test('a phone that can not read its accounts loses none, whoever logs in', { tag: '@ios' }, async ({
+  person,
+  phone,
+}) => {
+  phone.kept.failures = Number.POSITIVE_INFINITY;
+  await person.startsAs(user21);
+  await expect(person.control('login with your email')).toBeVisible();
+  phone.kept.failures = 0;
+  await person.reloads();
+  await expect(person.control('menu')).toBeVisible();
+
+  phone.kept.failures = Number.POSITIVE_INFINITY;
+  await person.reloads();
+  await expect(person.control('login with your email')).toBeVisible();
+  phone.kept.failures = 0;
+  await person.logsIn(user22);
+  for (let starts = 0; starts < 2; starts += 1) {
+    await opensAccounts(person);
+    await expect(accountRows(person)).toHaveText([/User 22/, /User 21/]);
+    await person.reloads();
+  }
+});
+
+test('an iPhone reads its accounts while it is locked, once it has stored them anew', {
+  tag: '@ios',
+}, async ({ person, phone }) => {
+  test.skip(phone.isAndroid, 'Android reads them at any time');
+  phone.kept.isLocked = true;
+  await person.startsAs(user21);
+  await expect(person.control('login with your email')).toBeVisible();
+  phone.kept.isLocked = false;
+  await person.reloads();
+  await expect(person.control('menu')).toBeVisible();
+  await expect.poll(() => phone.kept.needsUnlocking).toBe(false);
+  phone.kept.isLocked = true;
+  await person.reloads();
+  await expect(person.control('menu')).toBeVisible();
+});

@@ -298,3 +298,23 @@ test('figures and months are renewed, the choices of a form are not', async ({ p
   await person.waits('00:02');
   expect(service.requests.slice(asked).map(({ operation }) => operation)).toEqual([]);
 });
+
+test('after a journey the days are those of the new place', { tag: '@ios' }, async ({ person, phone }) => {
+  const opensRequest = async () => {
+    await person.presses('quick actions');
+    await person.presses('New Request');
+  };
+  await person.startsAs(eman);
+  await opensRequest();
+  await person.sees('Tue 04 Mar');
+  await person.presses('schedule');
+  phone.timeZone.enter('Pacific/Auckland');
+  await person.returnsAt('2025-03-04 14:00:00');
+  await opensRequest();
+  await person.sees('Wed 05 Mar');
+  await person.presses('schedule');
+  phone.timeZone.enter('Africa/Cairo');
+  await person.returnsAt('2025-03-04 20:00:00');
+  await opensRequest();
+  await person.sees('Tue 04 Mar');
+});

@@ -191,7 +191,7 @@ export class BrowserDevice implements Device {
   }
 
   async stored() {
-    return String(await this.page.evaluate(() => JSON.stringify(localStorage)));
+    return String(await this.page.evaluate(() => JSON.stringify([localStorage, sessionStorage])));
   }
 
   async store(entries: Record<string, string>, side: Side) {

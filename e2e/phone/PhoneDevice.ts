@@ -200,7 +200,7 @@ export class PhoneDevice implements Device {
   }
 
   async stored() {
-    return [...this.phone.kept.values()].join('');
+    return [...this.phone.kept.values(), ...this.phone.files.texts].join('');
   }
 
   async store(entries: Record<string, string>, side: Side) {

@@ -22,6 +22,8 @@ export class PhoneFiles {
   /** Documents of the person's own that the application has deleted. */
   readonly lost: string[] = [];
   private asked: ((answer: Answer) => void)[] = [];
+  /** The phone has no room for what the application writes itself. */
+  isFull = false;
 
   /** Opens a program in which somebody takes or chooses a file. */
   readonly ask = () =>
@@ -75,7 +77,14 @@ export class PhoneFiles {
 
   readonly has = (uri: string) => this.kept.has(uri);
 
+  /** The application ended while it wrote this file. */
+  tear(name: string) {
+    for (const [uri, { buffer }] of this.kept)
+      if (uri.includes(name)) this.write(uri, buffer.toString().slice(0, -9));
+  }
+
   write(uri: string, text: string) {
+    if (this.isFull) throw new Error('No space left on device');
     this.kept.set(uri, { name: uri, mimeType: 'text/plain', buffer: Buffer.from(text) });
   }
 
@@ -87,6 +96,13 @@ export class PhoneFiles {
       this.kept.delete(address);
       if (address.startsWith(OWN)) this.lost.push(name);
     }
+  }
+
+  /** What the application has written itself. */
+  get texts() {
+    return [...this.kept.values()].flatMap(({ buffer, mimeType }) =>
+      mimeType === 'text/plain' ? [buffer.toString()] : [],
+    );
   }
 
   /** The names of all pictures and videos that the application has left. */

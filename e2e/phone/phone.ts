@@ -8,6 +8,7 @@ import { Engine } from './engine';
 import { PhoneFiles } from './files';
 import { Finger } from './finger';
 import { Keyboard } from './keyboard';
+import { Keychain } from './keychain';
 import type { Window } from './layout';
 import { Modals } from './modals';
 import { alertModules } from './modules/alerts';
@@ -18,6 +19,7 @@ import { Network } from './network';
 import { Screen } from './screen';
 import { Sight } from './sight';
 import { Surroundings } from './surroundings';
+import { TimeZone } from './timeZone';
 import { Updates } from './updates';
 import type { View } from './views';
 
@@ -67,11 +69,12 @@ export class Phone {
   readonly configuration: PhoneOptions['configuration'];
 
   // What outlives a restart.
-  readonly kept = new Map<string, string>();
+  readonly kept = new Keychain();
   readonly files = new PhoneFiles();
   readonly network = new Network();
   readonly forbidden = new Set<Permission>();
   readonly camera = new Camera(this.forbidden);
+  readonly timeZone = new TimeZone();
   readonly toasts: View[] = [];
   /** Addresses that the application opened in other programs. */
   readonly opened: string[] = [];
@@ -136,10 +139,12 @@ export class Phone {
     this.starts += 1;
     this.surroundings.begin();
     this.isRightToLeft = this.isRightToLeftNext;
+    this.timeZone.begin();
     const engine = new Engine({
       startAt: this.now.getTime(),
       onCrash: (reason) => this.crashes.push(reason),
       onLog: (line) => this.log.push(line),
+      onHour: this.timeZone.ask,
     });
     const { window, isRightToLeft } = this;
     const onCommand = (view: View, name: string, args: unknown[]) => this.obey(view, name, args);
@@ -176,6 +181,7 @@ export class Phone {
         readFile: (uri: string) => this.files.find(uri).buffer,
         copyFile: (from: string, to: string) => this.files.copy(from, to, this.network),
         makeFolder: this.files.makeFolder,
+        writeFile: (uri: string, text: string) => this.files.write(uri, text),
       }),
     );
     const react = engine.copy(reactModules(this));

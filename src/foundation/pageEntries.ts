@@ -2,7 +2,7 @@ import { keepForPage, readForPage } from '@/platform/pageStorage';
 import { markOf } from './markOf';
 import { readToken } from './session';
 
-// What was typed into new entries, for a browser that drops the page while somebody looks for a receipt.
+// What was typed into new entries, for devices that end the application while somebody looks for a receipt.
 
 export interface PageEntry<Values> {
   kind: string;

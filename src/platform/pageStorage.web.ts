@@ -14,6 +14,6 @@ export function keepForPage(name: string, text: string | null) {
     sessionStorage.removeItem(name);
     if (text !== null) sessionStorage.setItem(name, text);
   } catch {
-    // Then it ends with the page, as on phones with the application.
+    // Then it ends with the page.
   }
 }

@@ -19,6 +19,7 @@ const isAnyOf = (types: ActionType[], action: unknown) => types.some((type) => i
 
 /** What would be missed, or come back, if the application were left right after it. */
 const writtenAtOnce: ActionType[] = [
+  'ACCOUNTS_FOUND',
   'ADD_ACCOUNT_TO_LIST',
   'REMOVE_ACCOUNT',
   'SWITCH_ACCOUNT_ON_LOGGED_OUT',
@@ -27,7 +28,7 @@ const writtenAtOnce: ActionType[] = [
   'SESSION_ENDED',
 ];
 
-/** Kept answers belong to one account. A late one may still come in after it has left: the next account clears again. */
+/** Answers and entries belong to one account. A late answer may still come in after it has left: the next account clears again. */
 const forgetsAnswers: ActionType[] = ['LOG_OUT', 'LOGED_IN_SUCCESS', 'SWITCH_ACCOUNT_ON_LOGGED_OUT'];
 
 /** Comes back as another account. The stored state is held still meanwhile, or it would be written over. */
@@ -63,7 +64,7 @@ export const accountEffects =
     if (isAnyOf(forgetsAnswers, action)) clearCache();
 
     const result = next(action);
-    if (isOf('LOG_OUT', action)) forgetEntriesOfOthers();
+    if (isAnyOf(forgetsAnswers, action)) forgetEntriesOfOthers();
     if (isAnyOf(writtenAtOnce, action)) persistor().flush();
     return result;
   };

@@ -7,6 +7,8 @@ const ENTRY = `persist:${KEY}`;
 
 const storage = shareStorage(ENTRY);
 
+export const isStoredStateRead = storage.isRead;
+
 /** Lays what was stored over the initial slices. What can't have come from here counts as not stored. */
 function restored(stored: Partial<Slices>, _before: Slices, initial: Slices): Slices {
   const { auth, LoginUserList } = stored;
@@ -23,7 +25,8 @@ export const persistence = {
   key: KEY,
   storage,
   whitelist: ['auth', 'LoginUserList'],
-  timeout: 10_000,
+  // The storage itself gives up in time.
+  timeout: 0,
   throttle: 500,
   stateReconciler: restored,
 };

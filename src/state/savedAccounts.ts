@@ -42,6 +42,7 @@ const patches: Patches<SavedAccountsState> = {
     usersList: usersList.filter(({ user }) => user.id !== payload.id),
   }),
   ACCOUNTS_SAVED_ELSEWHERE: ({ payload }) => ({ usersList: payload }),
+  ACCOUNTS_FOUND: ({ payload }, { usersList }) => ({ usersList: usersList.reduce(withAccount, payload) }),
   UPDATE_TEMP_PASSWORD: ({ userId }, { usersList }) => ({
     usersList: withFacts(usersList, userId, { has_temporary_password: false }),
   }),

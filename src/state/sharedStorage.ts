@@ -1,9 +1,9 @@
 import { dispatchToSession } from '@/foundation/session';
-import { forgetFormerInstallation } from '@/platform/formerInstallation';
-import { onOtherWindow, sharedItem, storage } from '@/platform/storage';
+import { lateStorage } from '@/platform/lateStorage';
+import { onOtherWindow, sharedItem } from '@/platform/storage';
 import { restartApplication } from '@/platform/updates';
-import { accountsSavedElsewhere } from './actions/account';
-import type { SavedAccount } from './types';
+import { accountsFound, accountsSavedElsewhere } from './actions/account';
+import type { SavedAccountsState } from './savedAccounts';
 
 // The windows of a browser store in the same place. Whoever is signed in or out in one of them is so in all.
 
@@ -11,7 +11,8 @@ import type { SavedAccount } from './types';
 function accountsIn(entry: string | null) {
   try {
     const { auth, LoginUserList } = JSON.parse(entry ?? '');
-    const saved: SavedAccount[] = JSON.parse(LoginUserList).usersList;
+    const { usersList }: SavedAccountsState = JSON.parse(LoginUserList);
+    const saved = usersList.filter((account) => account?.user);
     const tokens = saved.map(({ access_token }) => access_token).join();
     return { inUse: JSON.parse(auth).token, saved, tokens };
   } catch {
@@ -22,6 +23,11 @@ function accountsIn(entry: string | null) {
 type Accounts = ReturnType<typeof accountsIn>;
 
 const areSame = (one: Accounts, other: Accounts) => one.inUse === other.inUse && one.tokens === other.tokens;
+
+const storage = lateStorage(
+  (entry) => accountsIn(entry).inUse !== null,
+  (entry) => dispatchToSession(accountsFound(accountsIn(entry).saved)),
+);
 
 /** A place to store the account state that never writes over what another window has done to the accounts. */
 export function shareStorage(name: string) {
@@ -54,7 +60,6 @@ export function shareStorage(name: string) {
   return {
     ...storage,
     async getItem(key: string) {
-      await forgetFormerInstallation(key);
       const entry = await storage.getItem(key);
       known = accountsIn(entry);
       return entry;

@@ -5,7 +5,7 @@ import { restAuthMiddleware } from '@/api/rest';
 import { forgetEntriesOfOthers } from '@/foundation/pageEntries';
 import { connectSession } from '@/foundation/session';
 import { accountEffects } from './accountEffects';
-import { persistence } from './persistence';
+import { isStoredStateRead, persistence } from './persistence';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './workers';
 
@@ -33,7 +33,7 @@ export function runSignedInWorkers(listen: () => Generator) {
 
 export const persistor: Persistor = persistStore(Store, null, () => {
   console.log('Rehydration complete');
-  forgetEntriesOfOthers();
+  if (isStoredStateRead()) forgetEntriesOfOthers();
 });
 
 export type RootState = ReturnType<typeof Store.getState>;

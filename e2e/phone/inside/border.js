@@ -34,8 +34,8 @@
       }
     };
 
-  /** Has the engine tell the time of the phone. */
-  const setClock = (now) => {
+  /** Has the engine tell the time of the phone, and say of which moments it tells the hour. */
+  const setClock = (now, onHour) => {
     const Plain = Date;
     globalThis.Date = class PhoneDate extends Plain {
       constructor(...parts) {
@@ -43,6 +43,10 @@
       }
       static now() {
         return now();
+      }
+      getHours() {
+        onHour(this.getTime());
+        return super.getHours();
       }
     };
   };

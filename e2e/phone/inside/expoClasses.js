@@ -1,5 +1,5 @@
 // Runs inside the phone's script engine: the classes that Expo's native core brings along.
-({ request, readFile, copyFile, makeFolder }) => {
+({ request, readFile, writeFile, copyFile, makeFolder }) => {
   class EventEmitter {
     heard = new Map();
 
@@ -83,6 +83,12 @@
       this.uri = uri;
     }
     validatePath() {}
+    textSync() {
+      return new TextDecoder().decode(readFile(this.uri));
+    }
+    writeSync(text) {
+      writeFile(this.uri, text);
+    }
     async bytes() {
       return readFile(this.uri);
     }

@@ -57,10 +57,9 @@ const storageModules = ({ kept }: Phone) => ({
     ALWAYS_THIS_DEVICE_ONLY: 4,
     WHEN_UNLOCKED: 5,
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 6,
-    getValueWithKeyAsync: async (name: string) => kept.get(name) ?? null,
-    setValueWithKeyAsync: async (value: string, name: string) => {
-      kept.set(name, value);
-    },
+    getValueWithKeyAsync: async (name: string) => kept.read(name),
+    setValueWithKeyAsync: async (value: string, name: string, options: { keychainAccessible?: number }) =>
+      kept.write(name, value, options.keychainAccessible),
     deleteValueWithKeyAsync: async (name: string) => {
       kept.delete(name);
     },

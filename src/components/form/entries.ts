@@ -46,7 +46,7 @@ interface Kept<Values, Sent> {
 /**
  * All entries of one kind. They live outside the screens, as long as the session: whoever looks something up meanwhile goes on where they
  * were, and what was sent stands beside what is written next. `Sent` is what the list behind the form must know to show it.
- * What is new also `outlivesPage` in browsers, where that is said, but for its files.
+ * What is new also `outlivesPage`, and on phones the application, where that is said, but for its files.
  */
 export function entriesOf<Values extends object, Sent = void>(kind: string, { outlivesPage = false } = {}) {
   const kept = observable<Kept<Values, Sent>>({ entries: [], busy: [] });

@@ -5,6 +5,8 @@ declare module 'expo-file-system' {
   interface File {
     size: number;
     copy(to: File): Promise<void>;
+    textSync(): string;
+    writeSync(text: string): void;
   }
   interface Directory {
     create(options?: { idempotent?: boolean }): void;

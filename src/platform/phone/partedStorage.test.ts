@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { createPartedStorage, partsOf, plainName } from './partedStorage';
 
 /** The device's storage with its limits; it can break down before the next writing steps are done. */
@@ -17,7 +17,11 @@ function deviceStorage() {
     breakAfter(steps: number) {
       stepsLeft = steps;
     },
+    /** What reads come to. */
+    reads: 'answer' as 'answer' | 'fail' | 'hang',
     async getItemAsync(name: string) {
+      if (this.reads === 'fail') throw new Error('The device is locked');
+      if (this.reads === 'hang') await new Promise(() => {});
       return entries.get(name) ?? null;
     },
     async setItemAsync(name: string, value: string) {
@@ -60,14 +64,16 @@ describe('encrypted storage on phones', () => {
     const next = long('new, and longer');
     const outcomes = new Set<string | null>();
 
-    for (let steps = 0; steps < 40; steps += 1) {
+    for (let run = 0; run < 80; run += 1) {
       const device = deviceStorage();
       await createPartedStorage(device).setItem('key', old);
-      device.breakAfter(steps);
+      device.breakAfter(Math.floor(run / 2));
+      device.reads = run % 2 ? 'fail' : 'answer';
       await createPartedStorage(device)
         .setItem('key', next)
         .catch(() => undefined);
       device.breakAfter(Number.POSITIVE_INFINITY);
+      device.reads = 'answer';
 
       const afterRestart = createPartedStorage(device);
       const value = await afterRestart.getItem('key');
@@ -79,6 +85,22 @@ describe('encrypted storage on phones', () => {
       expect([...device.entries.keys()]).toEqual([]);
     }
     expect(outcomes.size).toBe(2);
+  });
+
+  it('stores a value behind a read that is never answered', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const device = deviceStorage();
+    const storage = createPartedStorage(device);
+    device.reads = 'hang';
+    const lost = expect(storage.getItem('key')).rejects.toThrow('The storage does not answer');
+    const stored = storage.setItem('key', 'value');
+    await vi.advanceTimersByTimeAsync(10_000);
+    await lost;
+    device.reads = 'answer';
+    await vi.advanceTimersByTimeAsync(10_000);
+    await stored;
+    expect(await storage.getItem('key')).toBe('value');
+    vi.useRealTimers();
   });
 
   it('answers a read between two writes with a whole value', async () => {

@@ -1,3 +1,5 @@
+import { withinTime } from '../withinTime';
+
 /** The device's own encrypted storage: short names of plain letters, short values. */
 interface SmallStorage {
   getItemAsync(name: string): Promise<string | null>;
@@ -37,16 +39,25 @@ export function partsOf(text: string, maxBytes = MAX_BYTES): string[] {
   return [...parts, text.slice(start)];
 }
 
-/** Which of a value's two places holds it, and in how many parts. */
+/** Where a value may stand: beside the one before, or beside both where nobody can tell which that is. */
+const PLACES = ['a', 'b', 'c'] as const;
+
+type Place = (typeof PLACES)[number];
+
+/** Which of a value's places holds it, and in how many parts. */
 interface Entry {
-  place: 'a' | 'b';
+  place: Place;
   parts: number;
 }
 
 function readEntry(text: string | null): Entry | null {
-  const [, place, parts] = text?.match(/^([ab])(\d+)$/) ?? [];
-  return place === 'a' || place === 'b' ? { place, parts: Number(parts) } : null;
+  const [, letter, parts] = text?.match(/^([abc])(\d+)$/) ?? [];
+  const place = PLACES.find((one) => one === letter);
+  return place ? { place, parts: Number(parts) } : null;
 }
+
+/** The device may never answer a read, for which all later steps would wait. */
+const PATIENCE = 10_000;
 
 /**
  * Key-value storage for any name and any length. A value is written beside the old one, and one short entry then says
@@ -62,11 +73,14 @@ export function createPartedStorage(device: SmallStorage) {
     return result;
   }
 
-  const partName = (name: string, place: Entry['place'], index: number) => `${name}.${place}${index}`;
+  const read = (name: string) =>
+    withinTime(device.getItemAsync(name), PATIENCE, 'The storage does not answer');
 
-  async function clear(name: string, place: Entry['place']) {
+  const partName = (name: string, place: Place, index: number) => `${name}.${place}${index}`;
+
+  async function clear(name: string, place: Place) {
     let parts = 0;
-    while ((await device.getItemAsync(partName(name, place, parts))) !== null) parts += 1;
+    while ((await read(partName(name, place, parts))) !== null) parts += 1;
     // From the end, so that an interrupted clearing leaves no part behind a gap.
     while (parts > 0) {
       parts -= 1;
@@ -78,32 +92,33 @@ export function createPartedStorage(device: SmallStorage) {
     getItem: (key: string): Promise<string | null> =>
       inTurn(async () => {
         const name = plainName(key);
-        const entry = readEntry(await device.getItemAsync(name));
+        const entry = readEntry(await read(name));
         if (!entry) return null;
         const names = Array.from({ length: entry.parts }, (_, index) => partName(name, entry.place, index));
-        const parts = await Promise.all(names.map((part) => device.getItemAsync(part)));
+        const parts = await Promise.all(names.map(read));
         return parts.includes(null) ? null : parts.join('');
       }),
 
     setItem: (key: string, value: string): Promise<void> =>
       inTurn(async () => {
         const name = plainName(key);
-        const old = readEntry(await device.getItemAsync(name));
-        const place = old?.place === 'a' ? 'b' : 'a';
+        const place = await read(name).then(
+          (old) => (readEntry(old)?.place === 'a' ? 'b' : 'a'),
+          () => 'c' as const,
+        );
         const parts = partsOf(value);
         for (const [index, part] of parts.entries()) {
           await device.setItemAsync(partName(name, place, index), part);
         }
         await device.setItemAsync(name, `${place}${parts.length}`);
-        if (old) await clear(name, old.place);
+        for (const old of PLACES) if (old !== place) await clear(name, old);
       }),
 
     removeItem: (key: string): Promise<void> =>
       inTurn(async () => {
         const name = plainName(key);
         await device.deleteItemAsync(name);
-        await clear(name, 'a');
-        await clear(name, 'b');
+        for (const place of PLACES) await clear(name, place);
       }),
   };
 }

@@ -39,6 +39,10 @@ export const removeAccount = (userId: string) => ({ type: 'REMOVE_ACCOUNT', payl
 export const accountsSavedElsewhere = (accounts: SavedAccount[]) =>
   ({ type: 'ACCOUNTS_SAVED_ELSEWHERE', payload: accounts }) as const;
 
+/** The device answers late which accounts it has stored. */
+export const accountsFound = (accounts: SavedAccount[]) =>
+  ({ type: 'ACCOUNTS_FOUND', payload: accounts }) as const;
+
 /** Restarts the application as another account. */
 export const switchAccount = (account: SavedAccount) =>
   ({ type: 'SWITCH_ACCOUNT', payload: { account } }) as const;
