@@ -29,7 +29,7 @@ export default defineConfig<object, Places>({
     { name: 'browser', use: { place: 'browser' }, workers: cores },
     ...(hasPhones
       ? [
-          // Only browsers have a checker for what everybody can use.
+          // All other scenarios come by these places too, and an iPhone by each of them.
           { name: 'android', use: { place: 'android' as const }, testIgnore: /accessibility/ },
           { name: 'ios', use: { place: 'ios' as const }, grep: /@ios/ },
         ]

@@ -1,6 +1,7 @@
 import { clockStartingAt } from '../service/clock';
 import { sampleCompany } from '../service/sample/company';
-import { seriousFindings } from './accessibility';
+import { obstaclesOn } from './accessibility';
+import { BrowserDevice } from './browser/BrowserDevice';
 import { startOver } from './browser/navigator';
 import { test as base, expect } from './fixtures';
 import { places, walksTo } from './places';
@@ -22,9 +23,11 @@ for (const who of new Set(places.map(([, visitor]) => visitor))) {
 
   // Nobody has chosen a language before the login.
   for (const language of who ? ['en-US', 'ar-EG'] : ['en-US']) {
-    test(`everybody can use what ${who ?? 'a stranger'} sees in ${language}`, async ({
+    // Screen readers of phones find the same in every language.
+    const tag = language === 'en-US' ? '@ios' : [];
+    test(`everybody can use what ${who ?? 'a stranger'} sees in ${language}`, { tag }, async ({
       person,
-      page,
+      device,
       company,
     }) => {
       test.setTimeout(60_000 + own.length * TIME_FOR_A_PLACE);
@@ -42,9 +45,9 @@ for (const who of new Set(places.map(([, visitor]) => visitor))) {
         await test.step(name, async () => {
           try {
             await walksTo(person, place, language);
-            const found = await seriousFindings(page);
+            const found = await obstaclesOn(device);
             if (found.length > 0) findings[name] = found;
-            await startOver(page);
+            await (device instanceof BrowserDevice ? startOver(device.page) : person.reloads());
           } catch (error) {
             findings[name] = String(error);
             await person.opens();

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import axe, { type AxeResults, type NodeResult, type RunOptions } from 'axe-core';
 import { BrowserDevice } from './browser/BrowserDevice';
+import type { Device } from './device';
 import { expect } from './expect';
+import { PhoneDevice } from './phone/PhoneDevice';
 import type { Visitor } from './visitor';
 
 const grave = ['serious', 'critical'];
@@ -34,8 +36,7 @@ const described = (violations: AxeResults['violations']) =>
       return `${id}: ${help}\n  ${places.join('\n  ')}`;
     });
 
-/** What keeps somebody from using what is in view now, as far as a checker can tell. */
-export async function seriousFindings(page: Page) {
+async function seriousFindings(page: Page) {
   // Whatever loads shows it by then.
   await page.waitForTimeout(400);
   await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
@@ -46,8 +47,16 @@ export async function seriousFindings(page: Page) {
   return described(await page.evaluate(findings));
 }
 
-/** Everybody can use what is in view now. Phones have no checker: there it passes. */
+/** What keeps somebody from using what is in view now, as far as a checker can tell; on phones what isn't heard. */
+export async function obstaclesOn(device: Device) {
+  if (device instanceof PhoneDevice) {
+    await device.phone.network.rests();
+    return device.phone.ear.takeFaults();
+  }
+  return device instanceof BrowserDevice ? seriousFindings(device.page) : [];
+}
+
+/** Everybody can use what is in view now. */
 export async function expectUsableByAll({ device }: Visitor) {
-  if (!(device instanceof BrowserDevice)) return;
-  expect(await seriousFindings(device.page), 'serious findings of the accessibility checker').toEqual([]);
+  expect(await obstaclesOn(device), 'serious findings of the accessibility checker').toEqual([]);
 }

@@ -166,7 +166,7 @@ test('what was chosen in the filter ends with the tab, but for the days, and wit
   await person.chooses('status', 'Paid');
   await person.presses('reset');
   await person.presses('apply');
-  await expect(person.part('tab', { name: 'commission', selected: true })).toBeVisible();
+  await expect(person.control('commission')).toHaveAttribute('aria-selected', 'true');
   expect(asked()).toMatchObject({ bonus_input: { ...everybody, isCommission: 1 } });
 
   await person.presses('bonus');
@@ -582,7 +582,7 @@ test('a commission is entered from its tab and found there', { tag: '@ios' }, as
   await fillsInBonus(person, '70');
   await person.presses('save');
   await person.isTold('success');
-  await expect(person.part('tab', { name: 'commission', selected: true })).toBeVisible();
+  await expect(person.control('commission')).toHaveAttribute('aria-selected', 'true');
   await person.sees('70.00', person.row(mona.name));
   await person.doesNotSee(sami.name);
   expect(service.sent('upsertBonus')).toMatchObject([{ bonusInput: { isCommission: 1 } }]);

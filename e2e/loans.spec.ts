@@ -75,7 +75,7 @@ test('an employee asks for a loan with a plan', { tag: '@ios' }, async ({ person
   await person.presses('submit');
   await person.isOn('my loans');
   await expect(person.control('cancel', person.row('School fees'))).toBeVisible();
-  await expect(person.part('tab', { name: 'loan requests', selected: true })).toBeVisible();
+  await expect(person.control('loan requests')).toHaveAttribute('aria-selected', 'true');
   expect(service.sent('requestLoan')).toEqual([
     {
       input: {

@@ -216,7 +216,7 @@ export class PhoneDevice implements Device {
 
   /** What must not happen on any phone. */
   faults() {
-    const { crashes, missing, alerts, keyboard, modals, files } = this.phone;
+    const { crashes, missing, alerts, keyboard, modals, files, ear } = this.phone;
     return [
       ...crashes.map((crash) => `The application crashed: ${shortened(crash)}`),
       ...alerts.lost.map((alert) => `Nobody could read the alert "${alert}"`),
@@ -224,6 +224,7 @@ export class PhoneDevice implements Device {
       ...[...keyboard.turnedFields].map((field) => `Typed lines begin on the wrong side: ${field}`),
       ...modals.faults,
       ...files.lost.map((name) => `The application deleted somebody's own document: ${name}`),
+      ...ear.takeFaults().map((fault) => `Who can't see the screen misses a part: ${fault}`),
       ...[...missing].map((name) => `The native module ${name} is missing`),
     ];
   }

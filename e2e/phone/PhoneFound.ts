@@ -2,23 +2,12 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Found, Role, RoleOptions, Words } from '../device';
 import type { Finger } from './finger';
 import type { Phone } from './phone';
+import { roleOf } from './roles';
 import { isHidden, nameOf, partsOf, plain, textsOf } from './sight';
-import { hasRoom, isDisabled, isField, isImage, isParagraph, textOf, type View } from './views';
+import { hasRoom, isDisabled, isField, isParagraph, textOf, type View } from './views';
 
 /** How long somebody looks for a thing. */
 const PATIENCE = 20_000;
-
-/** React Native's older names of roles, and views that have one by nature. */
-const rolesOf: Record<string, string> = { header: 'heading', image: 'img', search: 'searchbox' };
-
-function roleOf(view: View) {
-  const { role, accessibilityRole = '' } = view.props;
-  if (role) return role;
-  if (accessibilityRole && accessibilityRole !== 'none')
-    return rolesOf[accessibilityRole] ?? accessibilityRole;
-  if (isField(view)) return 'textbox';
-  return isImage(view) && view.props.accessibilityLabel ? 'img' : undefined;
-}
 
 /** Whether a text is what somebody looks for: a part of it in any letter case, or exactly all of it. */
 export function fits(wanted: Words, text: string, isExact = false) {

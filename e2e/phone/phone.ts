@@ -4,6 +4,7 @@ import type { Position } from '../../service/company';
 import type { Permission } from '../device';
 import { SystemAlerts } from './alerts';
 import { Camera } from './camera';
+import { Ear } from './ear';
 import { Engine } from './engine';
 import { PhoneFiles } from './files';
 import { Finger } from './finger';
@@ -102,6 +103,7 @@ export class Phone {
   readonly finger = new Finger(this);
   readonly sight = new Sight(this);
   readonly surroundings = new Surroundings(this);
+  readonly ear = new Ear(this);
   readonly updates = new Updates(this);
   private now: Date;
   private running?: { engine: Engine; screen: Screen };
@@ -148,8 +150,9 @@ export class Phone {
     });
     const { window, isRightToLeft } = this;
     const onCommand = (view: View, name: string, args: unknown[]) => this.obey(view, name, args);
-    const onDrawn = (views: Iterable<View>) => {
+    const onDrawn = (views: readonly View[]) => {
       this.keyboard.leaveGone();
+      this.ear.follow(views);
       if (!this.isAndroid) this.modals.follow(views);
     };
     const cameraEvent = () => this.camera.firstEvent;
@@ -288,6 +291,7 @@ export class Phone {
   /** A native view does what the application commands. */
   private obey(view: View, name: string, args: unknown[]) {
     if (name === 'focus') this.keyboard.focus(view);
+    if (name === 'focusForEars') this.ear.moveTo(view);
     if (name === 'blur') this.keyboard.blur(view);
     if (name === 'scrollTo') this.finger.scroll(view, { x: Number(args[0]), y: Number(args[1]) });
     if (name === 'setTextAndSelection' && typeof args[1] === 'string') view.family.text = args[1];

@@ -24,7 +24,7 @@ interface ScreenOptions {
   /** The application commands a native view, such as "focus". */
   onCommand: (view: View, name: string, args: unknown[]) => void;
   /** Views came or went. */
-  onDrawn: (views: Iterable<View>) => void;
+  onDrawn: (views: readonly View[]) => void;
   /** What a view of the camera tells first. */
   cameraEvent: () => [event: string, details: object];
 }
@@ -121,7 +121,7 @@ export class Screen {
       family.drawn = undefined;
       this.latest.delete(family.tag);
     }
-    this.options.onDrawn(everyView(root));
+    this.options.onDrawn([...everyView(root)]);
     setTimeout(() => {
       for (const [view, event, details] of events)
         if (view.family.drawn) this.send(view, event, details, 'default');
@@ -218,7 +218,9 @@ export class Screen {
     findNodeAtPoint: (_view: View, _x: number, _y: number, listener: Listener) =>
       this.options.engine.tell(listener, null),
     setIsJSResponder() {},
-    sendAccessibilityEvent() {},
+    /** The application leads whoever can't see to a view. */
+    sendAccessibilityEvent: (view: View, name: string) =>
+      name === 'focus' && this.options.onCommand(view.family.drawn ?? view, 'focusForEars', []),
   };
 
   /** What references to views call. */

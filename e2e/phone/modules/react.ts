@@ -80,22 +80,26 @@ const factModules = (phone: Phone) => ({
   },
 });
 
-/** Nobody listens to a screen reader here, and nothing is set to move less. */
-function accessibilityModules({ engine }: Phone) {
+/** Nothing is set to move less. */
+function accessibilityModules({ engine, ear }: Phone) {
   const no = (tell: Listener) => engine.tell(tell, false);
+  const speech = {
+    ...quiet('setAccessibilityFocus'),
+    announceForAccessibility: (text: string) => ear.tell(text),
+  };
   return {
     AccessibilityInfo: {
       isReduceMotionEnabled: no,
       isTouchExplorationEnabled: no,
       isAccessibilityServiceEnabled: no,
-      ...quiet('setAccessibilityFocus', 'announceForAccessibility'),
+      ...speech,
     },
     AccessibilityManager: {
       ...emitter,
       getCurrentReduceMotionState: no,
       getCurrentVoiceOverState: no,
       getCurrentBoldTextState: no,
-      ...quiet('setAccessibilityFocus', 'announceForAccessibility'),
+      ...speech,
     },
   };
 }

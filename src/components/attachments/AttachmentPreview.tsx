@@ -50,7 +50,7 @@ function Tile({ item, isFile }: { item: AttachmentItem; isFile: boolean }) {
     const uri = isFile ? item.file : `data:image/${extension};base64,${item.file}`;
     return (
       <View style={styles.tile} pointerEvents="none">
-        <Image source={{ uri }} aria-label={t('attachment')} style={styles.picture} />
+        <Image accessible source={{ uri }} aria-label={t('attachment')} style={styles.picture} />
       </View>
     );
   }

@@ -30,7 +30,7 @@ export function CommentRow({ user, comment, created_at, attachments, isNew }: Co
     <View role="listitem" style={styles.row}>
       <Avatar person={user ?? {}} />
       <View style={styles.texts}>
-        <View ref={words} style={styles.words}>
+        <View ref={words} accessible style={styles.words}>
           <UserText style={styles.name}>{user?.name ?? '--'}</UserText>
           {comment ? <UserText style={styles.comment}>{comment}</UserText> : null}
         </View>

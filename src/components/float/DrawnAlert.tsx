@@ -41,6 +41,7 @@ export function DrawnAlert({ title, text, whose, ...alert }: WaitingAlert) {
     >
       {whose?.face && (
         <Image
+          accessible
           source={{ uri: `data:image/${whose.face.mime};base64,${whose.face.data}` }}
           aria-label={whose.name ?? t('employee')}
           style={styles.face}

@@ -81,7 +81,8 @@ export function PickField({
           ref={mark}
           role="button"
           aria-haspopup="dialog"
-          label={label ? `${t(label)}: ${shown}` : shown}
+          // What is chosen may still be on its way.
+          label={label ? `${t(label)}: ${shown}` : shown || prompt}
           isBusy={loading}
           onPress={disabled ? undefined : open}
           look="darkens"

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 import { FieldWork, House } from '../icons/workPlaces';
+import { TellingSign } from '../looks/TellingSign';
 import type { Portrayed } from './Avatar';
 import { OnBreak } from './OnBreak';
 import { PersonRow } from './PersonRow';
@@ -22,7 +21,6 @@ interface EmployeeRowProps {
 
 /** An employee in a list of many: who it is, and where they are now. */
 export function EmployeeRow({ employee, from_home, from_field, ...row }: EmployeeRowProps) {
-  const { t } = useTranslation();
   const { position, department, on_break } = employee;
   return (
     <PersonRow
@@ -31,9 +29,9 @@ export function EmployeeRow({ employee, from_home, from_field, ...row }: Employe
       detail={[position?.name, department?.name].filter(Boolean).join(' - ')}
       mark={
         Boolean(from_home) && (
-          <View role="img" aria-label={t(from_field ? 'work from field' : 'work from home')}>
+          <TellingSign label={from_field ? 'work from field' : 'work from home'}>
             {from_field ? <FieldWork size={16} /> : <House size={16} />}
-          </View>
+          </TellingSign>
         )
       }
       note={on_break && <OnBreak />}

@@ -5,6 +5,7 @@ import { type Effect, Press } from './Press';
 interface GlyphButtonProps extends GlyphProps {
   /** What screen readers call it; translation key or finished text. */
   label: string;
+  about?: string;
   does?: Effect;
   onPress: () => void;
   disabled?: boolean;
@@ -19,6 +20,7 @@ interface GlyphButtonProps extends GlyphProps {
 /** A control that shows only a sign. */
 export function GlyphButton({
   label,
+  about,
   does,
   onPress,
   disabled = false,
@@ -30,6 +32,7 @@ export function GlyphButton({
   return (
     <Press
       label={label}
+      about={about}
       does={does}
       aria-expanded={isExpanded}
       disabled={disabled}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { platformName } from '@/platform/device';
 import { isPreparing, subscribeToPreparing } from '@/platform/preparing';
+import { pressByEar } from '@/platform/pressByEar';
 import { ButtonsWait } from '../hooks/useUnread';
 import { colors, fingerRoom } from '../looks/styles';
 
@@ -34,8 +35,10 @@ interface PressProps
   style?: StyleProp<ViewStyle>;
 }
 
+const isBrowser = platformName === 'web';
+
 /** Phones know no pressed buttons. */
-const PRESSED = platformName === 'web' ? 'aria-pressed' : 'aria-selected';
+const PRESSED = isBrowser ? 'aria-pressed' : 'aria-selected';
 
 /**
  * Stands under everything that can be pressed. What only "shows" something never waits: links, tabs and whatever opens and closes
@@ -56,24 +59,30 @@ export function Press({
   hasRoom = false,
   look = 'fades',
   style,
+  tabIndex,
   ...props
 }: PressProps) {
   const { t } = useTranslation();
   const mayHaveMoved = useContext(ButtonsWait) && does !== 'shows';
   const lacksFiles = useSyncExternalStore(subscribeToPreparing, () => does === 'sends' && isPreparing());
   const isOff = disabled || lacksFiles;
+  const takesNone = isOff || isBusy || mayHaveMoved || !onPress;
 
   return (
     <Pressable
       {...props}
       {...(isOn !== undefined && { [PRESSED]: isOn })}
       accessible={accessible}
-      role={role}
+      // iPhones have no word for a tab, and would read it as a plain text.
+      role={role === 'tab' && platformName === 'ios' ? 'button' : role}
       aria-label={label ? [t(label), about].filter(Boolean).join(', ') : undefined}
       aria-expanded={isExpanded}
       aria-busy={isBusy}
-      disabled={isOff || isBusy || mayHaveMoved || !onPress}
+      disabled={takesNone}
+      // What the Tab key passes by, Android's screen reader could not press.
+      tabIndex={isBrowser ? tabIndex : undefined}
       onPress={() => void onPress?.()}
+      {...(onPress && pressByEar(() => !takesNone && onPress()))}
       style={({ pressed }) => [
         hasRoom && fingerRoom,
         style,

@@ -38,7 +38,7 @@ export function WelcomeFrame({ children, isInTab = false }: WelcomeFrameProps) {
       <ScrollView contentContainerStyle={styles.column} automaticallyAdjustKeyboardInsets>
         <View style={[styles.welcome, window.height < LOW && styles.low]}>
           <Text style={styles.greeting}>{`${t('Hi, Welcome back!')}   👋`}</Text>
-          <Image source={logo} resizeMode="contain" aria-label="Tolvane HR" style={styles.logo} />
+          <Image accessible source={logo} resizeMode="contain" aria-label="Tolvane HR" style={styles.logo} />
         </View>
         <View style={[styles.panel, window.width > WIDEST && styles.card, isInTab && styles.aboveTabBar]}>
           {children}

@@ -11,10 +11,10 @@ interface HeardTodayProps {
 
 /**
  * Whoever can't see what was recorded hears it: screen readers read out what changes in here. It has to stand there before that, and
- * be it empty.
+ * be it empty, and on phones as a view of its own.
  */
 export const HeardToday = ({ date, children, style }: HeardTodayProps) => (
-  <View aria-live={date === today() ? 'polite' : 'off'} style={style}>
+  <View collapsable={false} aria-live={date === today() ? 'polite' : 'off'} style={style}>
     {children}
   </View>
 );

@@ -20,5 +20,5 @@ export interface OnBehalfSlot extends DayRecord {
 }
 
 /** Tells the controls of one record from those of all others, for whoever hears them. */
-export const subjectOf = ({ name, date }: OnBehalfSlot) =>
-  [name, shownDate(date, 'ddd DD/MM')].filter(Boolean).join(', ');
+export const subjectOf = ({ name, date, work_timing_name }: OnBehalfSlot) =>
+  [name, shownDate(date, 'ddd DD/MM'), work_timing_name].filter(Boolean).join(', ');

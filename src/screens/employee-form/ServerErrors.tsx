@@ -15,7 +15,7 @@ export function ServerErrors({ errors }: ServerErrorsProps) {
   if (errors.length === 0) return null;
 
   return (
-    <View ref={mark} role="alert" tabIndex={-1} style={sharedStyles.errorContainer}>
+    <View ref={mark} accessible role="alert" tabIndex={-1} style={sharedStyles.errorContainer}>
       <Text style={sharedStyles.errorTitle}>{t('Validation Errors:')}</Text>
       {errors.map(({ field, message }) => {
         const place = refusedPlace(field).map((name) => t(name));

@@ -40,7 +40,7 @@ function TimeLeft({ total, since }: { total: number; since: number }) {
   const [hours, minutes, seconds] = clockParts(left);
 
   return (
-    <View role="timer" aria-label={`${hours}:${minutes}:${seconds}`} style={styles.time}>
+    <View accessible role="timer" aria-label={`${hours}:${minutes}:${seconds}`} style={styles.time}>
       {left > 0 && (
         <View style={styles.left}>
           <Ring color={colors.accent} share={left / total} />

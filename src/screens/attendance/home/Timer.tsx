@@ -22,7 +22,7 @@ export function Timer({ startTime, requiredHours }: TimerProps) {
   return (
     <View style={styles.timer}>
       <View style={styles.line}>
-        <View role="timer" aria-label={parts.join(':')} style={styles.clock}>
+        <View accessible role="timer" aria-label={parts.join(':')} style={styles.clock}>
           {['hours', 'minutes', 'seconds'].map((unit, position) => (
             <Fragment key={unit}>
               {position > 0 && <Text style={styles.colon}>:</Text>}

@@ -71,13 +71,14 @@ export function RecordLine({ slot: record, isFlex, isExpanded, onToggle, ...step
         <Times record={record} />
       </View>
       {record.sign_in_time && (
-        <IconButton icon={<InfoCircle size={19} />} label="sign in info" onPress={showSignIn} />
+        <IconButton icon={<InfoCircle size={19} />} label="sign in info" about={about} onPress={showSignIn} />
       )}
       {isExpanded !== undefined && (
         <GlyphButton
           name={isExpanded ? 'up' : 'down'}
           size={17}
           label="more actions"
+          about={about}
           isExpanded={isExpanded}
           onPress={onToggle}
           style={styles.expand}

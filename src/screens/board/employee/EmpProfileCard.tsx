@@ -6,6 +6,7 @@ import { House } from '@/components/icons/workPlaces';
 import { Card } from '@/components/looks/Card';
 import { Fact } from '@/components/looks/Fact';
 import { colors } from '@/components/looks/styles';
+import { TellingSign } from '@/components/looks/TellingSign';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { Avatar } from '@/components/people/Avatar';
@@ -32,9 +33,9 @@ export function EmpProfileCard(profile: EmployeeProfile) {
         <View>
           <Avatar person={profile} size={60} />
           {profile.on_break && (
-            <View role="img" aria-label={t('on break')} style={styles.onBreak}>
+            <TellingSign label="on break" style={styles.onBreak}>
               <CoffeeIcon size={14} color="#FFCC00" />
-            </View>
+            </TellingSign>
           )}
         </View>
         <View style={styles.texts}>
@@ -57,9 +58,9 @@ export function EmpProfileCard(profile: EmployeeProfile) {
             {`${t('Signed in')} : ${sign_in_time ? shownDate(sign_in_time, 'YYYY-MM-DD hh:mm:ss a') : t('Not Signed In Yet')}`}
           </Fact>
           {Boolean(profile.from_home) && (
-            <View role="img" aria-label={t('work from home')}>
+            <TellingSign label="work from home">
               <House size={16} color={colors.successText} />
-            </View>
+            </TellingSign>
           )}
         </View>
       )}

@@ -17,7 +17,7 @@ export function CheckInCards({ checkIns }: { checkIns: readonly CheckInRecord[] 
   }, [last?.id, last?.check_out_time]);
 
   return checkIns.map((checkIn, index) => (
-    <View key={checkIn.id} ref={checkIn === last ? lastCard : null}>
+    <View key={checkIn.id} ref={checkIn === last ? lastCard : null} collapsable={false}>
       <CheckInOutCard {...checkIn} data={checkIns} index={index} />
     </View>
   ));

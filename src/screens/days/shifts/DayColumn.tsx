@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { FieldWork, House } from '@/components/icons/workPlaces';
 import { colors } from '@/components/looks/styles';
+import { TellingSign } from '@/components/looks/TellingSign';
 import { typeface } from '@/components/looks/typography';
 import type { AttendanceRecord } from '@/state/types';
 import { dayParts } from './dayTexts';
@@ -10,7 +10,6 @@ type Day = Pick<AttendanceRecord, 'date' | 'from_home' | 'from_field'>;
 
 /** Which day it was, and whether it was worked away from the office. */
 export function DayColumn({ date, from_home, from_field }: Day) {
-  const { t } = useTranslation();
   const { number, month } = dayParts(date);
 
   return (
@@ -20,9 +19,9 @@ export function DayColumn({ date, from_home, from_field }: Day) {
         {month}
       </Text>
       {from_home ? (
-        <View role="img" aria-label={t(from_field ? 'work from field' : 'work from home')}>
+        <TellingSign label={from_field ? 'work from field' : 'work from home'}>
           {from_field ? <FieldWork /> : <House />}
-        </View>
+        </TellingSign>
       ) : null}
     </View>
   );

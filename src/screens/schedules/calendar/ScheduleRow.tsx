@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { GET_CALENDAR_DATA } from '@/api/documents/schedules';
 import type { ResultOf } from '@/api/graphql';
 import { colors } from '@/components/looks/styles';
+import { TellingSign } from '@/components/looks/TellingSign';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
 import { shownDate } from '@/foundation/shownDate';
@@ -33,9 +34,15 @@ export function ScheduleRow({ day }: { day: CalendarDay }) {
         )}
       </View>
       <View style={[styles.status, { backgroundColor: color }]}>
-        <View {...(!hasWord && { role: 'img', 'aria-label': t(label) })} style={styles.sign}>
-          <Icon {...look} />
-        </View>
+        {hasWord ? (
+          <View style={styles.sign}>
+            <Icon {...look} />
+          </View>
+        ) : (
+          <TellingSign label={label} style={styles.sign}>
+            <Icon {...look} />
+          </TellingSign>
+        )}
         <View style={styles.texts}>
           {hasWord && <Text style={styles.word}>{t(label)}</Text>}
           {names !== '' && <UserText style={styles.names}>{names}</UserText>}
