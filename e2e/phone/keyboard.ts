@@ -37,7 +37,7 @@ export class Keyboard {
     if (this.field?.family === view.family) return;
     if (this.field) this.blur();
     this.field = view;
-    setTimeout(() => {
+    this.soon(() => {
       this.phone.screen.send(view, 'topFocus');
       this.move(HEIGHT);
     });
@@ -46,7 +46,7 @@ export class Keyboard {
   blur(view = this.field) {
     if (!view || this.field?.family !== view.family) return;
     this.field = undefined;
-    setTimeout(() => {
+    this.soon(() => {
       if (view.family.drawn) this.phone.screen.send(view, 'topBlur');
       if (!this.field) this.move(0);
     });
@@ -61,6 +61,14 @@ export class Keyboard {
   putAway() {
     this.field = undefined;
     this.height = 0;
+  }
+
+  /** Unless the application has ended meanwhile. */
+  private soon(work: () => void) {
+    const { starts } = this.phone;
+    setTimeout(() => {
+      if (this.phone.starts === starts) work();
+    });
   }
 
   private move(height: number) {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import type { InputProps } from './inputs';
-import { isHalfChosen, type Timing, typedHoursFrom, workBegins } from './permissionHours';
+import { type Timing, typedHoursFrom, workBegins } from './permissionHours';
 
 interface PermissionTimesProps extends InputProps {
   timing?: Timing | null;
@@ -23,9 +23,7 @@ export function PermissionTimes({ form, change, errors, timing }: PermissionTime
           value={timeFrom}
           typedFrom={typedFrom.from}
           startsAt={timeFrom ?? start}
-          onChange={(picked) =>
-            change({ timeFrom: picked, isStartChosen: isHalfChosen(picked, typedFrom.from) })
-          }
+          onChange={(picked) => change({ timeFrom: picked })}
           error={errors['input.timeFrom']}
         />
       </View>
@@ -36,7 +34,7 @@ export function PermissionTimes({ form, change, errors, timing }: PermissionTime
           value={timeTo}
           typedFrom={typedFrom.to}
           startsAt={timeTo ?? timeFrom ?? start}
-          onChange={(picked) => change({ timeTo: picked, isEndChosen: isHalfChosen(picked, typedFrom.to) })}
+          onChange={(picked) => change({ timeTo: picked })}
           error={errors['input.timeTo']}
         />
       </View>

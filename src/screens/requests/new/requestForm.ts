@@ -33,9 +33,6 @@ export interface RequestForm extends SignPlaces {
   /** First and last day of a range. For permissions from when to when, as "YYYY-MM-DD HH:mm"; they follow `date`. */
   timeFrom?: string;
   timeTo?: string;
-  /** Of a permission somebody has chosen AM or PM: they stand, whatever is told of the work. */
-  isStartChosen?: boolean;
-  isEndChosen?: boolean;
   requestable?: Requestable;
   work_timing_id?: string;
   addInfo?: string;
