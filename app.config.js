@@ -1,5 +1,6 @@
 const { relative, resolve } = require('node:path');
 
+const { version: expoVersion } = require('expo/package.json');
 const { version } = require('./package.json');
 const { withOwnDirection, withoutNeedOfCamera } = require('./scripts/phones/plugins.js');
 
@@ -129,7 +130,8 @@ module.exports = {
       codeSigningCertificate: certificate,
       codeSigningMetadata: certificate && { keyid: 'main', alg: 'rsa-v1_5-sha256' },
     },
-    runtimeVersion: { policy: 'appVersion' },
+    // Phones take no update that was made for other native code: neither of another version, nor of another Expo.
+    runtimeVersion: `${version}-expo${parseInt(expoVersion, 10)}`,
     experiments: { reactCompiler: true },
     extra: {
       apiUrl: address('EXPO_PUBLIC_API_URL'),

@@ -8,6 +8,8 @@ export interface SystemAlert {
   onLost?: () => void;
 }
 
+const lineOf = ({ title, text }: SystemAlert) => `${title}: ${text}`;
+
 const part = (name: string, props: View['props'], children: View[] = []): View => ({
   tag: 0,
   name,
@@ -31,6 +33,9 @@ export class SystemAlerts {
 
   show(alert: SystemAlert) {
     if (this.isAndroid) this.loseOld();
+    // What is shown once more can be read after all.
+    const again = this.lost.indexOf(lineOf(alert));
+    if (again >= 0) this.lost.splice(again, 1);
     const buttons = alert.buttons.map(({ text, press }) => ({
       ...part('Button', { role: 'button' }, [textPart(text)]),
       onPress: () => {
@@ -48,7 +53,7 @@ export class SystemAlerts {
 
   private loseOld() {
     for (const { alert } of this.shown.splice(0)) {
-      this.lost.push(`${alert.title}: ${alert.text}`);
+      this.lost.push(lineOf(alert));
       alert.onLost?.();
     }
   }

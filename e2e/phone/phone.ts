@@ -31,7 +31,13 @@ interface PhoneOptions {
   /** The file with the application's script. */
   script: string;
   /** The application's own configuration, as it is built into it. */
-  configuration: { name: string; version: string; orientation: string; extra: object };
+  configuration: {
+    name: string;
+    version: string;
+    runtimeVersion: string;
+    orientation: string;
+    extra: object;
+  };
   startAt: Date;
 }
 

@@ -27,7 +27,7 @@ export class Updates {
   /** A newer version that says nothing of itself but what it must. */
   publish(id: string) {
     this.isNamed = true;
-    this.newest = { id, runtimeVersion: this.phone.configuration.version, metadata: {}, extra: {} };
+    this.newest = { id, runtimeVersion: this.phone.configuration.runtimeVersion, metadata: {}, extra: {} };
   }
 
   /** The version that runs; nothing for the installed one. */
@@ -52,7 +52,7 @@ export class Updates {
       emergencyLaunchReason: null,
       launchDuration: null,
       shouldDeferToNativeForAPIMethodAvailabilityInDevelopment: false,
-      runtimeVersion: phone.configuration.version,
+      runtimeVersion: phone.configuration.runtimeVersion,
       checkAutomatically: 'ON_ERROR_RECOVERY',
       channel: '',
       commitTime: null,

@@ -79,8 +79,8 @@ export function Press({
       aria-expanded={isExpanded}
       aria-busy={isBusy}
       disabled={takesNone}
-      // What the Tab key passes by, Android's screen reader could not press.
-      tabIndex={isBrowser ? tabIndex : undefined}
+      // What the Tab key passes by, Android's screen reader could not press: that is only for what it needn't find.
+      tabIndex={isBrowser || accessible === false ? tabIndex : undefined}
       onPress={() => void onPress?.()}
       {...(onPress && pressByEar(() => !takesNone && onPress()))}
       style={({ pressed }) => [
