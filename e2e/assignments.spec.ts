@@ -332,7 +332,7 @@ test('a new assignment whose answer is lost, and whose look is lost too, stands 
   expect(looks).toEqual(looks.map(() => ({ from: D, to: D, type: ['fixed'] })));
 });
 
-test('an assignment whose answer was lost is not made again by whoever enters it again', async ({
+test('an assignment whose answer was lost is made again only on demand by whoever enters it again', async ({
   person,
   service,
 }) => {
@@ -360,11 +360,11 @@ test('an assignment whose answer was lost is not made again by whoever enters it
   await person.presses('new assignment');
   await expect(person.field('name')).toHaveValue('');
   await enters();
-  await person.isOn('assignments');
+  await person.isAskedAgain('cancel');
   expect(service.company.assignments).toHaveLength(1);
 });
 
-test('an assignment whose answer was lost is not made again after a new login', async ({
+test('an assignment whose answer was lost is made again only on demand after a new login', async ({
   person,
   service,
 }) => {
@@ -386,7 +386,7 @@ test('an assignment whose answer was lost is not made again after a new login', 
   await person.presses('log out');
   await person.logsIn(manager);
   await enters();
-  await person.isOn('assignments');
+  await person.isAskedAgain('cancel');
   expect(service.company.assignments).toHaveLength(1);
 });
 

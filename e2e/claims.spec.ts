@@ -265,6 +265,31 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.sees('88.10');
 });
 
+test('whoever gave a claim up may file another one of its price, and the same again', {
+  tag: '@ios',
+}, async ({ person, service }) => {
+  await opensOwn(person);
+  await fillsIn(person, '50');
+  await savesInVain(person, service);
+  await person.presses('cancel', person.dialog());
+  await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
+  await person.sees('50.00');
+
+  await fillsIn(person, '50');
+  await person.types('reason', 'Taxi to the airport');
+  await person.presses('save');
+  await person.isAskedAgain('confirm');
+  await expect(person.row('50.00')).toHaveCount(2);
+
+  await fillsIn(person, '50');
+  await person.presses('save');
+  await person.isAskedAgain('cancel');
+  expect(claimsOf(service.company)).toHaveLength(2);
+  await person.presses('save');
+  await person.isAskedAgain('confirm');
+  await expect(person.row('50.00')).toHaveCount(3);
+});
+
 test('a claim is filed once where it was approved before its sender tries again', async ({
   person,
   service,
@@ -539,21 +564,27 @@ async function rejects(person: Visitor, amount: string) {
   await person.presses('reject', person.dialog('Are you sure ?'));
 }
 
-test('what a colleague approved is not rejected, however many were approved since', async ({
-  person,
-  service,
-}) => {
-  const ride = spends(service, 100);
-  await opensEmployees(person);
-  await person.sees('100.00');
-  const payment = { payableAt: '2024-04-15', isInPayroll: true };
-  approve(service.company, ride, payment);
-  for (let amount = 201; amount <= 245; amount += 1)
-    spends(service, amount, { ...payment, day: '2024-03-19', status: 'Approved' });
-  await rejects(person, '100.00');
-  await person.isTold('Error', /Mona Adel\s*100\.00\s\$\s*Somebody else has changed it meanwhile/);
-  expect(ride.status).toBe('Approved');
-});
+for (const [whose, day, most] of [
+  ['its own day', '2024-03-18', 35],
+  ['another day', '2024-03-19', 85],
+] as const) {
+  test(`what a colleague approved is not rejected, however many of ${whose} were approved since`, async ({
+    person,
+    service,
+  }) => {
+    const ride = spends(service, 100);
+    for (let amount = 301; amount <= 330; amount += 1) spends(service, amount);
+    await opensEmployees(person);
+    await person.scrollsTo(person.row('100.00'));
+    const payment = { payableAt: '2024-04-15', isInPayroll: true };
+    approve(service.company, ride, payment);
+    for (let count = 0; count < most; count += 1)
+      spends(service, 500 + count, { ...payment, day, status: 'Approved' });
+    await rejects(person, '100.00');
+    await person.isTold('Error', /Mona Adel\s*100\.00\s\$\s*Somebody else has changed it meanwhile/);
+    expect(ride.status).toBe('Approved');
+  });
+}
 
 /** What the list answers that is fetched once the next claim is decided. */
 function answersAfterDecision(service: Service, reply: Reply) {

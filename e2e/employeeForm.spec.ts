@@ -476,14 +476,14 @@ async function startsAgain(person: Visitor) {
   await person.sees('custom fields');
 }
 
-test('who was saved behind a lost answer is not made anew by the next form', async ({ person, service }) => {
+test('who was saved behind a lost answer is made anew only on demand', async ({ person, service }) => {
   await opensForm(person, assistant);
   await fillsInForm(person);
   await savesInVain(person, service);
   await startsAgain(person);
   await fillsInForm(person);
   await person.presses('save');
-  await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
+  await person.isAskedAgain('cancel');
   expect(service.company.people.map(({ name }) => name)).toEqual([hr.name, assistant.name, 'Sara Fawzy']);
 });
 
@@ -496,8 +496,6 @@ test('somebody else is no later change of who was given up', async ({ person, se
   await person.presses('previous');
   await person.types('name', 'Omar Samir');
   await person.presses('next');
-  await person.presses('save');
-  await person.isTold('something went wrong', /Your first entry was saved after all/);
   await person.presses('save');
   await expect(person.part('heading', { name: 'new employee' })).toHaveCount(0);
   expect(service.company.people.slice(2).map(({ name }) => name)).toEqual(['Sara Fawzy', 'Omar Samir']);

@@ -114,6 +114,13 @@ test('an expense whose answer is lost is recorded once', async ({ person, servic
   await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await person.sees('200.00');
   await expect(person.row('Meals')).toHaveCount(2);
+
+  // The next one may cost as much.
+  await fillsIn(person, '88');
+  await person.picks('incurred at', '2024-02-27 14:12');
+  await person.presses('save');
+  await person.isAskedAgain('confirm');
+  await expect(person.row('Meals')).toHaveCount(3);
 });
 
 test('a refused expense comes back whole, and is given up only with a yes', async ({ person, service }) => {

@@ -18,6 +18,8 @@ const page = (amounts: Record<string, number>, hasMorePages: boolean | null = fa
 type Look = ReturnType<typeof page> | Error | 'slow';
 
 interface Press {
+  /** In another form: the one before was given up. */
+  anew?: boolean;
   enters?: number;
   /** What the list doesn't tell. */
   photo?: string;
@@ -35,8 +37,9 @@ let shown: Look;
 
 async function press(
   attempts: Attempts,
-  { enters = 100, photo, before = page({}), after = page({}), sent }: Press,
+  { anew, enters = 100, photo, before = page({}), after = page({}), sent }: Press,
 ) {
+  if (anew) attempts.form = Symbol();
   shown = before;
   const outcome = await sendNew(attempts, {
     async list() {
@@ -131,6 +134,27 @@ test.each<[string, Press[]]>([
       { enters: 300, before: page({ 1: 100, 2: 100, 3: 200 }), sent: 'saved', gets: 'saved' },
       { before: untold, gets: ASKED },
     ],
+  ],
+  ...['', 'taken anew'].map((photo): [string, Press[]] => [
+    `the same in another form may be wanted twice, and is sent once in each: photo "${photo}"`,
+    [
+      { ...unseen, photo: '' },
+      { anew: true, photo, before: page({ 1: 100, 2: 100 }), gets: ASKED },
+      { ...unseen, photo, before: page({ 1: 100, 2: 100 }) },
+      { photo, before: page({ 1: 100, 2: 100, 3: 100 }), gets: { id: '3' } },
+    ],
+  ]),
+  [
+    'something else in another form goes out, and the first is still asked about',
+    [
+      unseen,
+      { anew: true, enters: 200, before: page({ 1: 100, 2: 100 }), sent: 'saved', gets: 'saved' },
+      { anew: true, before: page({ 1: 100, 2: 100, 3: 200 }), gets: ASKED },
+    ],
+  ],
+  [
+    'what was surely not made goes out from another form, too',
+    [unseen, { anew: true, photo: 'taken anew', before: old, sent: 'saved', gets: 'saved' }],
   ],
 ])('%s', (_, presses) => pressInTurn({}, presses));
 

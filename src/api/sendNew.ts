@@ -21,7 +21,7 @@ interface Attempt {
 }
 
 /** An attempt whose answer was lost. */
-interface LostAttempt extends Attempt {
+interface LostAttempt extends Attempt, Pick<Attempts, 'form'> {
   /**
    * Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. Those of
    * the page before have none: nobody knows what the list held by then.
@@ -31,6 +31,8 @@ interface LostAttempt extends Attempt {
 
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
+  /** The form that sends. Whoever gives one up may want the same once more in the next. */
+  form?: symbol;
   /** What is on its way, and whether it will have been saved. */
   underWay?: readonly (Attempt & { isSaved: Promise<boolean> })[];
   lost?: readonly LostAttempt[];
@@ -40,9 +42,11 @@ export interface Attempts {
   keep?: (sent: Record<string, number>) => void;
 }
 
+const formOfPageBefore = Symbol();
+
 /** What the page before kept of its attempts. */
 export const lostWithPage = (sent: Record<string, number>): LostAttempt[] =>
-  Object.entries(sent).map(([entry, sentAt]) => ({ entry: Number(entry), sentAt }));
+  Object.entries(sent).map(([entry, sentAt]) => ({ entry: Number(entry), form: formOfPageBefore, sentAt }));
 
 type Test<Row> = (row: Row) => boolean | Promise<boolean>;
 
@@ -75,8 +79,8 @@ function setUnderWay(attempts: Attempts, underWay: NonNullable<Attempts['underWa
 
 /**
  * Sends something new, once. After a lost answer it looks among the records for one that wasn't there before and says what was
- * sent; where that look fails too, the next attempt looks again before it sends again, and where nobody can tell then either, the
- * user says. What is on its way from another form isn't sent beside it.
+ * sent; where that look fails too, the next attempt looks again before it sends again, and where nobody can tell then either, or the
+ * same is entered in another form, the user says. What is on its way from another form isn't sent beside it.
  */
 export async function sendNew<Answer, Row extends Named>(
   attempts: Attempts,
@@ -106,14 +110,13 @@ export async function sendNew<Answer, Row extends Named>(
   }
 }
 
-/** So long somebody may type anew what was lost with the page, in milliseconds. Later the list has shown it to them. */
+/** So long somebody may type anew what was lost in another form, in milliseconds. Later the list has shown it to them. */
 const SOON = 30 * 60_000;
-
-const mayBeTypedAnew = ({ look, sentAt }: LostAttempt) => !look && Date.now() - sentAt < SOON;
 
 /** Where nobody can tell whether it would go out a second time, the user says. One yes is for all attempts that it may repeat. */
 async function askAboutLost(attempts: Attempts, entry: number, isListed: () => Promise<boolean>) {
-  const { lost = [], asked } = attempts;
+  const { lost = [], asked, form } = attempts;
+  const mayBeTypedAnew = (one: LostAttempt) => one.form !== form && Date.now() - one.sentAt < SOON;
   // Something else is no repetition. The doubt stays for whoever enters the same again.
   const isSame = lost.some((one) => one.entry === entry);
   if (!isSame && !(lost.some(mayBeTypedAnew) && (await unlessRefused(isListed)))) return;
@@ -124,7 +127,7 @@ async function askAboutLost(attempts: Attempts, entry: number, isListed: () => P
   attempts.asked = undefined;
   attempts.lost = attempts.lost
     ?.filter((one) => one.entry !== entry)
-    .map((one) => (one.look ? one : { ...one, sentAt: PAST }));
+    .map((one) => (one.form === form ? one : { ...one, sentAt: PAST }));
 }
 
 async function sendAfterLost<Answer, Row extends Named>(
@@ -133,6 +136,7 @@ async function sendAfterLost<Answer, Row extends Named>(
   { send, list, isSent, isLike = isSent }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
+  const { form } = attempts;
   const doubtful = (attempts.lost ?? []).filter((lost) => lost.sentAt !== PAST || lost.entry === entry);
   // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
   const [before, ...outcomes] = await Promise.all([
@@ -147,7 +151,8 @@ async function sendAfterLost<Answer, Row extends Named>(
   };
   for (const [place, lost] of doubtful.entries()) {
     const made = outcomes[place];
-    if (made === undefined) continue;
+    // Whoever gave its form up has seen it in the list, and may want the same twice.
+    if (made === undefined || (made && lost.form !== form)) continue;
     forget(lost);
     if (!made) continue;
     const row = lost.entry === entry && rowsBefore?.find((one) => idOf(one) === made);
@@ -177,6 +182,7 @@ async function sendAfterLost<Answer, Row extends Named>(
     if (!isLost(error)) throw error;
     const lost: LostAttempt = {
       entry,
+      form,
       sentAt: Date.now(),
       async look() {
         const made = await unlessRefused(look);

@@ -85,17 +85,22 @@ const decided = [CLAIM.approved, CLAIM.rejected];
 
 /**
  * No query gives a single claim: it stands in the list that showed it, or by now among those that are decided. Newer ones may hide it
- * there, so its own day comes first; but the service may mean another one.
+ * there, so those of its own day are read, too; but the service may mean another day.
  */
 function decisionNow(shown: Claim, listed: ClaimsQuestion) {
   const ask = async (question: ClaimsQuestion) =>
     (await gqlFetchEmployeeClaimRequests(question)).data?.claims;
   const day = shown.incurred_at?.slice(0, 10) ?? null;
-  const others = [{ from: day, to: day }, anyTime].map(
-    (filter) => async (page: number) =>
-      joined(await Promise.all(decided.map((status) => ask({ filter, status, page })))),
+  const others = [{ from: day, to: day }, anyTime].flatMap((filter) =>
+    decided.map((status) => ({ filter, status })),
   );
-  const lists = [(page: number) => ask({ ...listed, page }), ...others];
+  // Two pages of each at once: people wait for it.
+  const askOthers = async (turn: number) => {
+    const pages = [2 * turn - 1, 2 * turn];
+    const asked = pages.flatMap((page) => others.map((question) => ask({ ...question, page })));
+    return joined(await Promise.all(asked));
+  };
+  const lists = [(page: number) => ask({ ...listed, page }), askOthers];
   return readFound(
     lookInLists(lists, ({ id }) => id === shown.id, shownPageOf(shown)),
     decisionOf,

@@ -116,6 +116,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
       });
       const entry = {
         key,
+        id: Symbol(),
         opensWith,
         edits,
         isKept,

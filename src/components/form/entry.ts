@@ -42,6 +42,8 @@ export interface Subject {
 /** What somebody makes of something, as long as it is neither saved nor given up. */
 export interface Entry<Values> extends Subject {
   key: string;
+  /** Tells it from one that says the same. */
+  id: symbol;
   current: () => State<Values>;
   subscribe: (listener: () => void) => () => void;
   change: (changes: Partial<State<Values>>) => void;

@@ -104,7 +104,6 @@ export function useEntry<
   const isInView = useIsInView();
   const isDrawn = useIsDrawn();
   const showFault = useShowFault();
-  const attempts = attemptsOn(entries.kind, ...(rules.attemptsOn ?? []));
   /** The way out of a form that is over, for whoever returns to it. */
   const wayOut = useRef<() => unknown>(undefined);
   // Whoever gives up after a lost answer must find in the list below what was recorded all the same.
@@ -141,6 +140,8 @@ export function useEntry<
     const before = rules.known?.shown;
     // The lists in view belong to whoever uses the application by then.
     const checkAccount = accountCheck();
+    const attempts = attemptsOn(entries.kind, ...(rules.attemptsOn ?? []));
+    attempts.form = entry.id;
     try {
       const answer = await rules.send(entered, attempts);
       checkAccount();

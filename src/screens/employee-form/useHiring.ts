@@ -79,7 +79,7 @@ export function useHiring({ hired, refresh }: HiringRules) {
     try {
       return await hire(attempts);
     } catch (error) {
-      // Otherwise it was the one before, who was given up.
+      // Otherwise the same was on its way from another form.
       if (error instanceof SavedAfterAll && wasSent) {
         const text = textKey('The employee was saved as first entered, without the later changes');
         showAlert(localizeFns('warning'), [name, localizeFns(text)].filter(Boolean).join('\n'));
