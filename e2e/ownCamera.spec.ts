@@ -46,6 +46,41 @@ test('whoever goes back while the photo is taken hears nothing of it', async ({ 
   await expect(person.control('sign in')).toBeEnabled();
 });
 
+test('whoever presses "capture" before the camera has started is photographed as soon as it has', {
+  tag: '@ios',
+}, async ({ person, phone }) => {
+  phone.camera.start = setTimeout(1000);
+  await person.presses('sign in');
+  await person.takesPhoto();
+  await expect(person.control('sign out')).toBeVisible();
+});
+
+test('but not for ever, and not after they have given up', { tag: '@ios' }, async ({ person, phone }) => {
+  phone.camera.start = new Promise(() => {});
+  await person.presses('sign in');
+  await person.seesCamera();
+  await person.presses('capture');
+  await person.waits('00:04');
+  await expect(person.alert()).toHaveCount(0);
+  await person.waits('00:01');
+  await person.isTold('Camera not ready', 'Please wait for the camera to initialize.');
+  await person.presses('capture');
+  await person.closesCamera();
+  await person.isTold('user cancelled image');
+  await person.waits('00:05');
+  await expect(person.alert()).toHaveCount(0);
+});
+
+test('a camera that can’t start says so at once', { tag: '@ios' }, async ({ person, phone }) => {
+  phone.camera.isBroken = true;
+  await person.presses('sign in');
+  await person.isTold('something went wrong', 'Failed to open camera or capture image');
+  phone.camera.isBroken = false;
+  await person.presses('sign in');
+  await person.takesPhoto();
+  await expect(person.control('sign out')).toBeVisible();
+});
+
 test('it closes when the session ends', { tag: '@ios' }, async ({ person, service }) => {
   await person.presses('sign in');
   await person.seesCamera();

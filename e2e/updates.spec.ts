@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { Service } from '../service/start';
 import { dayShift } from '../service/testCompany';
 import { faceOf, introduce } from './faces';
-import { data, employee, expect, refuse, test, type Visitor } from './fixtures';
+import { data, employee, expect, refuse, test, type Visitor, visitor } from './fixtures';
 import { desk, fillOffice } from './office';
 import type { Phone } from './phone/phone';
 
@@ -13,6 +13,30 @@ test('an update changes no settings of the installed build', { tag: '@ios' }, as
   await person.startsAs(employee);
   await expect.poll(() => phone.updates.present).toBe('newer');
   await expect(person.control('sign in')).toBeVisible();
+});
+
+test('an update leaves whoever is to be photographed their camera', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  const { updates, surroundings } = phone;
+  for (const { profile } of service.people) profile.openCheckInNeedsFace = true;
+  updates.isNamed = true;
+  await person.startsAs(visitor);
+  await person.presses('menu');
+  await person.presses('open Check-ins');
+  await person.sees('No Check-ins yet');
+  updates.publish('newer');
+  // The system asks whether the application may use the camera.
+  await person.presses('Check In');
+  await expect.poll(() => updates.looks).toBe(2);
+  await person.seesCamera();
+  surroundings.interrupt();
+  await expect.poll(() => updates.looks).toBe(3);
+  await person.takesPhoto();
+  await expect(person.dialog()).toHaveAccessibleName('answer');
+  expect(updates.fetches).toBe(0);
 });
 
 /** A newer version appears an hour after the start, in which a kiosk doesn't look again. */

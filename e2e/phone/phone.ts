@@ -161,7 +161,8 @@ export class Phone {
       this.ear.follow(views);
       if (!this.isAndroid) this.modals.follow(views);
     };
-    const cameraEvent = () => this.camera.firstEvent;
+    const onCamera = (view: View) =>
+      void this.camera.open(view, (event, details) => screen.send(view, event, details, 'default'));
     const screen = new Screen({
       engine,
       yoga,
@@ -169,7 +170,7 @@ export class Phone {
       isRightToLeft,
       onCommand,
       onDrawn,
-      cameraEvent,
+      onCamera,
     });
     this.running = { engine, screen };
     this.install(engine, screen);

@@ -4,6 +4,7 @@ import { layOut, type Window } from './layout';
 import {
   contentOf,
   type Frame,
+  isCamera,
   isFromRight,
   isScroller,
   isWindow,
@@ -25,8 +26,8 @@ interface ScreenOptions {
   onCommand: (view: View, name: string, args: unknown[]) => void;
   /** Views came or went. */
   onDrawn: (views: readonly View[]) => void;
-  /** What a view of the camera tells first. */
-  cameraEvent: () => [event: string, details: object];
+  /** A view of the camera has come. */
+  onCamera: (view: View) => void;
 }
 
 /** As React names the urgency of events. */
@@ -113,6 +114,7 @@ export class Screen {
         this.order += 1;
         family.since ??= this.order;
         for (const [event, details] of this.toldBy[name] ?? []) events.push([view, event, details]);
+        if (isCamera(view)) this.options.onCamera(view);
       }
       for (const child of view.children) show(child, view);
     };
@@ -138,7 +140,6 @@ export class Screen {
         ['topWillAppear', {}],
         ['topAppear', {}],
       ],
-      ViewManagerAdapter_ExpoCamera: [this.options.cameraEvent()],
     };
   }
 

@@ -31,6 +31,12 @@ export class Surroundings {
     this.phone.emit('appStateDidChange', { app_state: 'active' });
   }
 
+  /** Something of the system's own stands before the application for a moment. */
+  readonly interrupt = () => {
+    this.leave();
+    this.comeBack();
+  };
+
   /** Presses a link in a page of another service that asks for a window of its own. */
   pressLinkInPage(address: string) {
     const { sight, screen, isAndroid } = this.phone;

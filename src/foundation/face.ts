@@ -4,6 +4,7 @@ import * as device from '@/platform/face';
 import * as live from '@/platform/liveFace';
 import type { FaceCaptureResult, FaceOptions, Picture } from '@/platform/types';
 import { localizeFns } from './localize';
+import { asWork } from './unfinished';
 import { waysToSettings } from './waysToSettings';
 
 export { isCancelled } from '@/platform/face';
@@ -16,7 +17,7 @@ export const cameraFailure = (error: unknown) =>
 
 async function withReason(capture: () => Promise<FaceCaptureResult>) {
   try {
-    return await capture();
+    return await asWork(capture());
   } catch (error) {
     throw device.isCancelled(error) ? error : cameraFailure(error);
   }

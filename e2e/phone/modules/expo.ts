@@ -85,7 +85,7 @@ const positionModules = (phone: Phone) => ({
 });
 
 function fileModules(phone: Phone) {
-  const { files, camera, isAndroid, crashes } = phone;
+  const { files, camera, surroundings, isAndroid, crashes } = phone;
   const chosen = (file: ChosenFile | null) =>
     file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
   const pickPicture = async () => chosen(await files.ask());
@@ -98,7 +98,13 @@ function fileModules(phone: Phone) {
 
   return {
     ExponentImagePicker: {
-      requestCameraPermissionsAsync: async () => permission(camera.ask()),
+      async requestCameraPermissionsAsync() {
+        const wasAllowed = camera.isAllowed;
+        const isAllowed = camera.ask();
+        // The system's question has taken the application's place.
+        if (isAllowed && !wasAllowed) setImmediate(surroundings.interrupt);
+        return permission(isAllowed);
+      },
       async launchCameraAsync() {
         if (!camera.isAllowed) throw new Error('Missing camera permission');
         const picture = pickPicture();

@@ -1,13 +1,10 @@
 import { reasonOf } from '@/api/errors';
 import { captureFaceAtKiosk, isCancelled, waysOutOf } from '@/foundation/face';
-import { asWork } from '@/foundation/unfinished';
 import { showAlert } from '@/platform/alert';
 
 /** A photo of whoever stands before the device; nothing when they give up, or once they were told why there is none. */
 export const photographFace = (capture = captureFaceAtKiosk) =>
-  asWork(
-    capture().catch((error) => {
-      if (!isCancelled(error)) showAlert(reasonOf(error), '', waysOutOf(error));
-      return undefined;
-    }),
-  );
+  capture().catch((error) => {
+    if (!isCancelled(error)) showAlert(reasonOf(error), '', waysOutOf(error));
+    return undefined;
+  });
