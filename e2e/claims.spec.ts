@@ -8,6 +8,7 @@ import {
   data,
   delay,
   doneSilently,
+  employee,
   expect,
   fallSilent,
   hold,
@@ -203,6 +204,54 @@ test('a browser refuses a long video too', async ({ person, page }) => {
   });
   await page.getByRole('button', { name: /BROWSE/ }).dispatchEvent('drop', { dataTransfer: dropped });
   await person.isTold(tooLarge);
+});
+
+test('a file that is still to come holds up its form alone, and gets into no other', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  const { rights } = mona;
+  Object.assign(service.company.person(mona.id) ?? {}, {
+    rights: [...rights, 'CAN_SIGN_IN'],
+    shifts: employee.shifts,
+  });
+  const cloud = phone.files.holdCloud();
+  await opensOwn(person);
+  await person.presses('add new claim');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', receipt);
+  await expect(person.part('img', { name: 'The file is on its way' })).toBeVisible();
+  await expect(person.control('save')).toBeDisabled();
+
+  await person.presses('cancel');
+  await person.presses('schedule');
+  await expect(person.control('sign in')).toBeEnabled();
+  await person.presses('menu');
+  await expect(person.control('log out')).toBeEnabled();
+  await person.presses('My Claims');
+  await person.presses('add new claim');
+  await expect(person.control('save')).toBeEnabled();
+  await person.getsLate(cloud);
+  await expect(person.control('save')).toBeEnabled();
+  await expect(person.control('remove 1')).toHaveCount(0);
+});
+
+test('whoever comes next hears nothing of a file that somebody else picked', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
+  const cloud = phone.files.holdCloud();
+  await opensOwn(person);
+  await person.presses('add new claim');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', receipt);
+  service.company.sessions = [];
+  await person.returnsAt('2024-03-20 08:15:00');
+  await expect(person.field('password')).toBeVisible();
+  await person.getsLate(cloud);
+  await expect(person.alert()).toHaveCount(0);
 });
 
 test('a form with a file scrolls up and down alone', async ({ person, page }) => {

@@ -202,3 +202,46 @@ test('and in a request', async ({ person }) => {
   await person.picksFile('album', noPicture);
   await person.isTold('This file can not be read');
 });
+
+const letter: ChosenFile = {
+  name: 'letter.pdf',
+  mimeType: 'application/pdf',
+  buffer: Buffer.from('%PDF-1.4'),
+};
+
+test('the next in line at a kiosk waits for nobody’s file', { tag: '@ios' }, async ({ person, phone }) => {
+  phone.files.holdCloud();
+  await opensKiosk(person);
+  await person.presses('capture');
+  await person.takesPhoto(faceOf(101));
+  await person.presses('Request');
+  await person.chooses('request type', 'Open Request');
+  await person.presses(/BROWSE/);
+  await person.picksFile('files', letter);
+  await expect(person.control('submit')).toBeDisabled();
+  await person.presses('back');
+  await person.presses('capture');
+  await person.takesPhoto(faceOf(102));
+  await expect(person.control('sign in short')).toBeEnabled();
+});
+
+test('a picture that comes late is never that of whoever logs in next', async ({
+  person,
+  phone,
+  service,
+}) => {
+  test.skip(!phone.isAndroid, 'An iPhone has no key that closes the dialog');
+  service.people.push(employee, eman);
+  const cloud = phone.files.holdCloud();
+  await person.startsAs(employee);
+  await person.presses('profile');
+  await person.presses('Update your profile image');
+  await person.picksFile('Albums');
+  await person.goesBack();
+  await person.presses('menu');
+  await person.presses('log out');
+  await person.logsIn(eman);
+  await person.getsLate(cloud);
+  expect(service.sent('addProfileImage')).toEqual([]);
+  await expect(person.alert()).toHaveCount(0);
+});

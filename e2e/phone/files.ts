@@ -9,9 +9,6 @@ const pictureSize = { width: 800, height: 600 };
 /** How the addresses of files begin that belong to other programs. */
 const OWN = 'content://';
 
-/** What lies in the cloud comes some time after it was chosen. */
-export const arrival = () => pause(1500);
-
 /** What an asked program of the phone answers: its file, or nothing when somebody gives up. */
 type Answer = ChosenFile | null;
 
@@ -22,6 +19,7 @@ export class PhoneFiles {
   /** Documents of the person's own that the application has deleted. */
   readonly lost: string[] = [];
   private asked: ((answer: Answer) => void)[] = [];
+  private slowCloud?: Promise<void>;
   /** The phone has no room for what the application writes itself. */
   isFull = false;
 
@@ -58,12 +56,29 @@ export class PhoneFiles {
     return uri;
   }
 
+  /** What lies in the cloud comes some time after it was chosen. */
+  readonly arrival = () => this.slowCloud ?? pause(1500);
+
+  /** From now on it comes only when it is released. */
+  holdCloud() {
+    let release = () => {};
+    this.slowCloud = new Promise((resolve) => {
+      release = resolve;
+    });
+    return { release };
+  }
+
   readonly makeFolder = (uri: string) => void this.folders.add(uri.replace(/\/$/, ''));
 
   async copy(from: string, to: string, { isConnected }: { isConnected: boolean }) {
     const file = this.find(from);
-    if (!this.folders.has(dirname(to))) throw new Error(`${dirname(to)} doesn't exist`);
-    await arrival();
+    const checkFolder = () => {
+      if (!this.folders.has(dirname(to))) throw new Error(`${dirname(to)} doesn't exist`);
+    };
+    checkFolder();
+    await this.arrival();
+    // A logout removes it.
+    checkFolder();
     // Also of what breaks off some has come.
     this.kept.set(to, file);
     if (!isConnected) throw new Error(`${from} can't be read`);

@@ -1,4 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { preparing } from '@/platform/preparing';
 import { asWork, beginWork, isUnfinished } from './unfinished';
 
 const session = vi.hoisted(() => ({ number: 1 }));
@@ -6,6 +7,9 @@ vi.mock('./session', () => ({ presentSession: () => session.number }));
 
 beforeEach(() => {
   session.number = 1;
+});
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 test('what ends twice, or late, ends nothing of somebody else', () => {
@@ -22,6 +26,15 @@ test('whoever waits for a result goes on with it before anything else comes', as
   const isBusy = await asWork(Promise.resolve()).then(isUnfinished);
   expect(isBusy).toBe(true);
   await vi.waitFor(() => expect(isUnfinished()).toBe(false));
+});
+
+test('a picked file that never comes is waited for no longer than two minutes', () => {
+  vi.useFakeTimers();
+  void preparing(new Promise(() => {}));
+  vi.advanceTimersByTime(119_000);
+  expect(isUnfinished()).toBe(true);
+  vi.advanceTimersByTime(1000);
+  expect(isUnfinished()).toBe(false);
 });
 
 test('a result that never comes is waited for until the logout', () => {

@@ -3,7 +3,6 @@ import { EncodingType, readAsStringAsync } from 'expo-file-system/legacy';
 import { manipulateAsync } from 'expo-image-manipulator';
 import { platformName } from './device';
 import { copyOf } from './phone/copyOf';
-import { picking } from './phone/picking';
 import { savePicture } from './phone/pictures';
 import { removeCopy } from './phone/removeCopy';
 import { StoredFile } from './phone/StoredFile';
@@ -15,14 +14,17 @@ import type { DocumentOptions, PickedFile } from './types';
 export type { PickedFile, UploadFile } from './types';
 
 /** One file; null when the user cancels, a failure when it can't be read. */
-export async function pickDocument(options: DocumentOptions = {}): Promise<PickedFile | null> {
-  const asked = getDocumentAsync({
+export const pickDocument = (options: DocumentOptions = {}): Promise<PickedFile | null> =>
+  preparing(pick(options), options.into);
+
+async function pick(options: DocumentOptions) {
+  const { assets } = await getDocumentAsync({
     type: options.isPicture ? 'image/*' : '*/*',
     // Android would stand still until a document has come from the cloud.
     copyToCacheDirectory: platformName !== 'android',
   });
-  const document = (await picking(asked)).assets?.[0];
-  return document ? preparing(asPicked(document, options)) : null;
+  const document = assets?.[0];
+  return document ? asPicked(document, options) : null;
 }
 
 async function asPicked(document: DocumentPickerAsset, options: DocumentOptions) {

@@ -20,7 +20,7 @@ export const fileFromDrop = async (event: DragEvent, options: DocumentOptions = 
 async function asWanted(file: File | null | undefined, { isPicture, photos, ...options }: DocumentOptions) {
   if (!file) return null;
   if (isPicture && file.type && !file.type.startsWith('image/')) throw new Error('The file is no picture');
-  return preparing(read(file, photos, options));
+  return preparing(read(file, photos, options), options.into);
 }
 
 async function read(file: File, photos: DocumentOptions['photos'], options: PickOptions) {

@@ -13,5 +13,6 @@ export async function pickImage(source: ImageSource, options: ImageOptions): Pro
   if (!picture) return null;
   // A photo comes in its final size.
   const scaled = isPhoto ? Promise.resolve(picture) : scalePicture(picture, options);
-  return preparing(scaled.then((file) => asPicked(file, options)));
+  const read = scaled.then((file) => asPicked(file, options));
+  return preparing(read, options.into);
 }

@@ -82,9 +82,17 @@ export interface PickedFile {
   upload: UploadFile;
 }
 
+/** Where a picked file is to stand: in a box, and in the form around that. */
+export interface FilePlace {
+  box: string;
+  form: string;
+}
+
 export interface PickOptions {
   /** Whether to read the content into `data`; on unless switched off. */
   base64?: boolean;
+  /** The form there waits for the file. */
+  into?: FilePlace;
 }
 
 export interface DocumentOptions extends PickOptions {

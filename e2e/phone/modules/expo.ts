@@ -1,6 +1,5 @@
 import { Buffer } from 'node:buffer';
 import type { ChosenFile } from '../../device';
-import { arrival } from '../files';
 import type { Phone } from '../phone';
 import { cameraModule } from './camera';
 import { quiet } from './quiet';
@@ -88,7 +87,6 @@ function fileModules(phone: Phone) {
   const { files, camera, surroundings, isAndroid, crashes } = phone;
   const chosen = (file: ChosenFile | null) =>
     file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
-  const pickPicture = async () => chosen(await files.ask());
   const base64Of = (uri: string) => Buffer.from(files.find(uri).buffer).toString('base64');
 
   const saved = (picture: ChosenFile) => {
@@ -107,21 +105,25 @@ function fileModules(phone: Phone) {
       },
       async launchCameraAsync() {
         if (!camera.isAllowed) throw new Error('Missing camera permission');
-        const picture = pickPicture();
+        const picture = files.ask().then(chosen);
         if (!phone.hasLittleRoom) return picture;
         await phone.restart();
         // Whoever asked for it is gone.
         return new Promise(() => {});
       },
-      // The album closes before it answers.
-      launchImageLibraryAsync: () => pickPicture().finally(arrival),
+      // The album closes before it has the picture.
+      async launchImageLibraryAsync() {
+        const file = await files.ask();
+        await files.arrival();
+        return chosen(file);
+      },
     },
     ExpoDocumentPicker: {
       getDocumentAsync: async ({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) => {
         const file = await files.ask();
         if (!file) return { canceled: true, assets: null };
         if (isAndroid && copyToCacheDirectory) crashes.push('It stood still until a document had arrived');
-        if (copyToCacheDirectory) await arrival();
+        if (copyToCacheDirectory) await files.arrival();
         const { name, mimeType, buffer } = file;
         const uri = copyToCacheDirectory ? files.keep(file, 'DocumentPicker') : files.lend(file);
         const told = { mimeType: mimeType || 'application/octet-stream', size: buffer.length };

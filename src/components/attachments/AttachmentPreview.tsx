@@ -1,13 +1,16 @@
 import { useTranslation } from 'react-i18next';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
+import { TellingSign } from '../looks/TellingSign';
 import { typeface } from '../looks/typography';
 import { Press } from '../press/Press';
 import type { AttachmentItem } from './attachments';
 
 interface AttachmentPreviewProps {
   attachments?: readonly AttachmentItem[];
+  /** One more is on its way. */
+  isComing?: boolean;
   handleRemoveAttachment: (position: number) => void;
   /** The items hold addresses instead of their content. */
   isFile?: boolean;
@@ -18,6 +21,7 @@ const PICTURES = ['jpg', 'jpeg', 'png', 'gif'];
 /** A row of tiles, each with a button that removes it. Elsewhere they let presses through to what lies behind. */
 export function AttachmentPreview({
   attachments = [],
+  isComing = false,
   handleRemoveAttachment,
   isFile = false,
 }: AttachmentPreviewProps) {
@@ -39,6 +43,11 @@ export function AttachmentPreview({
           </Press>
         </View>
       ))}
+      {isComing && (
+        <TellingSign label="The file is on its way" style={[styles.place, styles.tile, styles.coming]}>
+          <ActivityIndicator color={colors.busy} />
+        </TellingSign>
+      )}
     </View>
   );
 }
@@ -77,6 +86,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#ddd',
   },
+  coming: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   caption: typeface('regular', 10, '#777'),
   // The disc with room for a finger around it.
   remove: { position: 'absolute', top: -8, end: -7, padding: 10 },

@@ -122,7 +122,7 @@ export function Overlay({
           >
             {/* A dialog doesn't move with the list that opened it. */}
             <ButtonsWait value={false}>
-              <Around value={{ layer: layer + 1 }}>
+              <Around value={{ layer: layer + 1, overlay: panel }}>
                 <FailsAlone
                   of={children}
                   instead={(tryAgain) => <FailedContent onRetry={onRefresh ?? tryAgain} onClose={onEscape} />}

@@ -1,4 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
   createContext,
   type RefObject,
@@ -20,6 +20,8 @@ type Marked = ViewInstance | TextInputInstance;
 interface Surroundings {
   /** How many overlays lie below it. */
   layer: number;
+  /** The id of the topmost of them. */
+  overlay?: string;
   /** What scrolls it. */
   scroller?: RefObject<Scroller | null>;
 }
@@ -32,6 +34,13 @@ interface Mark extends Surroundings {
 const marks = new Set<Mark>();
 
 export const Around = createContext<Surroundings>({ layer: 0 });
+
+/** By what the parts of a form know that they belong together: the overlay around them, else the screen. */
+export function useFormAround() {
+  const { overlay } = useContext(Around);
+  const screen = useContext(NavigationRouteContext);
+  return overlay ?? screen?.key ?? '';
+}
 
 /** For the `ref` of whatever shows that something is wrong: a field, or the reason itself. */
 export function useMark<View extends Marked>(isWrong: boolean) {

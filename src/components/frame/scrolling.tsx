@@ -15,13 +15,13 @@ interface ScrollViewProps extends ComponentProps<typeof PlainScroller> {
 }
 
 export function ScrollView({ ref, ...props }: ScrollViewProps) {
-  const { layer } = useContext(Around);
+  const around = useContext(Around);
   const scroller = useRef<Scroller>(null);
   // After every drawing: in browsers it may have become another element.
   useImperativeHandle<Scroller | null, Scroller | null>(ref, () => scroller.current);
 
   return (
-    <Around value={{ layer, scroller }}>
+    <Around value={{ ...around, scroller }}>
       <PlainScroller {...pressesCount} {...props} ref={scroller} />
     </Around>
   );

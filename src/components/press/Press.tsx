@@ -2,8 +2,9 @@ import { type ComponentProps, type ReactNode, useContext, useSyncExternalStore }
 import { useTranslation } from 'react-i18next';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { platformName } from '@/platform/device';
-import { isPreparing, subscribeToPreparing } from '@/platform/preparing';
+import { lacksFile, subscribeToPreparing } from '@/platform/preparing';
 import { pressByEar } from '@/platform/pressByEar';
+import { useFormAround } from '../form/marks';
 import { ButtonsWait } from '../hooks/useUnread';
 import { colors, fingerRoom } from '../looks/styles';
 
@@ -43,7 +44,7 @@ const PRESSED = isBrowser ? 'aria-pressed' : 'aria-selected';
 /**
  * Stands under everything that can be pressed. What only "shows" something never waits: links, tabs and whatever opens and closes
  * a part of the screen do by themselves. All else "changes" something and takes no press while the rows around it may just have
- * moved. What "sends" something waits for files that are being prepared, too.
+ * moved. What "sends" something waits for files that are still to come into its form, too.
  */
 export function Press({
   label,
@@ -64,7 +65,8 @@ export function Press({
 }: PressProps) {
   const { t } = useTranslation();
   const mayHaveMoved = useContext(ButtonsWait) && does !== 'shows';
-  const lacksFiles = useSyncExternalStore(subscribeToPreparing, () => does === 'sends' && isPreparing());
+  const form = useFormAround();
+  const lacksFiles = useSyncExternalStore(subscribeToPreparing, () => does === 'sends' && lacksFile(form));
   const isOff = disabled || lacksFiles;
   const takesNone = isOff || isBusy || mayHaveMoved || !onPress;
 

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { tellFailure } from '@/components/answers/tellFailure';
+import { useComingFile } from '@/components/attachments/useComingFile';
 import { Overlay } from '@/components/float/Overlay';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -21,40 +22,52 @@ export function DailogueAlert() {
 function PictureDialog() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const close = () => dispatch(hideAlertAction());
+
+  return (
+    <Overlay label="Update your profile image" onBackdropPress={close} style={styles.dialog}>
+      <Text style={styles.title}>{t('Update your profile image')}</Text>
+      <Sources close={close} />
+    </Overlay>
+  );
+}
+
+function Sources({ close }: { close: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { into, isDrawn } = useComingFile();
   const isRemoving = useAppSelector(({ user }) => user.removeProfileImageAttempt);
   const hasPicture = useAppSelector(({ auth }) => Boolean(auth.userProfile.profile_picture));
 
-  const close = () => dispatch(hideAlertAction());
-
   async function change(source: ImageSource) {
     try {
-      const picked = await pickImage(source, picture);
+      const picked = await pickImage(source, { ...picture, into });
+      // Whoever has closed it wants no other picture, least of all the next one who logs in.
+      if (!isDrawn()) return;
       if (picked) dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
     } catch (error) {
       console.log('No picture', error);
+      if (!isDrawn()) return;
       tellFailure(source === 'camera' ? cameraFailure(error) : new Error(t('This file can not be read')));
     }
     close();
   }
 
   return (
-    <Overlay label="Update your profile image" onBackdropPress={close} style={styles.dialog}>
-      <Text style={styles.title}>{t('Update your profile image')}</Text>
-      <View style={styles.buttons}>
-        {hasPicture && (
-          <Button
-            title="Remove"
-            backgroundColor="#fff"
-            color={colors.danger}
-            loading={isRemoving}
-            onPress={() => dispatch(removeUserImageAction())}
-            style={styles.button}
-          />
-        )}
-        <Button title="Camera" disabled={isRemoving} onPress={() => change('camera')} style={styles.button} />
-        <Button title="Albums" disabled={isRemoving} onPress={() => change('album')} style={styles.button} />
-      </View>
-    </Overlay>
+    <View style={styles.buttons}>
+      {hasPicture && (
+        <Button
+          title="Remove"
+          backgroundColor="#fff"
+          color={colors.danger}
+          loading={isRemoving}
+          onPress={() => dispatch(removeUserImageAction())}
+          style={styles.button}
+        />
+      )}
+      <Button title="Camera" disabled={isRemoving} onPress={() => change('camera')} style={styles.button} />
+      <Button title="Albums" disabled={isRemoving} onPress={() => change('album')} style={styles.button} />
+    </View>
   );
 }
 

@@ -10,11 +10,11 @@ import { fileFromDrop, type PickedFile, pickDocument } from '@/platform/document
 import { pickImage } from '@/platform/images';
 import type { EmployeeForm } from '../useEmployeeForm';
 
-const picture = { base64: false, isPicture: true };
-
 /** The picture by which the new employee's face is known. */
-export function FaceImage({ form, change }: EmployeeForm) {
+export function FaceImage({ form, change, comingFace }: EmployeeForm) {
   const { t } = useTranslation();
+  const { into, isComing, isDrawn } = comingFace;
+  const picture = { base64: false, isPicture: true, into };
   const image = form.user_image;
 
   async function take(picking: Promise<PickedFile | null>) {
@@ -24,7 +24,7 @@ export function FaceImage({ form, change }: EmployeeForm) {
       const item = asAttachment(picked, { isFile: true, includeFullExtension: false });
       change({ user_image: { extension: 'jpeg', ...item } });
     } catch {
-      showAlert(t('Error'), t('File selection failed'));
+      if (isDrawn()) showAlert(t('Error'), t('File selection failed'));
     }
   }
 
@@ -34,7 +34,7 @@ export function FaceImage({ form, change }: EmployeeForm) {
   function choose() {
     if (platformName !== 'ios') return takeFile();
     askForSource({
-      album: () => take(pickImage('album', { ...PICTURE, base64: false })),
+      album: () => take(pickImage('album', { ...PICTURE, base64: false, into })),
       files: takeFile,
     });
   }
@@ -43,13 +43,14 @@ export function FaceImage({ form, change }: EmployeeForm) {
     <Labelled label="facial recognition image">
       <FileBox
         name={t('facial recognition image')}
-        isEmpty={!image}
+        isEmpty={!image && !isComing}
         onPress={choose}
         onDrop={(event) => take(fileFromDrop(event, picture))}
       >
         <AttachmentPreview
           isFile
           attachments={image ? [image] : []}
+          isComing={isComing}
           handleRemoveAttachment={() => change({ user_image: null })}
         />
       </FileBox>
