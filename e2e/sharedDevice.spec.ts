@@ -192,13 +192,18 @@ test('a picture that can not be read is said to be so on the profile', async ({ 
   await person.isTold('something went wrong', 'Camera permission was denied');
 });
 
-test('and in a request', async ({ person }) => {
+/** Somebody asks for something at a kiosk, and is about to choose a file for it. */
+async function addsFileAtKiosk(person: Visitor) {
   await opensKiosk(person);
   await person.presses('capture');
   await person.takesPhoto(faceOf(101));
   await person.presses('Request');
   await person.chooses('request type', 'Open Request');
   await person.presses(/BROWSE/);
+}
+
+test('and in a request', async ({ person }) => {
+  await addsFileAtKiosk(person);
   await person.picksFile('album', noPicture);
   await person.isTold('This file can not be read');
 });
@@ -211,12 +216,7 @@ const letter: ChosenFile = {
 
 test('the next in line at a kiosk waits for nobody’s file', { tag: '@ios' }, async ({ person, phone }) => {
   phone.files.holdCloud();
-  await opensKiosk(person);
-  await person.presses('capture');
-  await person.takesPhoto(faceOf(101));
-  await person.presses('Request');
-  await person.chooses('request type', 'Open Request');
-  await person.presses(/BROWSE/);
+  await addsFileAtKiosk(person);
   await person.picksFile('files', letter);
   await expect(person.control('submit')).toBeDisabled();
   await person.presses('back');

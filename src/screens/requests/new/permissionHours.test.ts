@@ -43,7 +43,8 @@ test.each<Row>([
   // Picked for another shift, another day, or before the beginning
   ['9 to 10 of a late shift', '09:00:00', '21:00', '22:00', `${day} 09:00`, `${day} 10:00`],
   ['the same in a long duty', '09:00:00', '21:00', '22:00', `${day} 21:00`, `${day} 22:00`, 24],
-  ['the last hour before it', '08:00:00', '17:00', '18:00', `${day} 17:00`, `${day} 18:00`],
+  ['the hour after the work', '08:00:00', '17:00', '18:00', `${day} 17:00`, `${day} 18:00`],
+  ['overtime', '08:00:00', '18:00', '20:00', `${day} 18:00`, `${day} 20:00`],
   ['9 to the 10 of an evening', '09:00:00', '09:00', '22:00', `${day} 09:00`, `${day} 10:00`],
   [
     '7 to the 8 of an evening, of a long day',

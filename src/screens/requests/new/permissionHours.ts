@@ -55,14 +55,13 @@ export function typedHoursFrom({ timeFrom }: Pick<RequestForm, 'timeFrom'>, timi
   return { from, to: timeFrom ? clockText(notBefore(0, timeFrom) + MINUTE, false) : from };
 }
 
-/** When a permission begins: while people work, where the other half of the day lies before or after that. */
+/** When a permission begins: while people work, where that is so in the other half of the day alone. */
 function beginningOf(moment: string, timing: Timing | null | undefined) {
-  const earliest = earliestOf(timing);
-  const from = notBefore(earliest ?? 0, moment);
-  if (!timing || earliest === undefined) return from;
-  const lastLeave =
-    (timeToSeconds(workBegins(timing)) ?? 0) + (openFor(timing) + (timing.work_hours ?? USUAL_HOURS)) * HOUR;
-  return from >= lastLeave && from - HALF_DAY >= earliest ? from - HALF_DAY : from;
+  const from = notBefore(earliestOf(timing) ?? 0, moment);
+  const begins = timeToSeconds(workBegins(timing));
+  if (!timing || begins === undefined) return from;
+  const lastLeave = begins + (openFor(timing) + (timing.work_hours ?? USUAL_HOURS)) * HOUR;
+  return from >= lastLeave && from - HALF_DAY >= begins ? from - HALF_DAY : from;
 }
 
 /** The first such time after the beginning. */
