@@ -67,26 +67,25 @@ export class BrowserDevice implements Device {
   }
 
   async open(path = '/') {
-    await this.leavesUnasked();
-    await this.page.goto(this.address + path);
+    await this.leaves(() => this.page.goto(this.address + path));
   }
 
   async restart() {
-    await this.leavesUnasked();
-    await this.page.reload();
+    await this.leaves(() => this.page.reload({ timeout: 10_000 }));
   }
 
   /** Nothing goes on asking the next one's service. */
   async close() {
-    await this.leavesUnasked();
-    await this.page.goto('about:blank');
+    await this.leaves(() => this.page.goto('about:blank'));
   }
 
-  /** The browser would ask back where something was entered, and might stay. */
-  private leavesUnasked() {
-    return this.page.evaluate(() => {
+  private async leaves(go: () => Promise<unknown>) {
+    // The browser would ask back where something was entered, and might stay.
+    await this.page.evaluate(() => {
       addEventListener('beforeunload', (leaving) => leaving.stopImmediatePropagation(), { capture: true });
     });
+    // A form whose answer comes in that moment goes back, which keeps the browser on the page.
+    await expect(go).toPass({ timeout: 25_000 });
   }
 
   async goBack() {
