@@ -35,6 +35,8 @@ const reasons = {
   camera: 'Tolvane HR takes a photo of you where your company asks for one, and for your profile.',
   photos: 'Tolvane HR attaches the photos that you choose.',
   position: 'Tolvane HR records where you sign in and out and check in.',
+  // Nobody is ever asked: the store wants it of everything that holds a camera for videos.
+  sound: 'Tolvane HR takes the video of your face without sound.',
 };
 
 module.exports = {
@@ -109,6 +111,11 @@ module.exports = {
           locationFullAccuracyPermission: false,
           motionUsagePermission: false,
         },
+      ],
+      // Stands before the next one, which would take the reason away again.
+      [
+        'expo-camera',
+        { cameraPermission: reasons.camera, microphonePermission: reasons.sound, recordAudioAndroid: false },
       ],
       [
         'expo-image-picker',

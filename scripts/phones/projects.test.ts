@@ -54,6 +54,15 @@ test('iPhones are asked for nothing that the application doesn’t use', () => {
   expect(read('ios', '.entitlements')).not.toContain('aps-environment');
 });
 
+test('iPhones could say why the camera knows a microphone, and Android’s application gets none', () => {
+  expect(read('ios', 'TolvaneHR/Info.plist')).toMatch(
+    /NSMicrophoneUsageDescription<\/key>\s*<string>Tolvane HR/,
+  );
+  expect(read('android', 'main/AndroidManifest.xml')).toContain(
+    '<uses-permission android:name="android.permission.RECORD_AUDIO" tools:node="remove"/>',
+  );
+});
+
 test('the store offers the application to devices without a camera', () => {
   expect(read('android', 'main/AndroidManifest.xml')).toContain(
     '<uses-feature android:name="android.hardware.camera" android:required="false"/>',
