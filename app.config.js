@@ -1,3 +1,6 @@
+// Every command of Expo reads this file first.
+require('./scripts/olderNode.js');
+
 const { relative, resolve } = require('node:path');
 
 const { version: expoVersion } = require('expo/package.json');

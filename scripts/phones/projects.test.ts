@@ -9,7 +9,13 @@ import { root, runAside, surroundings, tool } from '../run.mjs';
 const copy = mkdtempSync(join(tmpdir(), 'tolvane-phones-'));
 
 beforeAll(async () => {
-  for (const part of ['package.json', 'app.config.js', 'scripts/phones', 'src/Assets/images'])
+  for (const part of [
+    'package.json',
+    'app.config.js',
+    'scripts/olderNode.js',
+    'scripts/phones',
+    'src/Assets/images',
+  ])
     cpSync(join(root, part), join(copy, part), { recursive: true });
   symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
   const quietly = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
