@@ -90,3 +90,29 @@ test(
     await expect.poll(() => service.sent('signIn')).toHaveLength(2);
   },
 );
+
+test(
+  'whoever works hears for which shift a button is, and what was recorded',
+  onBoth,
+  async ({ person, service: { company, people }, phone: { ear, isAndroid } }) => {
+    const today = '2025-03-04';
+    const yesterday = '2025-03-03';
+    const night = { ...dayShift, id: '8', timingIds: ['3'], day: yesterday };
+    const evening = { ...dayShift, id: '9', timingIds: ['9'], day: today };
+    company.timings.push({ id: '9', name: 'Evening', from: '15:00', until: '18:00', hours: 3 });
+    people.push({ ...structuredClone(employee), shifts: [night, { ...dayShift, day: today }, evening] });
+    const begun = { day: yesterday, shiftId: '8', timingId: '3', status: 'Ontime' } as const;
+    company.begin(employee, { ...begun, in: { at: at(yesterday, '22:00') } });
+    // Android follows what changes in view by itself, and says the name of a card before what it holds.
+    const hears = (...lines: RegExp[]) =>
+      expect.poll(() => ear.told).toEqual(isAndroid ? [] : lines.map((line) => expect.stringMatching(line)));
+
+    await person.startsAs(employee);
+    await ear.presses('sign out');
+    await hears(/^\d\d:\d\d\sAM, Sign out Success$/);
+    if (!isAndroid) expect(ear.hears()).toContain('sign in, Evening, button');
+    await ear.presses(isAndroid ? 'sign in' : 'sign in, Day shift');
+    await person.sees(/^sign out$/);
+    await hears(/Sign out/, /^[\d:]{8}\sAM, Lobby$/);
+  },
+);

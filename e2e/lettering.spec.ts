@@ -7,7 +7,7 @@ import type { Phone } from './phone/phone';
 const salma = makePerson({
   id: '50',
   name: 'Salma Ibrahim',
-  rights: ['VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY', 'VIEW_MY_LETTERS', 'TAKE_BREAKS'],
+  rights: ['VIEW_PROFILE', 'VIEW_ATTENDANCE_HISTORY', 'VIEW_MY_LETTERS', 'VIEW_REQUESTS', 'TAKE_BREAKS'],
   profile: makeProfile({ breaks: { sessions: 3, sessionMinutes: 30, totalMinutes: 60 } }),
   shifts: [dayShift],
 });
@@ -32,7 +32,8 @@ test.beforeEach(({ company }) => {
 
 test('among large letters times are whole', { tag: '@ios' }, async ({ person, phone }) => {
   phone.window.textScale = large;
-  const cutTimes = () => phone.sight.cut().filter((text) => /\d:\d/.test(text));
+  const times = (texts: string[]) => texts.filter((text) => /\d:\d/.test(text));
+  const cutTimes = () => times(phone.sight.cut());
 
   await person.startsAs(salma);
   await person.presses('profile');
@@ -50,6 +51,7 @@ test('among large letters times are whole', { tag: '@ios' }, async ({ person, ph
   await person.presses(/^Flexible day/);
   await person.sees('07:30:00');
   expect(cutTimes()).toEqual([]);
+  expect(times(phone.sight.broken())).toEqual([]);
 });
 
 /** How much higher a text stands among large letters. */
@@ -90,5 +92,17 @@ test.describe('with translations', () => {
     await person.presses('HR documents');
     await person.isOn('HR documents');
     expect(phone.sight.lettering()).toContainEqual(title);
+  });
+
+  test('a tab’s name has room for both of its lines', { tag: '@ios' }, async ({ person, phone, company }) => {
+    const arab = { ...salma, locale: 'ar-EG' };
+    company.people = [structuredClone(arab)];
+    Object.assign(phone.window, { width: 360, textScale: large });
+    await person.startsAs(arab);
+    const name = await person.text('لوحة المعلومات').boundingBox();
+    const bar = await person.part('tablist').boundingBox();
+    if (!name || !bar) throw new Error('They are out of view');
+    expect(name.height).toBeGreaterThan(30);
+    expect(name.y + name.height).toBeLessThanOrEqual(bar.y + bar.height);
   });
 });

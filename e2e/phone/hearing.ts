@@ -28,12 +28,13 @@ export function isWhole(view: View, isAndroid: boolean) {
 export const isPart = (view: View, isAndroid: boolean) =>
   [...around(view)].some((part) => isWhole(part, isAndroid));
 
-/** The name of a view, what it is and how it stands, as a screen reader says it. */
+/** The name of a view, its value, what it is and how it stands, as a screen reader says it. */
 export function speechOf(view: View, isAndroid: boolean) {
   const { selected, checked } = view.props.accessibilityState ?? {};
   const role = roleOf(view) ?? '';
   const isKnown = isAndroid || !unknownToIphones.includes(role);
-  return [nameOf(view), isKnown && role, selected && 'selected', checked && 'checked']
+  const value = view.props.accessibilityValue?.text;
+  return [nameOf(view), value, isKnown && role, selected && 'selected', checked && 'checked']
     .filter(Boolean)
     .join(', ');
 }

@@ -65,6 +65,14 @@ export function isCut(view: View, window: Window) {
   return linesIn(view.frame.width, lengthsOf(textOf(view), sizeOf(props, window))) > mostLines(props);
 }
 
+/** Whether a word, or a time, has to go on in the next line. */
+export function isBroken(view: View, window: Window) {
+  const size = sizeOf(lettersOf(view), window);
+  const [longest = 0] = lengthsOf(textOf(view).replace(/\s+/g, '\n'), size).sort((one, other) => other - one);
+  // Places end on whole points.
+  return longest > view.frame.width + 1;
+}
+
 function fillWindow(node: Node, { width, height }: Window) {
   node.setPositionType(PositionType.Absolute);
   node.setWidth(width);

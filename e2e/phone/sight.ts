@@ -1,4 +1,4 @@
-import { isCut } from './layout';
+import { isBroken, isCut } from './layout';
 import { lettering } from './lettering';
 import type { Phone } from './phone';
 import {
@@ -101,6 +101,13 @@ export class Sight {
   cut() {
     return this.views()
       .filter((view) => isParagraph(view) && isCut(view, this.phone.window))
+      .map(textOf);
+  }
+
+  /** Texts in view with a word that lacks room in its line, and runs into what stands beside it or breaks. */
+  broken() {
+    return this.views()
+      .filter((view) => isParagraph(view) && isBroken(view, this.phone.window))
       .map(textOf);
   }
 

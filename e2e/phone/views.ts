@@ -31,6 +31,7 @@ export interface Props {
   accessibilityLabel?: string;
   accessibilityRole?: string;
   accessibilityState?: ControlState;
+  accessibilityValue?: { text?: string };
   activityState?: number;
   editable?: boolean;
   placeholder?: string;

@@ -1,5 +1,6 @@
 import {
   BottomTabBar,
+  type BottomTabBarButtonProps,
   type BottomTabBarProps,
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
@@ -60,6 +61,15 @@ function TabLabel({ label, face, color }: { label: string; face: Face; color: st
       {t(label)}
     </Text>
   );
+}
+
+/**
+ * The second line of larger letters takes its room from above the sign. A press may last: a button that knows long presses takes
+ * those of a slow device for one, and does nothing.
+ */
+function TabButton({ style, ...button }: BottomTabBarButtonProps) {
+  const isLarge = useWindowDimensions().fontScale > 1;
+  return <PlatformPressable {...button} onLongPress={undefined} style={[style, isLarge && styles.higher]} />;
 }
 
 /** A press always leads to the first screen of the tab, also when the tab is open already. */
@@ -127,8 +137,7 @@ const Tabs = createBottomTabNavigator<TabRoutes>({
       tabBarStyle: styles.bar,
       tabBarItemStyle: { flex: widthOf(place, routes.length) },
       tabBarLabelPosition: 'below-icon',
-      // A press may last: a button that knows long presses takes those of a slow device for one, and does nothing.
-      tabBarButton: (props) => <PlatformPressable {...props} onLongPress={undefined} />,
+      tabBarButton: (props) => <TabButton {...props} />,
       // What a press does to an open tab stands with each tab.
       tabBarRepeatedPressBehavior: { popToTop: false },
     };
@@ -219,6 +228,7 @@ const styles = StyleSheet.create({
     elevation: 0,
     boxShadow: 'none',
   },
+  higher: { marginTop: -9 },
   label: {
     textAlign: 'center',
     textTransform: 'capitalize',

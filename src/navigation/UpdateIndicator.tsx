@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import { Overlay } from '@/components/float/Overlay';
+import { useLiveRegion } from '@/components/hooks/useLiveRegion';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
@@ -22,12 +23,13 @@ function Mark({ type }: Pick<UpdateNotice, 'type'>) {
 /** Tells what becomes of an update while it is fetched and installed. */
 export function UpdateIndicator({ modalInfo: { isOpen, type, message } }: { modalInfo: UpdateNotice }) {
   const { t } = useTranslation();
+  const region = useLiveRegion(isOpen);
   if (!isOpen) return null;
 
   return (
     <Overlay label={message} style={styles.box}>
       <Mark type={type} />
-      <Text aria-live="polite" style={styles.text}>
+      <Text ref={region} aria-live="polite" style={styles.text}>
         {t(message)}
       </Text>
     </Overlay>

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { platformName } from '@/platform/device';
 import { sharedStyles } from './styles';
 
 interface CardProps {
@@ -9,6 +10,9 @@ interface CardProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** What the card around a button is about: iPhones don't say the names of groups, so there the button tells it. */
+export const CardSubject = createContext<string | undefined>(undefined);
+
 /** A white card among the others of the screen, its parts one below the other. */
 export const Card = ({ children, about, style }: CardProps) => (
   <View
@@ -16,7 +20,7 @@ export const Card = ({ children, about, style }: CardProps) => (
     aria-label={about ?? undefined}
     style={[sharedStyles.cardStyle, styles.card, style]}
   >
-    {children}
+    <CardSubject value={platformName === 'ios' ? (about ?? undefined) : undefined}>{children}</CardSubject>
   </View>
 );
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   ActivityIndicator,
@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { usePendingPress } from '../hooks/general';
 import { BellIcon } from '../icons/bell';
+import { CardSubject } from '../looks/Card';
 import { GradientFill } from '../looks/GradientFill';
 import { keptCapitals } from '../looks/keptCapitals';
 import { colors, textTone } from '../looks/styles';
@@ -68,6 +69,7 @@ export function Button({
     <Press
       label={label}
       about={about}
+      aria-valuetext={useContext(CardSubject)}
       does={does}
       isBusy={busy}
       disabled={disabled}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useLiveRegion } from '@/components/hooks/useLiveRegion';
 import { today } from '@/foundation/time';
 
 interface HeardTodayProps {
@@ -13,8 +14,12 @@ interface HeardTodayProps {
  * Whoever can't see what was recorded hears it: screen readers read out what changes in here. It has to stand there before that, and
  * be it empty, and on phones as a view of its own.
  */
-export const HeardToday = ({ date, children, style }: HeardTodayProps) => (
-  <View collapsable={false} aria-live={date === today() ? 'polite' : 'off'} style={style}>
-    {children}
-  </View>
-);
+export function HeardToday({ date, children, style }: HeardTodayProps) {
+  const isToday = date === today();
+  const region = useLiveRegion(isToday);
+  return (
+    <View ref={region} collapsable={false} aria-live={isToday ? 'polite' : 'off'} style={style}>
+      {children}
+    </View>
+  );
+}

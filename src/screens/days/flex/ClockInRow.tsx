@@ -21,6 +21,7 @@ import { type FlexCorrectionRequest, FlexEditAttendanceModal } from '@/screens/r
 import { useAppSelector } from '@/state/hooks';
 import { correctionsOfDay, isWaiting } from '../correctionsOfDay';
 import { pendingOr, useLookUp } from '../useLookUp';
+import { Column } from './Column';
 import { correctionOf } from './correctionOf';
 import { type ClockIn, workedTime } from './dayTotals';
 
@@ -52,7 +53,7 @@ export function ClockInRow({ clockIn, waiting, isEmp, fetchProfile }: ClockInRow
         lat={clockIn.clock_out_lat}
         lng={clockIn.clock_out_lng}
       />
-      <View style={styles.end}>
+      <Column parts={2} style={styles.end}>
         <Fact icon={<Clock size={14} />} lines={1}>
           {workedTime(clockIn.working_time)}
         </Fact>
@@ -61,7 +62,7 @@ export function ClockInRow({ clockIn, waiting, isEmp, fetchProfile }: ClockInRow
             <Correction clockIn={clockIn} waiting={waiting} fetchProfile={fetchProfile} />
           </HasPrivileges>
         )}
-      </View>
+      </Column>
     </View>
   );
 }
@@ -80,13 +81,13 @@ function Side({ icon, time, office, lat = null, lng = null }: SideProps) {
   const title = office?.name || t('unspecified location');
 
   return (
-    <View style={styles.side}>
+    <Column parts={3} style={styles.side}>
       <TimeFact icon={icon}>{clockTime(time)}</TimeFact>
       <Press does="shows" onPress={() => setMap({ isVisible: true, title, lat, lng })} style={styles.place}>
         <Fact icon={<MapPin size={13} />}>{title}</Fact>
       </Press>
       <MapView {...map} dismiss={() => setMap(closedMap)} />
-    </View>
+    </Column>
   );
 }
 
@@ -154,8 +155,15 @@ function Correction({ clockIn, waiting, fetchProfile }: Omit<ClockInRowProps, 'i
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingTop: 10, borderTopWidth: 1, borderTopColor: colors.border },
-  side: { flex: 3, minWidth: 0, gap: 4 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  side: { minWidth: 0, gap: 4 },
   place: { minHeight: 28 },
-  end: { flex: 2, minWidth: 0, alignItems: 'flex-start', gap: 8 },
+  end: { minWidth: 0, alignItems: 'flex-start', gap: 8 },
 });

@@ -8,6 +8,7 @@ import { typeface } from '@/components/looks/typography';
 import { Press } from '@/components/press/Press';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ClockInRow } from './ClockInRow';
+import { Column } from './Column';
 import type { ClockIn, DayContainer } from './dayTotals';
 import { Sum } from './FlexWH';
 import { LeaveRow } from './LeaveRow';
@@ -31,10 +32,10 @@ export function FlexHistoryItem({ waiting, isEmp, fetchProfile, ...container }: 
       <Press aria-expanded={isExpanded} onPress={() => setExpanded(!isExpanded)} style={styles.header}>
         <Fact icon={<Clock size={16} />}>{container.flexWorkDayTemplate?.name}</Fact>
         <View style={styles.figures}>
-          <View style={styles.count}>
+          <Column parts={3} style={styles.count}>
             <Text style={styles.badge}>{clockIns.length}</Text>
             <Text style={styles.label}>{t('sign-ins')}</Text>
-          </View>
+          </Column>
           <Sum figure={totals?.actualTotalHours ?? ''} label="total hours" />
           <Sum figure={totals?.actualTotalOverTime ?? ''} label="overtime" />
         </View>
@@ -54,8 +55,8 @@ export function FlexHistoryItem({ waiting, isEmp, fetchProfile, ...container }: 
 const styles = StyleSheet.create({
   container: { gap: 10, padding: 10, borderRadius: 10, backgroundColor: colors.screen },
   header: { gap: 8 },
-  figures: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  count: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   badge: {
     minWidth: 24,
     height: 24,

@@ -8,6 +8,7 @@ import { GlyphButton } from '@/components/press/GlyphButton';
 import { shownDate } from '@/foundation/shownDate';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { textStart } from '@/platform/direction';
+import { Column } from './Column';
 import { calculateTotalHoursPerDay, type TimeSheetDay } from './dayTotals';
 import { FlexHistoryItem } from './FlexHistoryItem';
 
@@ -57,10 +58,10 @@ export function FlexWH({ day, isEmp = false, fetchProfile }: FlexWHProps) {
 export function Sum({ figure, label }: { figure?: string | number | null; label: string }) {
   const { t } = useTranslation();
   return (
-    <View style={styles.sum}>
+    <Column parts={3} style={styles.sum}>
       <Text style={styles.figure}>{figure ?? '--'}</Text>
       <Text style={styles.label}>{t(label)}</Text>
-    </View>
+    </Column>
   );
 }
 
@@ -69,8 +70,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   day: typeface('semiBold', 20, colors.dark),
   month: { flex: 1, ...typeface('regular', 13, colors.text), textAlign: textStart },
-  sums: { flexDirection: 'row', gap: 8 },
-  sum: { flex: 1, alignItems: 'center' },
+  sums: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  sum: { alignItems: 'center' },
   figure: typeface('medium', 15, colors.dark),
   label: { ...typeface('regular', 12, colors.text), textTransform: 'capitalize', textAlign: 'center' },
 });

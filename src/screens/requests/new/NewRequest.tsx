@@ -9,6 +9,7 @@ import { EntryScreen } from '@/components/form/EntryScreen';
 import { FieldError } from '@/components/form/FieldError';
 import { TextField } from '@/components/form/TextField';
 import { useLeftAlone } from '@/components/hooks/useLeftAlone';
+import { useLiveRegion } from '@/components/hooks/useLiveRegion';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
 import { colors, sharedStyles } from '@/components/looks/styles';
@@ -49,6 +50,7 @@ export function NewRequest(params: NewRequestParams) {
   const request = useNewRequest(params);
   const { entry, form, kind, applicant, types, shiftsAsked, missing, errors } = request;
   const date = startDayOf(form);
+  const asked = useLiveRegion();
   const assignments = useAssignments({
     ...applicant,
     date,
@@ -72,7 +74,7 @@ export function NewRequest(params: NewRequestParams) {
           <View style={styles.end}>
             {/* The calendar is out of view by now. */}
             {kind && (
-              <Text aria-live="polite" style={styles.asked}>
+              <Text ref={asked} aria-live="polite" style={styles.asked}>
                 {askedFor(form, kind, applicant.isFlex, t)}
               </Text>
             )}

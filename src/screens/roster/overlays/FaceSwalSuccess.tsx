@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Entering } from '@/components/float/OverlayLayer';
+import { useLiveRegion } from '@/components/hooks/useLiveRegion';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { UserText } from '@/components/looks/UserText';
@@ -21,6 +22,7 @@ export function FaceSwalSuccess() {
   const dispatch = useAppDispatch();
   const success = useAppSelector(({ user }) => user.showSuccessSignInOutModal);
   const { isOpen, message, face, employeeName, actionType } = success;
+  const region = useLiveRegion(isOpen, true);
   const hide = () => dispatch(hideFaceSwalSuccess());
 
   useEffect(() => {
@@ -35,6 +37,7 @@ export function FaceSwalSuccess() {
       <View style={styles.dimmed} />
       <Entering from={12} style={styles.place}>
         <Press
+          ref={region}
           role="dialog"
           label={message}
           aria-live="polite"
