@@ -14,17 +14,16 @@ import type { DocumentOptions, PickedFile } from './types';
 export type { PickedFile, UploadFile } from './types';
 
 /** One file; null when the user cancels, a failure when it can't be read. */
-export const pickDocument = (options: DocumentOptions = {}): Promise<PickedFile | null> =>
-  preparing(pick(options), options.into);
-
-async function pick(options: DocumentOptions) {
-  const { assets } = await getDocumentAsync({
+export async function pickDocument(options: DocumentOptions = {}): Promise<PickedFile | null> {
+  const answer = getDocumentAsync({
     type: options.isPicture ? 'image/*' : '*/*',
     // Android would stand still until a document has come from the cloud.
     copyToCacheDirectory: platformName !== 'android',
   });
+  const { assets } = await preparing(answer, options.into);
   const document = assets?.[0];
-  return document ? asPicked(document, options) : null;
+  // Its time begins anew, however long somebody has looked for it.
+  return document ? preparing(asPicked(document, options), options.into) : null;
 }
 
 async function asPicked(document: DocumentPickerAsset, options: DocumentOptions) {
