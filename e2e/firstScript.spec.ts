@@ -149,11 +149,9 @@ test.describe(() => {
     expect(asked.filter((path) => path.startsWith('/locales'))).toEqual(['/locales/en-US/translation.json']);
   });
 
-  test('new texts are read at once, however long the host lets browsers keep the old ones', async ({
-    person,
-    service,
-    page: _,
-  }) => {
+  test('new texts are read at once, however long the host lets devices keep the old ones', {
+    tag: '@ios',
+  }, async ({ person, service }) => {
     const texts = '/locales/en-US/translation.json';
     const lasting = '200 OK\r\nCache-Control: max-age=86400';
     service.answerOnce(texts, send({ 'login with your email': 'Words of last week' }, lasting));

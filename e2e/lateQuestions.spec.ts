@@ -1,5 +1,6 @@
 import { at } from '../service/clock';
 import { makePerson } from '../service/company';
+import type { Reply } from '../service/replies';
 import { addRequest, type FiledRequest } from '../service/requests/request';
 import type { Service } from '../service/start';
 import { expect, hold, refuse, test, unauthenticated, type Visitor, visitor } from './fixtures';
@@ -15,18 +16,24 @@ const day = '2025-03-04';
 const asksFor = ({ company }: Service, typeId: string, details: Partial<FiledRequest> = {}) =>
   addRequest(company, { personId: eman.id, typeId, from: day, to: day, status: 'Pending', ...details });
 
+/** Asks for a day off and leaves the form; gives the service's answer, which is still to come. */
+async function leavesWhileAsking(person: Visitor, service: Service, answer?: Reply) {
+  await person.startsAs(eman);
+  await person.presses('my requests');
+  await person.presses('new request');
+  await person.chooses('request type', 'Day Off');
+  const slow = hold(answer);
+  service.answerOnce('day_off_request', slow);
+  await person.presses('submit');
+  await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
+  await person.presses('back');
+  return slow;
+}
+
 for (const answer of ['confirm', 'cancel']) {
   test(`a question finds whoever has left the form, and takes "${answer}"`, async ({ person, service }) => {
     asksFor(service, '3');
-    await person.startsAs(eman);
-    await person.presses('my requests');
-    await person.presses('new request');
-    await person.chooses('request type', 'Day Off');
-    const slow = hold();
-    service.answerOnce('day_off_request', slow);
-    await person.presses('submit');
-    await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
-    await person.presses('back');
+    const slow = await leavesWhileAsking(person, service);
     await person.isOn('my requests');
     slow.release();
     const alert = person.alert('Are you sure?');
@@ -38,18 +45,10 @@ for (const answer of ['confirm', 'cancel']) {
   });
 }
 
-/** Asks for a day off, leaves the form and locks the phone. The service's question is still to come. */
+/** The same, and locks the phone before the service asks. */
 async function locksWhileAsking(person: Visitor, phone: Phone, service: Service) {
   asksFor(service, '3');
-  await person.startsAs(eman);
-  await person.presses('my requests');
-  await person.presses('new request');
-  await person.chooses('request type', 'Day Off');
-  const question = hold();
-  service.answerOnce('day_off_request', question);
-  await person.presses('submit');
-  await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
-  await person.presses('back');
+  const question = await leavesWhileAsking(person, service);
   const profile = hold(unauthenticated());
   service.answerOnce('profile', profile);
   await person.presses('menu');
@@ -90,15 +89,7 @@ async function leavesWhileAccepting(person: Visitor, service: Service) {
 }
 
 test('a refusal says which request it is about once another form is open', async ({ person, service }) => {
-  await person.startsAs(eman);
-  await person.presses('my requests');
-  await person.presses('new request');
-  await person.chooses('request type', 'Day Off');
-  const slow = hold(refuse('Limit reached'));
-  service.answerOnce('day_off_request', slow);
-  await person.presses('submit');
-  await expect.poll(() => service.sent('leaveRequestMutation').length).toBe(1);
-  await person.presses('back');
+  const slow = await leavesWhileAsking(person, service, refuse('Limit reached'));
   await person.presses('new request');
   slow.release();
   await person.isTold('error', /Day Off · 04 Mar 2025\s*Limit reached/);

@@ -72,18 +72,11 @@ async function fillsIn(person: Visitor, ...steps: string[]) {
   }
 }
 
-/** Looks at neither half of the day. */
-async function typesHour(person: Visitor, field: RegExp, hour: string) {
+/** Looks at neither half of the day, unless it presses the one that has turned by itself. */
+async function typesHour(person: Visitor, field: RegExp, hour: string, half?: string) {
   await person.control(field).click();
   await person.types('hours', hour);
-  await person.presses('Confirm');
-}
-
-/** Its half of the day has turned by itself: the press turns it back. */
-async function turnsHalfOfDay(person: Visitor, field: RegExp, hour: string) {
-  await person.control(field).click();
-  await person.types('hours', hour);
-  await person.presses('pm');
+  if (half) await person.presses(half);
   await person.presses('Confirm');
 }
 
@@ -613,20 +606,18 @@ test('hours are what was meant, also where people may sign in for hours', { tag:
   await person.presses('my requests');
   const timing = company.timings.find(({ id }) => id === '1');
 
-  for (const [from, until, asks, start, end] of [
-    ['07:00', '10:00', typesHour, '17:00', '18:00'],
-    ['00:00', '23:59', typesHour, '17:00', '18:00'],
-    ['07:00', '10:00', turnsHalfOfDay, '17:00', '18:00'],
+  for (const [from, until, half] of [
+    ['07:00', '10:00'],
+    ['00:00', '23:59'],
+    ['07:00', '10:00', 'pm'],
   ] as const) {
     Object.assign(timing ?? {}, { from, until });
     await person.presses('new request');
     await fillsIn(person, 'Permissions');
-    await asks(person, /^from:/, '5');
+    await typesHour(person, /^from:/, '5', half);
     await typesHour(person, /^to:/, '6');
     await submits(person);
-    expect(company.requests).toMatchObject([
-      { start: `2025-03-04 ${start}:00`, end: `2025-03-04 ${end}:00` },
-    ]);
+    expect(company.requests).toMatchObject([{ start: '2025-03-04 17:00:00', end: '2025-03-04 18:00:00' }]);
     company.requests.length = 0;
   }
 });

@@ -432,13 +432,19 @@ test('comments and files belong to the task they were meant for', async ({ perso
   await expect(person.alert()).toHaveCount(0);
 });
 
+/** Opens the files of a task, which has none yet. */
+async function opensFiles(person: Visitor, service: Service) {
+  const task = addsTask(service, 'First', { creatorId: lead.id });
+  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
+  await person.presses('Attachments: 0');
+  return task;
+}
+
 test('a file is called what it was called, and known by that after a lost answer', { tag: '@ios' }, async ({
   person,
   service,
 }) => {
-  const task = addsTask(service, 'First', { creatorId: lead.id });
-  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
-  await person.presses('Attachments: 0');
+  const task = await opensFiles(person, service);
   const names = [
     'Annual plan 2026.pdf',
     'The "new" plan.pdf',
@@ -466,9 +472,7 @@ test('a phone sends what still lies in the cloud when it is picked', { tag: '@io
   service,
   phone,
 }) => {
-  const task = addsTask(service, 'First', { creatorId: lead.id });
-  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
-  await person.presses('Attachments: 0');
+  const task = await opensFiles(person, service);
   for (const [place, source] of ['album', 'files'].entries()) {
     await person.presses(/BROWSE/);
     await person.picksFile('files', { ...report, name: 'Budget 2025/26.pdf', mimeType: '' });
@@ -495,9 +499,7 @@ test('a phone sends what still lies in the cloud when it is picked', { tag: '@io
 test('a file that comes late holds nobody up for more than two minutes, and is still taken', {
   tag: '@ios',
 }, async ({ person, service, phone }) => {
-  addsTask(service, 'First', { creatorId: lead.id });
-  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
-  await person.presses('Attachments: 0');
+  await opensFiles(person, service);
   await person.presses(/BROWSE/);
   await person.picksFile('files', report);
   await expect(person.control('remove 1')).toBeVisible();
@@ -520,9 +522,7 @@ test('a file that comes late holds nobody up for more than two minutes, and is s
 
 test('a document that never comes from the cloud is still there', async ({ person, service, phone }) => {
   test.skip(!phone.isAndroid, 'An iPhone gives out only what has come');
-  addsTask(service, 'First', { creatorId: lead.id });
-  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
-  await person.presses('Attachments: 0');
+  await opensFiles(person, service);
   await person.losesConnection();
   await person.presses(/BROWSE/);
   await person.picksFile('files', report);
@@ -535,9 +535,7 @@ test('a task gets every file that was picked, however long one of them is read',
   service,
   page,
 }) => {
-  const task = addsTask(service, 'First', { creatorId: lead.id });
-  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
-  await person.presses('Attachments: 0');
+  const task = await opensFiles(person, service);
   const release = await holdPictures(page);
   await person.presses(/BROWSE/);
   await person.picksFile('album');
@@ -604,9 +602,7 @@ test('a press on a sign counts in the moment in which the board is fetched again
   person,
   service,
 }) => {
-  addsTask(service, 'First', { creatorId: lead.id });
-  await opensTasks(person, service, 'VIEW_TASKS', 'VIEW_TASK_DETAILS');
-  await person.presses('Attachments: 0');
+  await opensFiles(person, service);
   const board = hold();
   service.answerOnce('getTasks', board);
   await person.presses('close');

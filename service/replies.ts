@@ -40,7 +40,7 @@ export function unauthenticated(): Reply {
 export function send(body: unknown, status = '200 OK'): Reply {
   return async (_proceed, connection) => {
     const text = JSON.stringify(body);
-    const head = `HTTP/1.1 ${status}\r\nContent-Type: application/json\r\nContent-Length: ${Buffer.byteLength(text)}`;
+    const head = `HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Type: application/json\r\nContent-Length: ${Buffer.byteLength(text)}`;
     await new Promise((written) => connection.write(`${head}\r\n\r\n${text}`, written));
     connection.destroy();
     return null;

@@ -6,7 +6,7 @@ const isOther =
   (...usual: unknown[]) =>
   (value: unknown) =>
     !usual.includes(value);
-const isAny = isOther();
+const isAny = () => true;
 
 /** What makes a plain `View` a native one, by the name of the property and its value. */
 const draws: Record<string, (value: unknown) => boolean> = {

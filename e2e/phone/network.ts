@@ -12,13 +12,19 @@ const PATIENCE = 1000;
 export class Network {
   isConnected = true;
   private pending = 0;
+  /** What hosts let the phone keep. */
+  private readonly kept = new Map<string, Response>();
 
   readonly request = (url: string, { method, headers, redirect }: Init, body: BodyInit | null) => {
     if (!this.isConnected) throw new Error('Unable to resolve host');
     const stop = new AbortController();
 
     const send = async () => {
-      const response = await fetch(url, { method, headers, redirect, body, signal: stop.signal });
+      const response =
+        this.kept.get(url)?.clone() ??
+        (await fetch(url, { method, headers, redirect, body, signal: stop.signal }));
+      if (/max-age=[1-9]/.test(response.headers.get('cache-control') ?? ''))
+        this.kept.set(url, response.clone());
       return {
         status: response.status,
         url: response.url,

@@ -1,5 +1,6 @@
 import i18next, { type BackendModule } from 'i18next';
 import { initReactI18next } from 'react-i18next/initReactI18next';
+import { platformName } from '@/platform/device';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { Config } from './config';
 import { fetchWithin } from './fetchWithin';
@@ -20,14 +21,18 @@ declare global {
   var textsAhead: Promise<Response | undefined> | undefined;
 }
 
-/** Whatever the host says of how long they hold. A phone's `fetch` doesn't know `cache` and passes over it. */
+/**
+ * Both ask the host itself, however long it lets old texts be kept. Phones pass over `cache`, but have kept nothing of an address that
+ * they never saw.
+ */
 const newest = { method: 'GET', cache: 'no-cache' } as const;
+const unseen = () => (platformName === 'web' ? '' : `?_=${Date.now()}`);
 
 async function fetchTexts(language: string) {
   const ahead = language === FALLBACK_LANGUAGE ? globalThis.textsAhead : undefined;
   // Asked for once more, they come anew.
   if (ahead) globalThis.textsAhead = undefined;
-  const address = `${Config.LOCAL_URL}/${language}/translation.json`;
+  const address = `${Config.LOCAL_URL}/${language}/translation.json${unseen()}`;
   const response = await fetchWithin(TIME_OUT, address, newest, ahead);
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());

@@ -125,7 +125,6 @@
       FileSystemUploadTask: Task,
       FileSystemDownloadTask: Task,
       FileSystemWatcher: Task,
-      isShared: true,
     },
     moduleOf: (members) => Object.assign(new NativeModule(), members),
   };

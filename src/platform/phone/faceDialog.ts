@@ -7,7 +7,7 @@ import { allowCamera } from './pictures';
 export const faceRequests = waitingRoom<FaceOptions, FaceCaptureResult>();
 
 /** Opens that dialog; fails when the user cancels or the camera is blocked. */
-export async function captureInDialog(options: FaceOptions): Promise<FaceCaptureResult> {
+export async function captureInDialog(options: FaceOptions = {}): Promise<FaceCaptureResult> {
   // A camera that is drawn before it is allowed never starts.
   await allowCamera();
   const face = await faceRequests.request(options);

@@ -37,12 +37,16 @@ function openFor({ sign_in_start_time, sign_in_end_time }: Timing) {
 export const workBegins = (timing: Timing | null | undefined) =>
   timing && openFor(timing) < 12 ? timing.sign_in_start_time?.slice(0, 5) : undefined;
 
-/** Up to two hours before the work begins, but for times that come once more before the last ones leave. */
-function earliestOf(timing: Timing | null | undefined) {
+/**
+ * When the first ones begin to work and the last ones leave. The earliest time that is meant lies up to two hours before, but for those
+ * that come once more before the end.
+ */
+function workOf(timing: Timing | null | undefined) {
   const begins = timeToSeconds(workBegins(timing));
   if (!timing || begins === undefined) return undefined;
-  const hoursBefore = 12 - openFor(timing) - (timing.work_hours ?? USUAL_HOURS);
-  return begins - Math.min(Math.max(hoursBefore, 0), 2) * HOUR;
+  const length = (openFor(timing) + (timing.work_hours ?? USUAL_HOURS)) * HOUR;
+  const before = Math.min(Math.max(HALF_DAY - length, 0), 2 * HOUR);
+  return { earliest: begins - before, begins, ends: begins + length };
 }
 
 /** Where nobody knows when the work begins, a typed hour is one from then on. */
@@ -50,18 +54,16 @@ const EARLY = '06:00';
 
 /** From when on ("HH:mm") a typed hour is meant: the fields show the half of the day that goes out. */
 export function typedHoursFrom({ timeFrom }: Pick<RequestForm, 'timeFrom'>, timing?: Timing | null) {
-  const earliest = earliestOf(timing);
-  const from = earliest === undefined ? EARLY : clockText(Math.max(earliest, 0), false);
+  const work = workOf(timing);
+  const from = work ? clockText(Math.max(work.earliest, 0), false) : EARLY;
   return { from, to: timeFrom ? clockText(notBefore(0, timeFrom) + MINUTE, false) : from };
 }
 
 /** When a permission begins: while people work, where that is so in the other half of the day alone. */
 function beginningOf(moment: string, timing: Timing | null | undefined) {
-  const from = notBefore(earliestOf(timing) ?? 0, moment);
-  const begins = timeToSeconds(workBegins(timing));
-  if (!timing || begins === undefined) return from;
-  const lastLeave = begins + (openFor(timing) + (timing.work_hours ?? USUAL_HOURS)) * HOUR;
-  return from >= lastLeave && from - HALF_DAY >= begins ? from - HALF_DAY : from;
+  const work = workOf(timing);
+  const from = notBefore(work?.earliest ?? 0, moment);
+  return work && from >= work.ends && from - HALF_DAY >= work.begins ? from - HALF_DAY : from;
 }
 
 /** The first such time after the beginning. */
@@ -81,7 +83,7 @@ export function permissionHours(
   if (!timeFrom)
     return {
       timeFrom: undefined,
-      timeTo: timeTo && momentOf(date, notBefore(earliestOf(timing) ?? 0, timeTo)),
+      timeTo: timeTo && momentOf(date, notBefore(workOf(timing)?.earliest ?? 0, timeTo)),
     };
   const from = beginningOf(timeFrom, timing);
   const to = timeTo && endOf(timeTo, from);
