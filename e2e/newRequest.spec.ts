@@ -648,14 +648,16 @@ test('an end before the beginning is asked for again, where it stands', { tag: '
 test.describe('at two in the morning of a night shift', () => {
   test.use({ now: '2025-04-01 02:00:00' });
 
-  test('a permission is for the shift one is in, and a leave for the present day', async ({
-    person,
-    service: { company },
-    answersOtherwise,
-  }) => {
+  test.beforeEach(({ service: { company }, answersOtherwise }) => {
     test.skip(answersOtherwise, 'It needs to know when the shift begins');
     for (const timing of company.timings) if (timing.id === '3') timing.hours = 8;
     for (const shift of company.person(eman.id)?.shifts ?? []) shift.timingIds = ['3'];
+  });
+
+  test('permissions are for the shift one is in, and a leave for the present day', async ({
+    person,
+    service: { company },
+  }) => {
     await opensForm(person);
     await fillsIn(person, 'Permissions');
     await person.sees('Mon 31 Mar');
@@ -670,10 +672,66 @@ test.describe('at two in the morning of a night shift', () => {
     await person.doesNotSee('31 Mar 2025');
 
     await person.presses('new request');
+    await fillsIn(person, 'Overtime Permission');
+    await person.sees('Mon 31 Mar');
+    await submits(person);
+    await person.presses('new request');
     await fillsIn(person, 'Permissions', 'Normal Leaves');
     await person.sees('01 Apr 2025 ( 1 day )');
     await submits(person);
-    expect(company.requests).toContainEqual(expect.objectContaining({ from: '2025-04-01', typeId: '1' }));
+    expect(company.requests.slice(1)).toMatchObject([
+      { from: '2025-03-31', typeId: '32' },
+      { from: '2025-04-01', typeId: '1' },
+    ]);
+  });
+
+  test('a manager’s lost permission is found under the day of that shift', async ({ person, service }) => {
+    await person.startsAs(mai);
+    await person.presses('quick actions');
+    await person.presses('Request On Behalf');
+    await person.chooses('employee', 'Eman Adel');
+    await fillsIn(person, 'Permissions');
+    await typesHour(person, /^from:/, '4');
+    await typesHour(person, /^to:/, '6');
+    service.answerOnce('createPermission', breakConnection('after'));
+    await person.presses('submit');
+    await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);
+    expect(service.company.requests).toMatchObject([{ from: '2025-03-31', start: '2025-04-01 04:00:00' }]);
+  });
+});
+
+test.describe('half past midnight, in a shift from four to six that was begun at half past five', () => {
+  test.use({ now: '2025-04-01 00:30:00' });
+
+  test('the hour to come is of this shift, the afternoon of the next one', async ({
+    person,
+    service: { company },
+    answersOtherwise,
+  }) => {
+    test.skip(answersOtherwise, 'It needs to know when the shift begins');
+    company.timings.push({ id: '9', name: 'Evening shift', from: '16:00', until: '18:00', hours: 8 });
+    const worker = company.person(eman.id) ?? eman;
+    for (const shift of worker.shifts) shift.timingIds = ['9'];
+    const begun = { at: '2025-03-31 17:30:00', workplaceId: '1', placeId: '11' };
+    company.begin(worker, { day: '2025-03-31', shiftId: '7', timingId: '9', status: 'Late', in: begun });
+    await person.startsAs(eman);
+    await person.presses('my requests');
+
+    for (const [from, to] of [
+      ['1', '2'],
+      ['4', '6'],
+    ] as const) {
+      await person.presses('new request');
+      await fillsIn(person, 'Permissions');
+      await person.sees('Mon 31 Mar');
+      await typesHour(person, /^from:/, from);
+      await typesHour(person, /^to:/, to);
+      await submits(person);
+    }
+    expect(company.requests).toMatchObject([
+      { from: '2025-03-31', start: '2025-04-01 01:00:00', end: '2025-04-01 02:00:00' },
+      { from: '2025-04-01', start: '2025-04-01 16:00:00', end: '2025-04-01 18:00:00' },
+    ]);
   });
 });
 

@@ -43,9 +43,12 @@ export function timesOf(
   return days.map(([told, sent]) => [told?.slice(0, sent?.length), sent] as const);
 }
 
-/** The period in which a request is listed, whether by its days or by when it was filed. */
-export function periodOf({ date = '', timeFrom = date, timeTo = timeFrom }: EnteredTimes) {
-  return including({ from: timeFrom.slice(0, 10), to: timeTo.slice(0, 10) }, today());
+/**
+ * The period in which a request is listed, whether by its days or by when it was filed. The hours of a permission may lie in the night
+ * after its day.
+ */
+export function periodOf({ timeFrom = '', date = timeFrom, timeTo = date }: EnteredTimes) {
+  return including({ from: date.slice(0, 10), to: timeTo.slice(0, 10) }, today());
 }
 
 /** Requests under names of their own: those on shifts and those on flexible hours share their numbers. */

@@ -8,7 +8,7 @@ const HOUR = 60 * MINUTE;
 const HALF_DAY = 12 * HOUR;
 
 /** Seconds of a moment's time, moved on by half a day until it isn't too early. */
-function notBefore(earliest: number, moment: string) {
+export function notBefore(earliest: number, moment: string) {
   let seconds = timeToSeconds(moment.slice(-5)) ?? 0;
   while (seconds < earliest) seconds += HALF_DAY;
   return seconds;

@@ -53,6 +53,9 @@ export const emergencies: Partial<Record<string, string>> = {
 
 export const permissions: readonly string[] = [types.PERMISSIONS, types.UNPAID_PERMISSIONS];
 
+/** To work less or more than a shift has: at night they are for the one that somebody is in. */
+export const changesOfHours: readonly string[] = [...permissions, types.OVERTIME_PERMISSION];
+
 export const shiftChanges: readonly string[] = [types.CHANGE_SHIFT, types.ADDITIONAL_SHIFT];
 
 /** Leaves of which somebody on flexible hours can take some hours of one day. */

@@ -26,7 +26,7 @@ import { handleValidate } from './handleValidate';
 import { permissionHours } from './permissionHours';
 import { begunAt, formAt, momentMeant, nothingEntered, requestEntries } from './requestEntries';
 import { type RequestForm, startDayOf, withDays, withEmployee, withType } from './requestForm';
-import { permissions } from './requestKinds';
+import { changesOfHours, permissions } from './requestKinds';
 import { addComment, sendRequest } from './sendRequest';
 import { useApplicant } from './useApplicant';
 import { useOfferedShifts } from './useOfferedShifts';
@@ -79,10 +79,14 @@ export function useNewRequest(params: NewRequestParams) {
   const applicant = useApplicant(params, begun.emp_id);
   // Another type is for the present day: that one offers them.
   const types = useOfferedTypes({ ...applicant, date: startDayOf(begun) });
-  const isPermission = begun.date !== undefined && permissions.includes(begun.requestType ?? '');
-  const night = useNightShift(applicant.id, isPermission ? momentMeant(now, entry.values) : null);
+  const { requestType: type, timeFrom } = begun;
+  const isOfShift = begun.date !== undefined && type !== null && changesOfHours.includes(type);
+  const night = useNightShift(
+    applicant.id,
+    isOfShift ? { moment: momentMeant(now, entry.values), type, timeFrom } : null,
+  );
   // What has gone out for one day stays with it, whatever is told of the night later.
-  const shiftDay = isPermission && !isDayPicked ? (sentFor ?? night.day) : undefined;
+  const shiftDay = isOfShift && !isDayPicked ? (sentFor ?? night.day) : undefined;
   const entered = shiftDay ? { ...begun, date: shiftDay } : begun;
   const isDayKnown = isDayPicked || sentFor !== undefined || night.isKnown;
   const date = startDayOf(entered);
@@ -206,7 +210,7 @@ export function useNewRequest(params: NewRequestParams) {
       if (!isComplete) return showFault();
       // After a refusal the next tap is a first day again.
       firstTap.forget();
-      entry.change({ form: begun, wasSent: true, ...(isPermission && { sentFor: date }) });
+      entry.change({ form: begun, wasSent: true, ...(isOfShift && { sentFor: date }) });
       return entry.save();
     },
   };
