@@ -5,7 +5,11 @@ const { relative, resolve } = require('node:path');
 
 const { version: expoVersion } = require('expo/package.json');
 const { version } = require('./package.json');
-const { withOwnDirection, withoutNeedOfCamera } = require('./scripts/phones/plugins.js');
+const {
+  withOwnDirection,
+  withServiceConnection,
+  withoutNeedOfCamera,
+} = require('./scripts/phones/plugins.js');
 
 // What an installation sets comes from the environment (EXPO_PUBLIC_...). What is left out or empty makes a plain checkout
 // work: server addresses then follow the page, or the machine that serves a development build.
@@ -130,6 +134,7 @@ module.exports = {
       ],
       ['expo-secure-store', { faceIDPermission: false }],
       withOwnDirection,
+      withServiceConnection,
       withoutNeedOfCamera,
     ],
     // The application itself looks for updates and tells of them.

@@ -206,6 +206,24 @@ test('a browser refuses a long video too', async ({ person, page }) => {
   await person.isTold(tooLarge);
 });
 
+test('a phone sends no claim a second time by itself', { tag: '@ios' }, async ({
+  person,
+  phone: _,
+  service,
+}) => {
+  await opensOwn(person);
+  await fillsIn(person, '12.50');
+  service.answerOnce('upsertClaimRequest', async (proceed, connection) => {
+    await proceed();
+    // Without the first byte of an answer.
+    connection.destroy();
+    return null;
+  });
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(claimsOf(service.company)).toHaveLength(1);
+});
+
 test('a file that is still to come holds up its form alone, and gets into no other', { tag: '@ios' }, async ({
   person,
   phone,

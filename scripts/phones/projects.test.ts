@@ -45,6 +45,15 @@ test('the phone’s language mirrors nothing: that is set before React Native st
   );
 });
 
+test('Android speaks with the service by the application’s own rules from the start', () => {
+  expect(read('android', 'MainApplication.kt')).toMatch(
+    /setOkHttpClientFactory\(com\.tolvane\.hr\.ServiceConnection\(\)\).*loadReactNative\(/s,
+  );
+  expect(read('android', 'main/java/com/tolvane/hr/ServiceConnection.java')).toContain(
+    'package com.tolvane.hr;',
+  );
+});
+
 test.each(['ar', 'ur', 'bn', 'hi'])('iPhones give every reason in the language %s', (language) => {
   const plist = read('ios', 'TolvaneHR/Info.plist');
   expect(plist).toMatch(/<key>CFBundleAllowMixedLocalizations<\/key>\s*<true\/>/);

@@ -2,9 +2,11 @@ import { ApolloClient } from '@apollo/client';
 import { ApolloLink } from '@apollo/client/link';
 import { ClientAwarenessLink } from '@apollo/client/link/client-awareness';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
+import { OperationTypeNode } from 'graphql';
 import { APP_VERSION } from '@/foundation/config';
 import { fetchWithin } from '@/foundation/fetchWithin';
 import { readSession } from '@/foundation/session';
+import { sentOnce } from '@/platform/sentOnce';
 import { appendFile, isUploadFile } from '@/platform/uploads';
 import { graphqlCache } from './cache';
 import { countChanges } from './changes';
@@ -46,6 +48,7 @@ const authHeaderLink = new ApolloLink((operation, forward) => {
       authorization: `Bearer ${token || null}`,
       app_version: APP_VERSION,
       'x-mac-id': `${readSession().auth.mac_id ?? null}`,
+      ...(operation.operationType === OperationTypeNode.MUTATION && sentOnce),
     },
     sentToken: token,
   }));
