@@ -76,7 +76,10 @@ function hear(step: PopStateEvent) {
       return;
     }
     waiting = [listener.back];
-    returnToPlace();
+    // The next press on a busy page arrives right after this one: a return that met it would have Chromium break off all that is on its
+    // way. From the first entry that press leaves the application, unless the page returns at once.
+    if (to > 0) nextTry = setTimeout(returnToPlace, SETTLES);
+    else returnToPlace();
   }
   step.stopImmediatePropagation();
   if (to === place) goOn();
