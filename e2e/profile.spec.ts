@@ -226,6 +226,7 @@ test.describe('one’s own month in shifts', () => {
     person,
     phone,
     company,
+    service,
   }) => {
     const [record] = company.attendance.slice(-1);
     if (record?.in) record.in.position = { lat: 30.05, lng: 31.25 };
@@ -233,6 +234,9 @@ test.describe('one’s own month in shifts', () => {
     await opensProfile(person);
     await person.presses('sign in info', day(person, 14));
     await person.sees('Lobby', person.dialog('sign in info'));
+    // The key of the map may be limited to the company's host.
+    const page = phone.sight.views().find(({ name }) => name === 'RNCWebView');
+    expect(page?.props.newSource).toMatchObject({ baseUrl: service.url });
     const larger = 'https://maps.test/?q=30.05,31.25';
     phone.surroundings.pressLinkInPage(larger);
     await expect.poll(() => phone.opened).toEqual([larger]);

@@ -43,6 +43,7 @@ test('what comes while the phone is locked is read after the return, once', { ta
   await person.getsLate(others);
   phone.surroundings.comeBack();
   await expect(person.alert()).toContainText('You are too far from the office');
+  await person.waits('00:02');
   await person.returnsAt('2024-03-20 08:10:00');
   await person.isTold('something went wrong', 'You are too far from the office');
   await person.isTold('error', 'No company');

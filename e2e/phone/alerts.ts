@@ -32,10 +32,12 @@ export class SystemAlerts {
   constructor(private readonly isAndroid: boolean) {}
 
   show(alert: SystemAlert) {
+    const line = lineOf(alert);
+    const isInView = this.shown.some((shown) => lineOf(shown.alert) === line);
     if (this.isAndroid) this.loseOld();
-    // What is shown once more can be read after all.
-    const again = this.lost.indexOf(lineOf(alert));
-    if (again >= 0) this.lost.splice(again, 1);
+    // What is shown once more can be read after all. One that was in view should have stayed there.
+    const again = this.lost.indexOf(line);
+    if (again >= 0 && !isInView) this.lost.splice(again, 1);
     const buttons = alert.buttons.map(({ text, press }) => ({
       ...part('Button', { role: 'button' }, [textPart(text)]),
       onPress: () => {
