@@ -691,6 +691,44 @@ test('eight is the morning also of a day that has lasted for twelve hours and so
   expect(service.company.requests).toMatchObject([wish, wish]);
 });
 
+test('hours of an absence are meant of the shift, whenever its beginning is told', async ({
+  person,
+  service,
+  answersOtherwise,
+}) => {
+  test.skip(answersOtherwise, 'It needs to know when the shift begins');
+  const { company } = service;
+  const [shift] = company.person(eman.id)?.shifts ?? [];
+  if (shift) shift.timingIds = ['3'];
+  workedOnMonday(service, eman, { timingId: '3', in: undefined, out: undefined, status: 'Absent' });
+  await opensProfile(person, service, eman);
+
+  // Nobody waits for it.
+  service.answerOnce('fetchShiftStarts', breakConnection());
+  await person.presses('edit attendance', person.row(/^3March/));
+  await typesHour(person, /^sign-in:/, '10');
+  await expect(person.control('sign-in: 10:00 am')).toBeVisible();
+  await expect(person.alert()).toHaveCount(0);
+  await person.presses('cancel');
+  await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
+
+  const late = hold();
+  service.answerOnce('fetchShiftStarts', late);
+  await person.presses('edit attendance', person.row(/^3March/));
+  await typesHour(person, /^sign-in:/, '10');
+  await expect(person.control('sign-in: 10:00 am')).toBeVisible();
+  await person.control(/^sign-out:/).click();
+  await person.types('hours', '6');
+  await expect(person.control('pm')).toBeVisible();
+  late.release();
+  await expect(person.control('am')).toBeVisible();
+  await person.presses('Confirm', person.dialog().last());
+  await expect(person.control('sign-in: 10:00 pm')).toBeVisible();
+  await person.presses('submit');
+  await expect(person.control('view request')).toBeVisible();
+  expect(company.requests).toMatchObject([{ start: '2025-03-03 22:00:00', end: '2025-03-04 06:00:00' }]);
+});
+
 test('a sign-out that was made up for in the morning is moved to the evening before, on both sides', async ({
   person,
   service,
@@ -991,6 +1029,28 @@ test('a night of the past ends on the next day, also in another month', async ({
   await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
   expect(service.sent('createPastSignIn')).toMatchObject([
     { input: { date: '2025-02-28', sign_in_time: '2025-02-28 22:00', sign_out_time: '2025-03-01 06:00' } },
+  ]);
+});
+
+test('hours that stand above the work timing may be typed first', async ({ person, service }) => {
+  await person.startsAs(mai);
+  await beginsRecord(person);
+  await typesHour(person, /^sign in time:/, '10');
+  await person.control(/^sign out time:/).click();
+  await person.types('hours', '4');
+  await person.presses('pm');
+  await person.presses('Confirm', person.dialog());
+  await person.chooses('normal work timing', /^Night shift/);
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 10:00 pm/)).toBeVisible();
+  // Whoever has pressed AM or PM means it, whatever the work.
+  await person.chooses('normal work timing', /^Day shift/);
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 10:00 am/)).toBeVisible();
+  await expect(person.control(/^sign out time: Tue-04\/03\/2025 04:00 am/)).toBeVisible();
+  await person.chooses('normal work timing', /^Night shift/);
+  await person.presses('save');
+  await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);
+  expect(service.sent('createPastSignIn')).toMatchObject([
+    { input: { sign_in_time: '2025-03-03 22:00', sign_out_time: '2025-03-04 04:00' } },
   ]);
 });
 

@@ -52,6 +52,9 @@ test('hours stand before minutes, and those before the half of the day', { tag: 
   for (const part of parts) await expect(part).toBeVisible();
   const places = await fromLeft(...parts);
   expect(places).toEqual(places.toSorted((one, other) => one - other));
+  await person.types('hours', '٩٣٠');
+  await expect(person.field('hours')).toHaveValue('09');
+  await expect(person.field('minutes')).toHaveValue('30');
 });
 
 test('the strip of days shows the chosen one', { tag: '@ios' }, async ({ person }) => {

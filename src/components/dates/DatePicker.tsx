@@ -14,8 +14,11 @@ interface DatePickerProps extends PickerSettings {
   /** Translation key. */
   label?: string;
   value?: DatePickerValue;
-  /** Called with what was picked, as text in the form of `value`, when the user confirms. */
-  onChange?: (picked: string) => void;
+  /**
+   * Called when the user confirms: with what was picked, as text in the form of `value`. Unless `isHalfChosen`, its half of the day only
+   * follows from `typedFrom`.
+   */
+  onChange?: (picked: string, isHalfChosen: boolean) => void;
   /** For a value that may be missing: takes it back. */
   onClear?: () => void;
   /** Called when the picker is closed without a choice. */
@@ -103,9 +106,9 @@ export function DatePicker({
             setOpen(false);
             onCancel?.();
           }}
-          onConfirm={(picked) => {
+          onConfirm={(picked, isHalfChosen) => {
             setOpen(false);
-            onChange?.(dayjs(picked).format(valueFormat));
+            onChange?.(dayjs(picked).format(valueFormat), isHalfChosen);
           }}
         />
       )}

@@ -7,6 +7,7 @@ import { ScrollView } from '../frame/scrolling';
 import { AcceptButton, CancelButton } from '../press/Buttons';
 import { Calendar } from './Calendar';
 import { TimeFields } from './TimeFields';
+import { hourReadFrom } from './typedTime';
 
 export interface PickerSettings {
   /** What is asked for, a date unless given; "month" reports the first day of the month. */
@@ -27,7 +28,8 @@ interface DateTimeDialogProps extends PickerSettings {
   date?: Date;
   /** What the button that confirms reads: a translation key. */
   confirmTitle?: string;
-  onConfirm: (picked: Date) => void;
+  /** Beside the moment stands whether somebody has chosen its half of the day, now or before: by AM and PM, or an hour like 17. */
+  onConfirm: (picked: Date, isHalfChosen: boolean) => void;
   onCancel: () => void;
 }
 
@@ -38,7 +40,7 @@ export function DateTimeDialog({
   mustBeSet = false,
   typedFrom,
   dayOf,
-  isProposed,
+  isProposed = false,
   date,
   confirmTitle = 'Confirm',
   onConfirm,
@@ -47,6 +49,8 @@ export function DateTimeDialog({
   const [start] = useState(() => (date ? dayjs(date) : dayjs().startOf(mustBeSet ? 'hour' : 'minute')));
   const [picked, setPicked] = useState(start);
   const [isDayPicked, setDayPicked] = useState(false);
+  /** Unknown until somebody changes the hour. */
+  const [isHalfChosen, setHalfChosen] = useState<boolean>();
   const isUnset = mustBeSet && picked === start;
 
   const pick = (day: string, time: Dayjs) => setPicked(dayjs(`${day}T${time.format('HH:mm:ss')}`));
@@ -56,9 +60,18 @@ export function DateTimeDialog({
     pick(day, picked);
   }
 
-  function pickTime(time: Dayjs) {
+  function pickTime(time: Dayjs, isChosen = isHalfChosen) {
+    setHalfChosen(isChosen);
     if (dayOf && !isDayPicked) pick(dayOf(time.format('HH:mm')), time);
     else setPicked(time);
+  }
+
+  // An answer may tell only now which work is meant.
+  const [readFrom, setReadFrom] = useState(typedFrom);
+  if (typedFrom !== readFrom) {
+    setReadFrom(typedFrom);
+    if (isHalfChosen === false)
+      pickTime(picked.hour(hourReadFrom(typedFrom, picked.hour(), picked.minute())));
   }
 
   return (
@@ -77,7 +90,11 @@ export function DateTimeDialog({
       </ScrollView>
       <View style={styles.buttons}>
         <CancelButton title="Cancel" onPress={onCancel} />
-        <AcceptButton title={confirmTitle} disabled={isUnset} onPress={() => onConfirm(picked.toDate())} />
+        <AcceptButton
+          title={confirmTitle}
+          disabled={isUnset}
+          onPress={() => onConfirm(picked.toDate(), isHalfChosen ?? !isProposed)}
+        />
       </View>
     </Overlay>
   );

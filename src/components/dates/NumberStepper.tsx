@@ -1,23 +1,35 @@
+import type { Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, View } from 'react-native';
-import { typedOver } from '@/platform/typedOver';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { typedOn, typedOver } from '@/platform/typedOver';
 import { onKeys } from '../form/keyboard';
 import { colors } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { GlyphButton } from '../press/GlyphButton';
 
 interface NumberStepperProps {
+  ref?: Ref<TextInputInstance>;
   /** Translation key or finished text. */
   label: string;
   /** The number as two digits, or what is being typed of it. */
   text: string;
+  /** What stands there is marked with the focus. */
+  isMarked?: boolean;
   onType: (text: string) => void;
   onTyped: () => void;
   onStep: (step: 1 | -1) => void;
 }
 
 /** Two digits between an arrow up and an arrow down, which the keys of that name stand for. */
-export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberStepperProps) {
+export function NumberStepper({
+  ref,
+  label,
+  text,
+  isMarked = true,
+  onType,
+  onTyped,
+  onStep,
+}: NumberStepperProps) {
   const { t } = useTranslation();
   const name = t(label);
   return (
@@ -31,12 +43,13 @@ export function NumberStepper({ label, text, onType, onTyped, onStep }: NumberSt
         style={styles.arrow}
       />
       <TextInput
+        ref={ref}
         aria-label={name}
         value={text}
         onChangeText={onType}
         onBlur={onTyped}
         inputMode="numeric"
-        {...typedOver}
+        {...(isMarked ? typedOver : typedOn)}
         {...onKeys({ ArrowUp: () => onStep(1), ArrowDown: () => onStep(-1) })}
         style={styles.number}
       />

@@ -22,12 +22,23 @@ interface DayFactsProps extends Pick<DayActions, 'onReview' | 'onEdit'> {
   emp_id: string | undefined;
   /** Whose day it is, where it is somebody else's. */
   name?: string | null;
+  /** A further sign-in of the day, which may have nothing to do with the shift. */
+  isFurther: boolean;
   /** Other sign-ins of the day wait for a correction too. */
   isOneOfSeveral: boolean;
 }
 
 /** How long somebody worked and rested, and what can be done about it. */
-export function DayFacts({ record, isOwn, emp_id, name, isOneOfSeveral, onReview, onEdit }: DayFactsProps) {
+export function DayFacts({
+  record,
+  isOwn,
+  emp_id,
+  name,
+  isFurther,
+  isOneOfSeveral,
+  onReview,
+  onEdit,
+}: DayFactsProps) {
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const corrections = correctionsOf(viewer, { ...record, isOwn });
@@ -43,6 +54,7 @@ export function DayFacts({ record, isOwn, emp_id, name, isOneOfSeveral, onReview
         emp_id,
         name,
         date: record.date,
+        shiftOf: isFurther ? null : (emp_id ?? (isOwn ? viewer.id : null)),
         ...asRecorded(record),
       }),
     );

@@ -106,6 +106,7 @@ export function WorkingHourCard({
           isOwn={page === 'my_profile'}
           emp_id={employeeId}
           name={employeeName}
+          isFurther={hideDay}
           isOneOfSeveral={isOneOfSeveral}
           onReview={onReview}
           onEdit={onEdit}

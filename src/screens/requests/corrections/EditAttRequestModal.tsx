@@ -19,7 +19,8 @@ import { editAttRequestModalAttempt, hideEditAttRequestModal } from '@/state/act
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { EditAttRequestModalData } from '@/state/user/dialogs';
 import { remotePlaces } from '../choices';
-import { daysAround, momentText, type Picked, workMeant } from './moments';
+import { useSignInWindow } from '../new/workStart';
+import { daysAround, momentText, openingOf, readGuesses, type Typed, workMeant } from './moments';
 import { ResultingWork } from './ResultingWork';
 
 /** Asks for a correction of a recorded day. Opens by the store, from the cards of days. */
@@ -29,8 +30,8 @@ export function EditAttRequestModal() {
 }
 
 interface Wish {
-  signIn: Picked;
-  signOut: Picked;
+  signIn: Typed;
+  signOut: Typed;
   home: number;
   from_home_field: 'home' | 'field';
   files: AttachmentItem[];
@@ -55,14 +56,16 @@ function EditAttRequest() {
   const { entry, state, change } = form;
   // What was not touched follows the record, which others may change.
   const { signIn, signOut, home, from_home_field, files } = { ...wishFrom(record), ...state.changes };
+  const ofShift = useSignInWindow(record.shiftOf, date);
   const recorded = {
     day: date,
     start: record.sign_in_time,
     end: record.sign_out_time,
-    opening: record.opening,
-    closing: record.closing,
+    opening: record.opening ?? ofShift.opening,
+    closing: record.closing ?? ofShift.closing,
   };
-  const { start, end, pickers } = workMeant(recorded, { start: signIn, end: signOut });
+  const isBeginningKnown = openingOf(recorded) !== undefined;
+  const { start, end, pickers } = workMeant(recorded, readGuesses(recorded, { start: signIn, end: signOut }));
   const { leave } = useLeaving(wishes, entry, {
     about: () => shownDate(date),
     close: () => dispatch(hideEditAttRequestModal()),
@@ -91,6 +94,11 @@ function EditAttRequest() {
     entry.change({ isSending: true });
     dispatch(editAttRequestModalAttempt(correction, attemptsOn('correction', record.id), ended));
   }
+
+  const typed = (time: string, isHalfChosen: boolean) => ({
+    time,
+    isGuess: !isBeginningKnown && !isHalfChosen,
+  });
 
   const days = { data: daysAround(date, 'dddd (DD/MM)'), optionLabel: 'label', optionVal: 'value' } as const;
 
@@ -123,7 +131,7 @@ function EditAttRequest() {
             label="sign-in"
             value={start.time}
             {...pickers.start}
-            onChange={(time) => change({ signIn: { ...signIn, time } })}
+            onChange={(time, isHalfChosen) => change({ signIn: { ...signIn, ...typed(time, isHalfChosen) } })}
           />
         </View>
         <View style={styles.share}>
@@ -133,7 +141,9 @@ function EditAttRequest() {
             value={end.time}
             mustBeSet
             {...pickers.end}
-            onChange={(time) => change({ signOut: { ...signOut, time } })}
+            onChange={(time, isHalfChosen) =>
+              change({ signOut: { ...signOut, ...typed(time, isHalfChosen) } })
+            }
           />
         </View>
       </View>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { isAlike } from '@/api/alike';
+import { timeReadFrom } from '@/components/dates/typedTime';
 import { shownDate } from '@/foundation/shownDate';
 import { dayText, SHORTEST_WORK, USUAL_HOURS } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -59,6 +60,11 @@ const inOrder = <Moments extends PickedMoment[]>(...moments: Moments) =>
 /** What somebody has picked of a moment. The day follows from the time, unless it was picked too. */
 export type Picked = Partial<PickedMoment>;
 
+/** A time that was typed while nobody knew when the work begins, without a choice of AM or PM. */
+export interface Typed extends Picked {
+  isGuess?: boolean;
+}
+
 function meant({ day, time }: Picked, recorded: PickedMoment, since: PickedMoment): PickedMoment {
   if (day || !time) return { day: day ?? recorded.day, time: time ?? recorded.time };
   // Work may have lasted for more than a day: who says the same again means that.
@@ -96,7 +102,7 @@ export function windowOf(id: string | null | undefined, ...menus: TimingMenu[]):
 }
 
 /** When the shift takes its first sign-ins. Where it does so for half a day or longer, that tells nothing. */
-function openingOf({ day, opening, closing }: RecordedWork) {
+export function openingOf({ day, opening, closing }: RecordedWork) {
   const opens = momentOf(opening, day);
   const closes = momentOf(closing, opens.day);
   if (!opens.time || !closes.time) return undefined;
@@ -198,4 +204,13 @@ export function workMeant(work: RecordedWork, picked: { start?: Picked; end?: Pi
       },
     },
   };
+}
+
+/** What was picked, with guesses read anew once it is known when the work begins. */
+export function readGuesses(work: RecordedWork, { start, end }: { start: Typed; end: Typed }) {
+  if (!openingOf(work)) return { start, end };
+  const read = ({ isGuess, ...picked }: Typed, typedFrom: string): Picked =>
+    isGuess && picked.time ? { ...picked, time: timeReadFrom(typedFrom, picked.time) } : picked;
+  const begun = read(start, workMeant(work).pickers.start.typedFrom);
+  return { start: begun, end: read(end, workMeant(work, { start: begun }).pickers.end.typedFrom) };
 }

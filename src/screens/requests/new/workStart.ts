@@ -3,8 +3,8 @@ import { PATIENCE } from '@/api/errors';
 import { graphql, type ResultOf, type VariablesOf } from '@/api/graphql';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useLasting } from '@/components/hooks/general';
-import { OVERTIME_PERMISSION } from '@/foundation/requests';
-import { daysBetween, dayText, timeToSeconds, USUAL_HOURS } from '@/foundation/time';
+import { OVERTIME_PERMISSION, PERMISSIONS } from '@/foundation/requests';
+import { clockText, daysBetween, dayText, timeToSeconds, USUAL_HOURS } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { notBefore } from './permissionHours';
 import type { RequestForm } from './requestForm';
@@ -90,14 +90,22 @@ function shiftsIn(answer: Answer | undefined) {
   return [...withoutGaps(usual), ...withoutGaps(exceptions)];
 }
 
-/** Of several timings the one that was worked already, the chosen one or the main one. Flexible hours have none. */
-function timingOf(shift: ReturnType<typeof shiftsIn>[number], chosen?: string) {
-  if ('work_timing' in shift) return shift.work_timing;
-  const [choices, worked] =
-    'assignment' in shift ? [shift.assignment, shift.employeeHasShift] : [shift.ScheduleDetail, null];
+type Shift = ReturnType<typeof shiftsIn>[number];
+
+/** The main timing of a shift, and with it those that may be worked in its place. Flexible hours have none. */
+function timingsOf(shift: Exclude<Shift, { work_timing: unknown }>) {
+  const choices = 'assignment' in shift ? shift.assignment : shift.ScheduleDetail;
   const others = withoutGaps(choices?.alternativeTiming).map(({ work_timing }) => work_timing);
-  const meant = worked ?? chosen ?? choices?.WorkTiming?.id;
-  return withoutGaps([choices?.WorkTiming, ...others]).find(({ id }) => id === meant);
+  return { main: choices?.WorkTiming, all: withoutGaps([choices?.WorkTiming, ...others]) };
+}
+
+/** Of several timings the one that was worked already, the chosen one or the main one. */
+function timingOf(shift: Shift, chosen?: string) {
+  if ('work_timing' in shift) return shift.work_timing;
+  const worked = 'assignment' in shift ? shift.employeeHasShift : null;
+  const { main, all } = timingsOf(shift);
+  const meant = worked ?? chosen ?? main?.id;
+  return all.find(({ id }) => id === meant);
 }
 
 /** When the chosen shift begins, and how long it lasts. */
@@ -180,6 +188,33 @@ export function useNightShift(employee_id: string | null | undefined, asked: Ask
   const told = useShiftStarts(date && purpose ? { employee_id, date, for: purpose } : null);
   const isInIt = date && asked && isUnderWay(told.answer, date, asked);
   return { ...told, day: isInIt ? date : undefined };
+}
+
+const DAY = 24 * HOUR;
+
+/**
+ * From when until when somebody may sign in on a day, whichever of its timings they work. Nothing where that is half a day or longer, or
+ * isn't told of one of them.
+ */
+export function signInWindow(answer: Answer | undefined) {
+  const timings = shiftsIn(answer).flatMap((shift) =>
+    'work_timing' in shift ? [shift.work_timing] : timingsOf(shift).all,
+  );
+  const spans = timings.map((timing) => {
+    const opens = timeToSeconds(timing?.sign_in_start_time) ?? Number.NaN;
+    const closes = timeToSeconds(timing?.sign_in_end_time) ?? Number.NaN;
+    return { opens, closes: closes > opens ? closes : closes + DAY };
+  });
+  const opens = Math.min(...spans.map((span) => span.opens));
+  const closes = Math.max(...spans.map((span) => span.closes));
+  const isTold = spans.length > 0 && closes - opens < DAY / 2;
+  return isTold ? { opening: clockText(opens), closing: clockText(closes % DAY) } : {};
+}
+
+/** The window of somebody's day for a dialog that has no need of it: nobody waits for the answer, nor hears that there is none. */
+export function useSignInWindow(employee_id: string | null | undefined, date: string) {
+  const asked = employee_id && date ? { employee_id, date, for: applicableFor(PERMISSIONS) ?? '' } : null;
+  return signInWindow(useAnswer(shiftStartsQuery, asked, { keeps: true }).answer);
 }
 
 /** The timing of the work of which a permission asks for a part. Nobody needs it to file one, so it is asked apart from the shifts. */

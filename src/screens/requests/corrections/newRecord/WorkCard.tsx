@@ -58,7 +58,7 @@ export function WorkCard({ record }: { record: NewRecord }) {
             placeholder="select date"
             value={form[name]}
             {...pickers[name]}
-            onChange={(value) => dispatch({ type: 'CHANGE', name, value })}
+            onChange={(value, isHalfChosen) => dispatch({ type: 'PICK_TIME', name, value, isHalfChosen })}
             error={errors[name]}
           />
         ))}

@@ -9,7 +9,7 @@ import {
   type SignInRecordFormState,
   signInReducer,
 } from './signInReducer';
-import { expectedWindow, pickersFor } from './typedWork';
+import { expectedWindow, pickersFor, readAnew } from './typedWork';
 
 const form: SignInRecordFormState = {
   ...newRecord,
@@ -25,6 +25,7 @@ const form: SignInRecordFormState = {
   weight: '0.5',
   sign_in_time: '2025-03-03 08:00',
   sign_out_time: '2025-03-03 12:00',
+  chosenHalves: ['sign_in_time'],
   sign_in_location_id: '3',
   home: true,
   type: 'bonus',
@@ -131,6 +132,14 @@ test.each<[SignInAction, Partial<SignInRecordFormState>]>([
   [
     { type: 'PICK_DAY', day: '2025-03-31' },
     { date: '2025-03-31', sign_in_time: null, sign_out_time: '2025-03-31 12:00' },
+  ],
+  [
+    { type: 'PICK_TIME', name: 'sign_in_time', value: '2025-03-03 08:30', isHalfChosen: false },
+    { sign_in_time: '2025-03-03 08:30', chosenHalves: ['sign_in_time'] },
+  ],
+  [
+    { type: 'PICK_TIME', name: 'sign_in_time', value: '2025-03-03 09:00', isHalfChosen: false },
+    { sign_in_time: '2025-03-03 09:00', chosenHalves: [] },
   ],
   [
     { type: 'CHANGE_STATUS_LEAVE' },
@@ -246,6 +255,42 @@ test.each<[string, Partial<SignInRecordFormState>, typeof afternoon, [number, nu
   ],
 ])('who types hours of %s means the work that was done', (_, details, params, hours, ...work) => {
   expect(typing({ ...begun, ...details }, params, hours)).toEqual(work);
+});
+
+const nightWindow = { opening: '22:00:00', closing: '00:30:00' };
+const dayWindow = { opening: '08:00:00', closing: '10:00:00' };
+const openAllDay = { opening: '00:00:00', closing: '23:59:00' };
+
+test.each<[string, [string | null, string | null], Partial<SignInRecordFormState>, object, object, string[]]>(
+  [
+    ['10 to 4 of a night', ['03 10:00', '03 16:00'], {}, {}, nightWindow, ['03 22:00', '04 04:00']],
+    ['12:15 of a night', ['03 12:15', '03 18:00'], {}, {}, nightWindow, ['04 00:15', '04 06:00']],
+    ['8 to 4 of a day', ['03 20:00', '04 04:00'], {}, nightWindow, dayWindow, ['03 08:00', '03 16:00']],
+    ['only an end', [null, '03 16:00'], {}, {}, nightWindow, ['', '04 04:00']],
+    ['work at any hour', ['03 22:00', '04 04:00'], {}, nightWindow, openAllDay, ['03 22:00', '04 04:00']],
+    [
+      'AM that was chosen',
+      ['03 10:00', '03 16:00'],
+      { chosenHalves: ['sign_in_time'] },
+      {},
+      nightWindow,
+      ['03 10:00', '03 16:00'],
+    ],
+    [
+      '00:15 that was chosen',
+      ['03 00:15', '03 06:00'],
+      { chosenHalves: ['sign_in_time', 'sign_out_time'] },
+      {},
+      nightWindow,
+      ['04 00:15', '04 06:00'],
+    ],
+    ['a day that was picked', ['02 10:00', '03 16:00'], {}, {}, nightWindow, ['02 22:00', '03 04:00']],
+  ],
+)('typed before the work timing was chosen: %s', (_, [start, end], details, former, window, read) => {
+  const moment = (text: string | null) => text && `2025-03-${text}`;
+  const entered = { ...begun, ...details, sign_in_time: moment(start), sign_out_time: moment(end) };
+  const { sign_in_time, sign_out_time } = readAnew(entered, former, window);
+  expect([sign_in_time, sign_out_time].map((text) => text?.slice(8) ?? '')).toEqual(read);
 });
 
 test('the pickers start at the shift, and eight hours later', () => {

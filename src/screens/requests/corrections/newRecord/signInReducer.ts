@@ -6,6 +6,8 @@ import { textKey } from '@/foundation/i18n';
 import { daysBetween, dayText } from '@/foundation/time';
 import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
 
+export type SignTime = 'sign_in_time' | 'sign_out_time';
+
 export interface SignInRecordFormState extends Bonus {
   employee_id: string | null;
   /** "YYYY-MM-DD" */
@@ -29,6 +31,8 @@ export interface SignInRecordFormState extends Bonus {
   /** "YYYY-MM-DD HH:mm", once it was picked */
   sign_in_time: string | null;
   sign_out_time: string | null;
+  /** Those for which somebody has chosen AM or PM. */
+  chosenHalves: readonly SignTime[];
   sign_in_location_id: string | null;
   sign_out_location_id: string | null;
   home: boolean;
@@ -55,6 +59,7 @@ export const newRecord: SignInRecordFormState = {
   weight: '1',
   sign_in_time: null,
   sign_out_time: null,
+  chosenHalves: [],
   sign_in_location_id: null,
   sign_out_location_id: null,
   home: false,
@@ -78,6 +83,7 @@ interface Option {
 export type SignInAction =
   | Changes[keyof SignInRecordFormState]
   | { type: 'PICK_DAY'; day: string }
+  | { type: 'PICK_TIME'; name: SignTime; value: string; isHalfChosen: boolean }
   | { type: 'CHANGE_DAY_TYPE'; payload: DayType }
   | { type: 'CHANGE_NORMAL_WORK_TIMING'; item: Option | null }
   | { type: 'CHANGE_FIRST_HALF_WORK_TIMING'; firstHalfWorkTiming: Option | null }
@@ -195,6 +201,14 @@ export function signInReducer(state: SignInRecordFormState, action: SignInAction
       return { ...state, [action.name]: action.value };
     case 'PICK_DAY':
       return onDay(state, action.day);
+    case 'PICK_TIME': {
+      const { name, value } = action;
+      const others = state.chosenHalves.filter((chosen) => chosen !== name);
+      // Whoever only changes the minutes has chosen nothing else.
+      const isSameHour = value.slice(0, 13) === state[name]?.slice(0, 13);
+      const isChosen = isSameHour ? state.chosenHalves.includes(name) : action.isHalfChosen;
+      return { ...state, [name]: value, chosenHalves: isChosen ? [...others, name] : others };
+    }
     case 'CHANGE_STATUS_DAYOFF':
       if (state.status === 'DayOff') return { ...newRecord, employee_id, date };
       return { ...newRecord, employee_id, date, treat_as_normal: false, status: 'DayOff' };

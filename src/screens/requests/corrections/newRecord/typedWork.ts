@@ -1,7 +1,16 @@
+import { timeReadFrom } from '@/components/dates/typedTime';
 import { today } from '@/foundation/time';
 import type { SignInRecordParams } from '@/navigation/routes';
-import { momentOf, type Picked, type SignInWindow, type TimingMenu, windowOf, workMeant } from '../moments';
-import type { SignInRecordFormState } from './signInReducer';
+import {
+  momentOf,
+  openingOf,
+  type Picked,
+  type SignInWindow,
+  type TimingMenu,
+  windowOf,
+  workMeant,
+} from '../moments';
+import type { SignInRecordFormState, SignTime } from './signInReducer';
 
 /** When sign-ins are expected: by the chosen timing, else by the shift for whose sake the record was begun. */
 export function expectedWindow(
@@ -35,4 +44,26 @@ export function pickersFor(
   }
 
   return { sign_in_time: pickerOf('start'), sign_out_time: pickerOf('end') };
+}
+
+/**
+ * Times that were entered while sign-ins were expected in another window, or nobody knew when: as they are meant of the work that begins
+ * in this one. AM and PM stay where somebody has chosen them, and so does a day.
+ */
+export function readAnew(form: SignInRecordFormState, former: SignInWindow, window: SignInWindow) {
+  if (!openingOf({ day: form.date ?? today(), ...window })) return form;
+  const enteredFor = pickersFor(form, former);
+
+  function read(record: SignInRecordFormState, name: SignTime): SignInRecordFormState {
+    const { day, time } = momentOf(record[name], '');
+    if (!time) return record;
+    const { typedFrom, dayOf } = pickersFor({ ...record, [name]: null }, window)[name];
+    const meant = timeReadFrom(typedFrom, time);
+    if (meant !== time && form.chosenHalves.includes(name)) return record;
+    const isDayPicked = !enteredFor[name].dayOf;
+    return { ...record, [name]: `${isDayPicked ? day : (dayOf?.(meant) ?? day)} ${meant}` };
+  }
+
+  // An end follows from its beginning.
+  return read(read(form, 'sign_in_time'), 'sign_out_time');
 }

@@ -27,7 +27,7 @@ import {
   type SignInRecordFormState,
   signInReducer,
 } from './signInReducer';
-import { expectedWindow } from './typedWork';
+import { expectedWindow, readAnew } from './typedWork';
 
 const ofCompensation = (name: string) => [`assignment_compensation_configurations.0.${name}`];
 
@@ -98,6 +98,8 @@ export function useNewRecord(params: SignInRecordParams) {
       : undefined;
   const mayWorkRemotely = Boolean(remoteWork?.can_work_home);
   const form = asOffered(entered, { normalTimings, halfTimings, leaveTypes, mayWorkRemotely });
+  const windowFor = (record: SignInRecordFormState) =>
+    expectedWindow(record, menus?.normal_work_timings_menu, params);
 
   async function save(attempts: Attempts): Promise<unknown> {
     try {
@@ -113,10 +115,17 @@ export function useNewRecord(params: SignInRecordParams) {
     ...saving,
     form,
     /** When sign-ins are expected. */
-    signInWindow: expectedWindow(form, menus?.normal_work_timings_menu, params),
+    signInWindow: windowFor(form),
     /** What the day says already. */
     recorded,
     dispatch: (action: SignInAction) => update((present) => signInReducer(present, action)),
+    /** It stands below the times, which may have been typed without it. */
+    chooseTiming: (id: string | null) =>
+      update((present) => {
+        if (id === present.work_timing_id) return present;
+        const chosen = signInReducer(present, { type: 'CHANGE_NORMAL_WORK_TIMING', item: { id } });
+        return readAnew(chosen, windowFor(present), windowFor(chosen));
+      }),
     options,
     employee,
     timings,
