@@ -23,7 +23,13 @@ const mona = makePerson({
   ],
   shifts: [{ id: '7', configuration: 'AttendanceProfileWorkTiming', timingIds: ['1'], workplaceIds: ['1'] }],
 });
-const hala = makePerson({ ...mona, id: '51', name: 'Hala Nabil', email: 'hala@company.test' });
+const hala = makePerson({
+  ...mona,
+  id: '51',
+  managerId: undefined,
+  name: 'Hala Nabil',
+  email: 'hala@company.test',
+});
 
 test.beforeEach(({ service }) => {
   service.company.people = structuredClone([mona, hala]);
@@ -126,7 +132,7 @@ for (const [name, { opens, writes, holds }] of Object.entries(forms)) {
   });
 }
 
-test('it is there again after a refusal, but neither once it is saved nor where it may have been', async ({
+test('it is there again after a refusal and where it may have been saved, but not once it is', async ({
   person,
   service,
 }) => {
@@ -151,9 +157,17 @@ test('it is there again after a refusal, but neither once it is saved nor where 
   await expect.poll(() => service.sent('upsertClaimRequest')).toHaveLength(2);
   await comesBack();
   slow.release();
+  await expect(amount).toHaveValue('50');
+
+  await person.types('Enter amount', '60');
+  await person.presses('save');
+  // It may be meant in place of the one that was on its way.
+  await person.isAskedAgain('confirm');
+  await person.sees('60.00');
+  await comesBack();
   await expect(amount).toHaveValue('');
 
-  await writesClaim(person, '60');
+  await writesClaim(person, '70');
   service.answerOnce('upsert_claim', (...request) => {
     service.answerOnce('my_claims', breakConnection());
     return breakConnection('after')(...request);
@@ -162,37 +176,89 @@ test('it is there again after a refusal, but neither once it is saved nor where 
   await person.isTold('Error', /./);
   await person.types('reason', 'Taxi');
   await comesBack();
-  await expect(amount).toHaveValue('');
-
-  await writesClaim(person, '70');
+  await expect(amount).toHaveValue('70');
+  await expect(person.field('reason')).toHaveValue('Taxi');
   await person.presses('save');
-  await person.sees('70.00');
-  await comesBack();
-  await expect(amount).toHaveValue('');
+  await person.isAskedAgain('cancel');
+  expect(claimsOf(service.company)).toHaveLength(3);
 });
 
+const withoutConnection = {
+  claim: { ...forms.claim, button: 'save', title: 'Error' },
+  request: { ...forms.request, button: 'submit', title: 'error' },
+};
+
+for (const [name, { opens, writes, holds, button, title }] of Object.entries(withoutConnection)) {
+  test(`a ${name} that was saved without a connection outlasts the way to the settings`, {
+    tag: '@ios',
+  }, async ({ person, service }) => {
+    await person.startsAs(mona);
+    await opens(person);
+    await writes(person);
+    const saves = async () => {
+      await expect(person.control(button)).toBeEnabled();
+      await person.presses(button);
+    };
+    await expect(person.control(button)).toBeEnabled();
+    await person.losesConnection();
+    await saves();
+    await person.isTold(title, 'Ensure that your internet connection is working properly');
+    // Meanwhile a phone with little room ends the application.
+    await person.regainsConnection();
+    await person.reloads();
+    await opens(person);
+    await holds(person);
+    // Nothing had been sent: nobody is asked.
+    await saves();
+    await expect(person.dialog()).toHaveCount(0);
+    await expect.poll(() => claimsOf(service.company).length + service.company.requests.length).toBe(1);
+  });
+}
+
 /** What was typed, or sent without an answer, stands in one text that names both. */
-const keepsNothing = async ({ device }: Visitor) => expect(await device.stored()).not.toContain('doubts');
+const keepsNothing = async ({ device }: Visitor) => expect(await device.stored()).not.toContain('unanswered');
+
+test('a request does not come back where only its comment was on its way', async ({ person, service }) => {
+  const { opens, writes } = forms.request;
+  const slow = hold();
+  service.answerOnce('upsert_comment', slow);
+  await person.startsAs(mona);
+  await opens(person);
+  await writes(person);
+  await person.presses('submit');
+  await expect.poll(() => service.sent('upsertRequestComments')).toHaveLength(1);
+  await person.reloads();
+  slow.release();
+  await opens(person);
+  await expect(person.control(/select request type/)).toBeVisible();
+  await expect(person.field('comments')).toHaveValue('');
+});
+
+const givesUp = async (person: Visitor) => {
+  await person.presses('cancel', person.dialog());
+  await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
+};
 
 test('what was on its way is saved once more only on demand', async ({ person, service }) => {
   const files = (amount: string) => writesClaim(person, amount).then(() => person.presses('save'));
+  const amount = person.field('Enter amount');
   const slow = hold();
   await person.startsAs(mona);
   await opensClaim(person);
   service.answerOnce('upsert_claim', slow);
   await files('50');
   await expect.poll(() => service.sent('upsertClaimRequest')).toHaveLength(1);
-  // What it says isn't stored.
-  expect(await person.device.stored()).not.toContain('harbour');
   await person.reloads();
   slow.release();
   await opensClaim(person);
-  await files('50');
+  await expect(amount).toHaveValue('50');
+  await person.presses('save');
   await person.isAskedAgain('cancel');
   expect(service.sent('upsertClaimRequest')).toHaveLength(1);
 
-  await person.types('Enter amount', '60');
-  await person.presses('save');
+  await givesUp(person);
+  await person.presses('add new claim');
+  await files('60');
   await person.sees('60.00');
   await person.presses('add new claim');
   await files('50');
@@ -263,6 +329,8 @@ for (const [name, { opens, writes, otherDay, field, recorded }] of Object.entrie
     await person.reloads();
     slow.release();
     await expect.poll(() => recorded(service)).toHaveLength(1);
+    await opens(person);
+    await givesUp(person);
     await opens(person);
     await writes(person, '14:12');
     await person.presses('save');

@@ -86,6 +86,22 @@ test('an employee records an expense with its receipt', { tag: '@ios' }, async (
   ]);
 });
 
+test('a second receipt can be chosen while the first is on its way', { tag: '@ios' }, async ({
+  person,
+  phone,
+}) => {
+  const cloud = phone.files.holdCloud();
+  await opensLedger(person);
+  await person.presses('new expense');
+  for (let receipts = 0; receipts < 2; receipts += 1) {
+    await person.presses('click to browse');
+    await person.picksFile('files');
+    await expect(person.part('img', { name: 'The file is on its way' })).toBeVisible();
+  }
+  await person.getsLate(cloud);
+  await expect(person.control('remove 2')).toBeVisible();
+});
+
 test('an expense whose answer is lost is recorded once', async ({ person, service }) => {
   await opensLedger(person);
   await fillsIn(person, '12');

@@ -66,3 +66,22 @@ test('without a push service nobody is asked about notifications', { tag: '@ios'
   await person.isOn('menu');
   expect(phone.surroundings.questions).toEqual([]);
 });
+
+test.describe('in words', () => {
+  test.use({ isTranslated: true });
+
+  test('whoever starts without a connection reads their language as soon as it is back', {
+    tag: '@ios',
+  }, async ({ person, phone }) => {
+    await person.startsAs(user8);
+    await person.sees('القائمة');
+    await person.losesConnection();
+    await person.reloads();
+    await person.isTold('error', 'Ensure that your internet connection is working properly');
+    const { starts } = phone;
+    await person.regainsConnection();
+    // By themselves the texts would be asked for again after half a minute.
+    await person.sees('القائمة');
+    expect(phone.starts).toBe(starts);
+  });
+});

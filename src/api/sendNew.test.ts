@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Attempts, lostWithPage, sendNew } from './sendNew';
+import { type Attempts, sendNew } from './sendNew';
 import { MayBeSaved } from './sendOnce';
 
 const lost = () => new Error('Failed to fetch', { cause: 'offline' });
@@ -20,6 +20,8 @@ type Look = ReturnType<typeof page> | Error | 'slow';
 interface Press {
   /** In another form: the one before was given up. */
   anew?: boolean;
+  /** In the form of the page before. */
+  cameBack?: boolean;
   enters?: number;
   /** What the list doesn't tell. */
   photo?: string;
@@ -37,9 +39,10 @@ let shown: Look;
 
 async function press(
   attempts: Attempts,
-  { anew, enters = 100, photo, before = page({}), after = page({}), sent }: Press,
+  { anew, cameBack, enters = 100, photo, before = page({}), after = page({}), sent }: Press,
 ) {
-  if (anew) attempts.form = Symbol();
+  if (anew) attempts.form = 'new';
+  if (cameBack) attempts.form = 'of the page before';
   shown = before;
   const outcome = await sendNew(attempts, {
     async list() {
@@ -160,16 +163,17 @@ test.each<[string, Press[]]>([
 
 /** What the next page knows of two attempts whose answers were lost, and of one of them sent again as the page went. */
 async function lostBefore(): Promise<Attempts> {
-  let kept = {};
+  let kept = '';
   const attempts: Attempts = {
+    form: 'of the page before',
     keep(sent) {
-      kept = sent;
+      kept = JSON.stringify(sent);
     },
   };
   const unclear: Press = { photo: 'first', before: untold, sent: lost(), after: untold, gets: LOST };
   await pressInTurn(attempts, [{ ...unclear, enters: 700 }, unclear, { ...unclear, gets: ASKED }]);
   void press(attempts, { ...unclear, before: 'slow' });
-  return { lost: lostWithPage(JSON.parse(JSON.stringify(kept))) };
+  return { form: 'new', lost: JSON.parse(kept) };
 }
 
 const saved: Press = { sent: 'saved', gets: 'saved' };
@@ -205,6 +209,17 @@ test.each<[string, Press[], number?]>([
   ['a list that is refused keeps nobody from it', [{ photo: 'second', before: refused(), ...saved }]],
   ['an hour later it is another one', [{ photo: 'second', before: old, ...saved }], 60],
   ['an hour later the same is asked about', [{ photo: 'first', gets: ASKED }], 60],
+  [
+    'the form that came back is asked about once, whatever it says by now',
+    [
+      { anew: true, enters: 300, before: old, ...saved },
+      { cameBack: true, enters: 200, before: old, gets: ASKED },
+      { enters: 200, before: old, ...refusedAtFirst },
+      { enters: 250, before: old, ...saved },
+      { photo: 'first', gets: ASKED },
+    ],
+    60,
+  ],
 ])('lost with the page: %s', async (_, presses, minutes = 0) => {
   const attempts = await lostBefore();
   vi.setSystemTime(Date.now() + minutes * 60_000);

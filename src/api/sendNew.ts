@@ -1,5 +1,6 @@
 import { localizeFns } from '@/foundation/localize';
 import { markOfEntry } from '@/foundation/markOf';
+import type { Unanswered } from '@/foundation/pageEntries';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ifTold, isLost, unlessRefused } from './errors';
 import { hasMorePages, type ListPage } from './lookInLists';
@@ -10,18 +11,11 @@ interface Named {
   id?: string | number | null;
 }
 
-/** Something else has been sent since: it concerns only whoever enters the same again. */
+/** In place of the time at which it went out: something else has been sent since. It concerns only whoever enters the same again. */
 const PAST = 0;
 
-interface Attempt {
-  /** The mark of what was entered. */
-  entry: number;
-  /** When it went out, or `PAST`. */
-  sentAt: number;
-}
-
 /** An attempt whose answer was lost. */
-interface LostAttempt extends Attempt, Pick<Attempts, 'form'> {
+interface LostAttempt extends Unanswered {
   /**
    * Looks whether it has made a record after all: answers its id, `null` where it surely made none, nothing where nobody can tell. Those of
    * the page before have none: nobody knows what the list held by then.
@@ -32,21 +26,15 @@ interface LostAttempt extends Attempt, Pick<Attempts, 'form'> {
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
   /** The form that sends. Whoever gives one up may want the same once more in the next. */
-  form?: symbol;
+  form?: string;
   /** What is on its way, and whether it will have been saved. */
-  underWay?: readonly (Attempt & { isSaved: Promise<boolean> })[];
+  underWay?: readonly (Unanswered & { isSaved: Promise<boolean> })[];
   lost?: readonly LostAttempt[];
   /** What the user was asked about last, and whether it may go out once more. */
-  asked?: Doubt & Pick<Attempt, 'entry'>;
-  /** Hears when all that may have been saved without an answer went out, by its mark, should this be the last moment of the page. */
-  keep?: (sent: Record<string, number>) => void;
+  asked?: Doubt & Pick<Unanswered, 'entry'>;
+  /** Hears of all that may have been saved without an answer, should this be the last moment of the page. The next one has it `lost`. */
+  keep?: (sent: Unanswered[]) => void;
 }
-
-const formOfPageBefore = Symbol();
-
-/** What the page before kept of its attempts. */
-export const lostWithPage = (sent: Record<string, number>): LostAttempt[] =>
-  Object.entries(sent).map(([entry, sentAt]) => ({ entry: Number(entry), form: formOfPageBefore, sentAt }));
 
 type Test<Row> = (row: Row) => boolean | Promise<boolean>;
 
@@ -74,7 +62,7 @@ const idOf = ({ id }: Named) => String(id);
 function setUnderWay(attempts: Attempts, underWay: NonNullable<Attempts['underWay']>) {
   attempts.underWay = underWay;
   const open = [...(attempts.lost ?? []), ...underWay];
-  attempts.keep?.(Object.fromEntries(open.map(({ entry, sentAt }) => [entry, sentAt])));
+  attempts.keep?.(open.map(({ entry, form, sentAt }) => ({ entry, form, sentAt })));
 }
 
 /**
@@ -87,6 +75,7 @@ export async function sendNew<Answer, Row extends Named>(
   record: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
+  const { form } = attempts;
   const entry = markOfEntry(record.entered);
   const same = attempts.underWay?.find((one) => one.entry === entry);
   if (same && (await same.isSaved)) throw new SavedAfterAll();
@@ -96,7 +85,7 @@ export async function sendNew<Answer, Row extends Named>(
     () => true,
     () => false,
   );
-  const own = { entry, sentAt: Date.now(), isSaved };
+  const own = { entry, form, sentAt: Date.now(), isSaved };
   setUnderWay(attempts, [...(attempts.underWay ?? []), own]);
   try {
     const answer = await sending;
@@ -116,10 +105,13 @@ const SOON = 30 * 60_000;
 /** Where nobody can tell whether it would go out a second time, the user says. One yes is for all attempts that it may repeat. */
 async function askAboutLost(attempts: Attempts, entry: number, isListed: () => Promise<boolean>) {
   const { lost = [], asked, form } = attempts;
-  const mayBeTypedAnew = (one: LostAttempt) => one.form !== form && Date.now() - one.sentAt < SOON;
+  // A form that came back with the next page can't look any more: what it says by now may be meant in place of what it has sent.
+  const isReplaced = (one: LostAttempt) => !one.look && form !== undefined && one.form === form;
+  const isOfThisForm = (one: LostAttempt) => one.look && one.form === form;
+  const mayBeTypedAnew = (one: LostAttempt) => !isOfThisForm(one) && Date.now() - one.sentAt < SOON;
   // Something else is no repetition. The doubt stays for whoever enters the same again.
-  const isSame = lost.some((one) => one.entry === entry);
-  if (!isSame && !(lost.some(mayBeTypedAnew) && (await unlessRefused(isListed)))) return;
+  const isRepeated = lost.some((one) => one.entry === entry || isReplaced(one));
+  if (!isRepeated && !(lost.some(mayBeTypedAnew) && (await unlessRefused(isListed)))) return;
   if (asked?.entry !== entry || !asked.mayRepeat) {
     attempts.asked = { entry };
     throw new MayBeSaved(attempts.asked);
@@ -127,7 +119,7 @@ async function askAboutLost(attempts: Attempts, entry: number, isListed: () => P
   attempts.asked = undefined;
   attempts.lost = attempts.lost
     ?.filter((one) => one.entry !== entry)
-    .map((one) => (one.form === form ? one : { ...one, sentAt: PAST }));
+    .map((one) => (isOfThisForm(one) ? one : { ...one, form: undefined, sentAt: PAST }));
 }
 
 async function sendAfterLost<Answer, Row extends Named>(

@@ -1,6 +1,20 @@
 /** No answer came in time. Phones and browsers have names of their own for a request that was broken off. */
 export class TimedOut extends Error {}
 
+const waiting = new Set<() => void>();
+
+/** Calls the listener once, with the next answer to any request: the connection is there. The result ends that. */
+export function onNextAnswer(listener: () => void) {
+  waiting.add(listener);
+  return () => waiting.delete(listener);
+}
+
+function tellAnswered() {
+  const listeners = [...waiting];
+  waiting.clear();
+  for (const listener of listeners) listener();
+}
+
 /** What a weak phone connection sends. Most files travel as text within the body. */
 const CHARACTERS_A_SECOND = 10_000;
 /** For files that travel as parts: no device tells beforehand how long they are together. */
@@ -61,7 +75,9 @@ export async function fetchWithin(
   wait(milliseconds + timeToSend(request.body));
   request.signal?.addEventListener('abort', giveUp);
   try {
-    return await Promise.race([answer(), givenUp]);
+    const response = await Promise.race([answer(), givenUp]);
+    tellAnswered();
+    return response;
   } catch (cause) {
     throw isLate ? new TimedOut('No answer came in time', { cause }) : cause;
   } finally {

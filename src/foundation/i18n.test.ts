@@ -112,6 +112,24 @@ test('changes the language although its file fails, and asks for the file again 
   await vi.waitFor(() => expect(i18n.t('my requests')).toBe('میری درخواستیں'));
 });
 
+test.each<[string, () => Promise<Response>, string]>([
+  [
+    'lost texts come with the next answer',
+    () => Promise.reject(new TypeError('Failed to fetch')),
+    'میری درخواستیں',
+  ],
+  ['texts that the host lacks do not', async () => new Response('<html>'), 'My requests'],
+])('%s to anything', async (_, fails, text) => {
+  const i18n = await start();
+  const { fetchWithin } = await import('./fetchWithin');
+  await vi.waitFor(() => expect(i18n.t('my requests')).toBe('My requests'));
+  fetchFile.mockImplementationOnce(fails);
+  await i18n.changeLanguage('ur-PK');
+  await fetchWithin(1000, 'http://app.test/graphql', {});
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(i18n.t('my requests')).toBe(text);
+});
+
 test('texts that fall silent in the middle are given up, and asked for again later', async () => {
   fetchFile.mockImplementationOnce(async (_address, options) => {
     const file = new ReadableStream({

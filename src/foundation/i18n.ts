@@ -3,12 +3,15 @@ import { initReactI18next } from 'react-i18next/initReactI18next';
 import { platformName } from '@/platform/device';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { Config } from './config';
-import { fetchWithin } from './fetchWithin';
+import { fetchWithin, onNextAnswer } from './fetchWithin';
 
 const FALLBACK_LANGUAGE = 'en-US';
 const SECONDS_BEFORE_RETRY = 30;
 /** A connection that is silent for so long brings no texts any more, in milliseconds. */
 const TIME_OUT = 20_000;
+
+/** No answer came. Where the host answers without texts, it does so however well others get through. */
+class Unreached extends Error {}
 
 /** Groups of texts may stand in a file, but only single texts are looked up. */
 function singleTexts(file: unknown) {
@@ -33,7 +36,9 @@ async function fetchTexts(language: string) {
   // Asked for once more, they come anew.
   if (ahead) globalThis.textsAhead = undefined;
   const address = `${Config.LOCAL_URL}/${language}/translation.json${unseen()}`;
-  const response = await fetchWithin(TIME_OUT, address, newest, ahead);
+  const response = await fetchWithin(TIME_OUT, address, newest, ahead).catch((cause) => {
+    throw new Unreached('No texts came', { cause });
+  });
   if (!response.ok) throw new Error(`The translation file was answered with ${response.status}`);
   return singleTexts(await response.json());
 }
@@ -58,8 +63,15 @@ export const i18n = i18next.createInstance();
 
 let spoken = isLayoutRightToLeft() ? 'ar-EG' : FALLBACK_LANGUAGE;
 
-i18n.on('failedLoading', (language: string) => {
-  setTimeout(() => i18n.reloadResources([language]), SECONDS_BEFORE_RETRY * 1000);
+i18n.on('failedLoading', (language: string, _namespace: string, error: unknown) => {
+  function askAgain() {
+    clearTimeout(pause);
+    stopListening?.();
+    void i18n.reloadResources([language]);
+  }
+  const pause = setTimeout(askAgain, SECONDS_BEFORE_RETRY * 1000);
+  // As soon as anything else gets through, so do they.
+  const stopListening = error instanceof Unreached ? onNextAnswer(askAgain) : undefined;
 });
 
 /** Ends when the texts of the start have arrived or failed. */

@@ -8,13 +8,24 @@ export interface PageEntry<Values> {
   kind: string;
   /** What its form opened with, as text. */
   key: string;
+  /** Tells it from one that says the same. */
+  id: string;
   changes: Partial<Values>;
+}
+
+/** What was sent, and has no answer. */
+export interface Unanswered {
+  /** The mark of what was entered. */
+  entry: number;
+  /** The `id` of the entry in whose form it was. */
+  form?: string;
+  sentAt: number;
 }
 
 interface Kept<Values> {
   entries: readonly PageEntry<Values>[];
-  /** When what has no answer was sent, by its mark, and by that of what it was about. */
-  doubts: Partial<Record<string, Record<string, number>>>;
+  /** By the mark of what it was about. */
+  unanswered: Partial<Record<string, readonly Unanswered[]>>;
 }
 
 const NAME = 'entered';
@@ -25,10 +36,11 @@ const presentLogin = () => markOf(readToken() ?? '');
 /** Nothing of another login. */
 function readOwn<Values>(): Kept<Values> {
   const { login, ...kept } = JSON.parse(readForPage(NAME) ?? '{}');
-  return { entries: [], doubts: {}, ...(login === presentLogin() && kept) };
+  return { entries: [], unanswered: {}, ...(login === presentLogin() && kept) };
 }
 
-const isEmpty = ({ entries, doubts }: Kept<unknown>) => entries.length + Object.keys(doubts).length === 0;
+const isEmpty = ({ entries, unanswered }: Kept<unknown>) =>
+  entries.length + Object.keys(unanswered).length === 0;
 
 /** Files would find no room. */
 const withoutFiles = (field: string, value: unknown) => (field === 'files' ? undefined : value);
@@ -49,13 +61,12 @@ export function keepEntriesOnPage<Values>(kind: string, entries: readonly PageEn
 }
 
 /** What the page before has sent of something, and never heard of again. */
-export const doubtsOnPage = (about: string) => readOwn().doubts[markOf(about)] ?? {};
+export const unansweredOnPage = (about: string) => readOwn().unanswered[markOf(about)] ?? [];
 
-export function keepDoubtsOnPage(about: string, sent: Record<string, number>) {
+export function keepUnansweredOnPage(about: string, sent: readonly Unanswered[]) {
   const kept = readOwn();
-  const { [markOf(about)]: _, ...others } = kept.doubts;
-  const isAny = Object.keys(sent).length > 0;
-  keep({ ...kept, doubts: isAny ? { ...others, [markOf(about)]: sent } : others });
+  const { [markOf(about)]: _, ...others } = kept.unanswered;
+  keep({ ...kept, unanswered: sent.length > 0 ? { ...others, [markOf(about)]: sent } : others });
 }
 
 /** For the start, and after a logout: nothing stays of whoever used the page before. */

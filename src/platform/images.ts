@@ -9,7 +9,7 @@ export type { ImageSource } from './types';
 export async function pickImage(source: ImageSource, options: ImageOptions): Promise<PickedFile | null> {
   const { CameraType } = ImagePicker;
   const { into } = options;
-  const answer = launch[source]({
+  const answer = open(source, {
     mediaTypes: 'images',
     allowsEditing: options.crop,
     aspect: [options.maxWidth, options.maxHeight],
@@ -21,6 +21,26 @@ export async function pickImage(source: ImageSource, options: ImageOptions): Pro
   const picture = assets?.[0];
   // Its time begins anew, however long somebody has looked for it.
   return picture ? preparing(savePicture(picture, options), into) : null;
+}
+
+/** Nobody closes an album so soon, in milliseconds. */
+const AT_ONCE = 500;
+
+/** Those that are looked for, or on their way. */
+let awaited = 0;
+
+/** While a picture is on its way, Android opens nothing for the next one and says "canceled" at once. Asked once more it does. */
+async function open(source: ImageSource, options: ImagePicker.ImagePickerOptions) {
+  const isFirst = awaited === 0;
+  const askedAt = Date.now();
+  awaited += 1;
+  try {
+    const answer = await launch[source](options);
+    const isClosed = isFirst || !answer.canceled || Date.now() - askedAt > AT_ONCE;
+    return isClosed ? answer : await launch[source](options);
+  } finally {
+    awaited -= 1;
+  }
 }
 
 const launch = {

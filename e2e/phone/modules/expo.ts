@@ -87,6 +87,17 @@ function fileModules(phone: Phone) {
   const { files, camera, surroundings, isAndroid, crashes } = phone;
   const chosen = (file: ChosenFile | null) =>
     file ? { canceled: false, assets: [files.picture(file)] } : { canceled: true, assets: null };
+  let isPicking = false;
+  /** Android opens nothing while a picture is on its way, and forgets about that as it says so. */
+  async function picking(pick: () => Promise<ReturnType<typeof chosen>>) {
+    try {
+      if (isAndroid && isPicking) return chosen(null);
+      isPicking = true;
+      return await pick();
+    } finally {
+      isPicking = false;
+    }
+  }
   const base64Of = (uri: string) => Buffer.from(files.find(uri).buffer).toString('base64');
 
   const saved = (picture: ChosenFile) => {
@@ -105,18 +116,19 @@ function fileModules(phone: Phone) {
       },
       async launchCameraAsync() {
         if (!camera.isAllowed) throw new Error('Missing camera permission');
-        const picture = files.ask().then(chosen);
+        const picture = picking(() => files.ask().then(chosen));
         if (!phone.hasLittleRoom) return picture;
         await phone.restart();
         // Whoever asked for it is gone.
         return new Promise(() => {});
       },
       // The album closes before it has the picture.
-      async launchImageLibraryAsync() {
-        const file = await files.ask();
-        await files.arrival();
-        return chosen(file);
-      },
+      launchImageLibraryAsync: () =>
+        picking(async () => {
+          const file = await files.ask();
+          await files.arrival();
+          return chosen(file);
+        }),
     },
     ExpoDocumentPicker: {
       getDocumentAsync: async ({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) => {

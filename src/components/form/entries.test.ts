@@ -161,7 +161,7 @@ const sends = (entry: Entry<Wish>) => entry.change({ isSending: true });
 test.each<[string, string, Subject, (entry: Entry<Wish>) => void]>([
   ['stays', 'is new', { opensWith: { onBehalf: true } }, () => {}],
   ['stays', 'is new, behind a form that was closed', {}, (entry) => wishes.close(entry)],
-  ['goes', 'is on its way', {}, sends],
+  ['stays', 'is on its way', {}, sends],
   [
     'stays',
     'was refused',
@@ -173,13 +173,11 @@ test.each<[string, string, Subject, (entry: Entry<Wish>) => void]>([
   ],
   [
     'goes',
-    'may have been saved',
+    'was saved, while its comment is on its way',
     {},
     (entry) => {
       sends(entry);
-      entry.change({ wasLost: true });
-      entry.change({ isSending: false });
-      entry.change({ changes: { text: 'Two laptops' } });
+      entry.change({ isSaved: true });
     },
   ],
   ['goes', 'was saved or given up', {}, (entry) => wishes.remove(entry)],
@@ -205,4 +203,15 @@ test('each form finds its own entry after the page was loaded again, however oft
   write('Phone', { opensWith: 'a colleague' });
   for (let loads = 0; loads < 2; loads += 1) expect(afterReload({ opensWith: 'me' })).toBe('Laptop');
   expect(afterReload({ opensWith: 'a colleague' })).toBe('Phone');
+});
+
+test('what was on its way comes back after what was begun since, as the same entry', () => {
+  wishes = entriesOf<Wish>('wish', { outlivesPage: true });
+  const sent = write('Laptop');
+  sends(sent);
+  write('Phone');
+  expect(afterReload({})).toBe('Phone');
+  wishes.remove(wishes.open({}, begun()));
+  expect(textIn()).toBe('Laptop');
+  expect(wishes.open({}, begun()).id).toBe(sent.id);
 });

@@ -1,15 +1,16 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { type Attempts, lostWithPage } from '@/api/sendNew';
+import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
 import {
-  doubtsOnPage,
   entriesOnPage,
-  keepDoubtsOnPage,
   keepEntriesOnPage,
+  keepUnansweredOnPage,
   type PageEntry,
+  unansweredOnPage,
 } from '@/foundation/pageEntries';
 import { presentSession, readProfile } from '@/foundation/session';
 import { countAsEntered } from '@/foundation/unfinished';
+import { randomId } from '@/platform/randomId';
 import {
   type Entry,
   isTouched,
@@ -46,7 +47,8 @@ interface Kept<Values, Sent> {
 /**
  * All entries of one kind. They live outside the screens, as long as the session: whoever looks something up meanwhile goes on where they
  * were, and what was sent stands beside what is written next. `Sent` is what the list behind the form must know to show it.
- * What is new also `outlivesPage`, and on phones the application, where that is said, but for its files.
+ * What is new also `outlivesPage`, and on phones the application, where that is said, but for its files. That is for kinds that `sendNew`
+ * sends: an entry may come back that was on its way.
  */
 export function entriesOf<Values extends object, Sent = void>(kind: string, { outlivesPage = false } = {}) {
   const kept = observable<Kept<Values, Sent>>({ entries: [], busy: [] });
@@ -66,8 +68,10 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
   function keepOnPage() {
     if (!outlivesPage) return;
     const lasting = present().entries.filter(mayOutlivePage);
-    const entered = lasting.map(({ key, current }) => ({ kind, key, changes: current().changes }));
-    keepEntriesOnPage(kind, [...left, ...entered]);
+    // As in `open`: what is on its way comes back after what was begun since.
+    lasting.sort((one, other) => Number(one.current().isSending) - Number(other.current().isSending));
+    const entered = lasting.map(({ key, id, current }) => ({ kind, key, id, changes: current().changes }));
+    keepEntriesOnPage(kind, [...entered, ...left]);
   }
   function change(changes: Partial<Kept<Values, Sent>>) {
     kept.set({ ...present(), ...changes });
@@ -109,14 +113,14 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         changes: fromPage?.changes ?? {},
         hidden: {},
         isSending: false,
-        wasLost: false,
+        isSaved: false,
         isAside: false,
         isTried: false,
         told: nothingTold,
       });
       const entry = {
         key,
-        id: Symbol(),
+        id: fromPage?.id ?? randomId(),
         opensWith,
         edits,
         isKept,
@@ -278,8 +282,8 @@ const attempts = new Map<string, KnownAttempts>();
 export function attemptsOn(kind: string, ...about: readonly unknown[]): KnownAttempts {
   const key = JSON.stringify([readProfile()?.id, kind, ...about]);
   const known = attempts.get(key) ?? {
-    lost: lostWithPage(doubtsOnPage(key)),
-    keep: (sent) => keepDoubtsOnPage(key, sent),
+    lost: unansweredOnPage(key),
+    keep: (sent) => keepUnansweredOnPage(key, sent),
   };
   attempts.set(key, known);
   return known;

@@ -20,8 +20,8 @@ export interface State<Values> {
   /** What somebody has chosen for another kind of thing than the form shows now. It comes back with that, and nobody misses it. */
   hidden: Partial<Values>;
   isSending: boolean;
-  /** The answer to its last attempt was lost: nobody knows whether it counted. */
-  wasLost: boolean;
+  /** It was saved, though its form may still be open: it never comes back as if it were new. */
+  isSaved: boolean;
   /** Only the screen around its form was left: it is to be found as it is. */
   isAside: boolean;
   /** Somebody has tried to save it: what is missing is marked. */
@@ -43,7 +43,7 @@ export interface Subject {
 export interface Entry<Values> extends Subject {
   key: string;
   /** Tells it from one that says the same. */
-  id: symbol;
+  id: string;
   current: () => State<Values>;
   subscribe: (listener: () => void) => () => void;
   change: (changes: Partial<State<Values>>) => void;
@@ -77,13 +77,10 @@ export function isTouched<Values extends object>({ base, fills, changes }: State
   return Object.entries(changes).some(([field, value]) => !saysTheSame(value, Reflect.get(begun, field)));
 }
 
-/**
- * Whether it may come back after a browser has dropped the page. What is known of lost attempts goes with the page: such an entry could be
- * saved twice.
- */
+/** Whether it may come back after a browser has dropped the page, or a phone has ended the application. */
 export function mayOutlivePage<Values extends object>({ edits, isKept, current }: Entry<Values>) {
   const state = current();
-  return !edits && isKept !== false && !state.isSending && !state.wasLost && isTouched(state);
+  return !edits && isKept !== false && !state.isSaved && isTouched(state);
 }
 
 /** What a rule makes of the present values, as far as it differs from them. */

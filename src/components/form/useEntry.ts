@@ -37,8 +37,11 @@ interface EntryRules<Values, Field extends string, Sent, Sending> extends Subjec
   missing?: { title: string; text: string };
   /** The thing that lost attempts are remembered by, where the kind alone doesn't say it. */
   attemptsOn?: readonly unknown[];
-  /** Throws what the service has against it. Answers `false` where the user gave up. */
-  send: (values: Values, attempts: KnownAttempts) => Sending;
+  /**
+   * Throws what the service has against it. Answers `false` where the user gave up. Where something else is to follow, `tellSaved` says
+   * that it is saved by now.
+   */
+  send: (values: Values, attempts: KnownAttempts, tellSaved: () => void) => Sending;
   /** What `sendChange` knows of the record: after a refusal because of others the form shows what holds, under what was touched. */
   known?: { readonly shown: Partial<Values> };
   /**
@@ -136,14 +139,14 @@ export function useEntry<
     const entered = valuesOf(entry.current());
     // What was sent once never becomes another thing by itself, such as a wish for the next day.
     if (!entry.edits && !rules.known) change(entered);
-    entry.change({ told: nothingTold, isSending: true });
+    entry.change({ told: nothingTold, isSending: true, isSaved: false });
     const before = rules.known?.shown;
     // The lists in view belong to whoever uses the application by then.
     const checkAccount = accountCheck();
     const attempts = attemptsOn(entries.kind, ...(rules.attemptsOn ?? []));
     attempts.form = entry.id;
     try {
-      const answer = await rules.send(entered, attempts);
+      const answer = await rules.send(entered, attempts, () => entry.change({ isSaved: true }));
       checkAccount();
       isInDoubt.current = false;
       if (answer === false) return false;
@@ -155,13 +158,11 @@ export function useEntry<
       if (error instanceof MayBeSaved) throw error;
       if (isLost(error)) {
         isInDoubt.current = true;
-        entry.change({ wasLost: true });
         if (rules.sent) entries.tellSent(rules.sent(entered));
         if (!isInView()) keepReasons(error, entered);
         throw error;
       }
-      // What was saved after all is never brought back as if it were new.
-      if (!(error instanceof SavedAfterAll)) entry.change({ wasLost: false });
+      if (error instanceof SavedAfterAll) entry.change({ isSaved: true });
       const present = rules.known?.shown;
       if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
       // What nobody sees must not cover what others have written there.

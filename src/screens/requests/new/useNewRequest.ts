@@ -47,7 +47,7 @@ export function useNewRequest(params: NewRequestParams) {
     opensWith: { onBehalf, visit },
     isKept: !isRoster,
     attemptsOn: [visit],
-    send: (_, attempts) => send(attempts),
+    send: (_, attempts, tellSaved) => send(attempts, tellSaved),
     // At a kiosk it is somebody else who reads it.
     about: isRoster ? undefined : () => [textKey('new request'), subject.filter(Boolean).join(' · ')],
     whose,
@@ -133,7 +133,7 @@ export function useNewRequest(params: NewRequestParams) {
   const lacking = lacksShift && shiftsAsked.answer ? [...missing, 'requestable'] : missing;
   const refused = isEndRefused && areHoursKnown ? ['input.timeTo'] : [];
 
-  async function send(attempts: Attempts) {
+  async function send(attempts: Attempts, tellSaved: () => void) {
     if (!kind) return false;
     const asked = {
       kind,
@@ -149,6 +149,7 @@ export function useNewRequest(params: NewRequestParams) {
       [{ isAsked: isQuestion, ask: (text) => question.ask(text, subject), agreed: { swalValue: true } }],
     );
     if (!request) return false;
+    tellSaved();
     if (kind.type === OPEN_REQUEST || !comment.trim()) return;
     checkAccount();
     await addComment(request, comment).catch((error) => {
