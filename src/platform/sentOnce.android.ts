@@ -1,2 +1,2 @@
-/** For `scripts/phones/android/ServiceConnection.java`, which takes it off again. */
+/** For `scripts/phones/ServiceConnection.java`, which takes it off again. */
 export const sentOnce = { 'x-send-once': '1' };

@@ -47,6 +47,8 @@ export function DayFacts({
     (found) => onReview?.(found),
   );
 
+  // What was recorded says more than the shift, which somebody may have worked at other hours.
+  const isOfShift = !isFurther && !record.sign_in_time;
   const handleEditAttRequest = () =>
     dispatch(
       showEditAttRequestModal({
@@ -54,7 +56,7 @@ export function DayFacts({
         emp_id,
         name,
         date: record.date,
-        shiftOf: isFurther ? null : (emp_id ?? (isOwn ? viewer.id : null)),
+        shiftOf: isOfShift ? (emp_id ?? (isOwn ? viewer.id : null)) : null,
         ...asRecorded(record),
       }),
     );

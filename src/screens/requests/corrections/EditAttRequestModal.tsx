@@ -95,9 +95,12 @@ function EditAttRequest() {
     dispatch(editAttRequestModalAttempt(correction, attemptsOn('correction', record.id), ended));
   }
 
-  const typed = (time: string, isHalfChosen: boolean) => ({
+  /** Whoever changes only the minutes has chosen nothing else. */
+  const typed = (before: Typed, time: string, isHalfChosen: boolean) => ({
+    ...before,
     time,
-    isGuess: !isBeginningKnown && !isHalfChosen,
+    isGuess:
+      before.time?.slice(0, 2) === time.slice(0, 2) ? before.isGuess : !isBeginningKnown && !isHalfChosen,
   });
 
   const days = { data: daysAround(date, 'dddd (DD/MM)'), optionLabel: 'label', optionVal: 'value' } as const;
@@ -131,7 +134,7 @@ function EditAttRequest() {
             label="sign-in"
             value={start.time}
             {...pickers.start}
-            onChange={(time, isHalfChosen) => change({ signIn: { ...signIn, ...typed(time, isHalfChosen) } })}
+            onChange={(time, isHalfChosen) => change({ signIn: typed(signIn, time, isHalfChosen) })}
           />
         </View>
         <View style={styles.share}>
@@ -141,9 +144,7 @@ function EditAttRequest() {
             value={end.time}
             mustBeSet
             {...pickers.end}
-            onChange={(time, isHalfChosen) =>
-              change({ signOut: { ...signOut, ...typed(time, isHalfChosen) } })
-            }
+            onChange={(time, isHalfChosen) => change({ signOut: typed(signOut, time, isHalfChosen) })}
           />
         </View>
       </View>

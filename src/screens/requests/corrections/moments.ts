@@ -110,6 +110,16 @@ export function openingOf({ day, opening, closing }: RecordedWork) {
   return minutesBetween(opens, end) < 12 * 60 ? opens : undefined;
 }
 
+/** Whether somebody who works the shift may well come then: up to an hour before or after the time for it. */
+export function isTimeToCome(work: RecordedWork, moment: string | null) {
+  const opens = openingOf(work);
+  const comes = momentOf(moment, work.day);
+  if (!opens || !comes.time) return false;
+  const closes = firstFrom(momentOf(work.closing, work.day).time, opens);
+  const [earliest, , latest] = inOrder(later(opens, -60), comes, later(closes, 60));
+  return comes !== earliest && comes !== latest;
+}
+
 /** A typed time lies in the twelve hours from a moment on. AM or PM may put it up to six hours before them, on the same day. */
 function halfDayFrom(dial: PickedMoment, day: string) {
   const [, calendar] = inOrder(later(dial, -6 * 60), { day, time: '00:00' }, dial);

@@ -259,6 +259,8 @@ test.each<[string, Partial<SignInRecordFormState>, typeof afternoon, [number, nu
 
 const nightWindow = { opening: '22:00:00', closing: '00:30:00' };
 const dayWindow = { opening: '08:00:00', closing: '10:00:00' };
+const lateWindow = { opening: '12:00:00', closing: '14:00:00' };
+const guardWindow = { opening: '19:00:00', closing: '20:00:00' };
 const openAllDay = { opening: '00:00:00', closing: '23:59:00' };
 
 test.each<[string, [string | null, string | null], Partial<SignInRecordFormState>, object, object, string[]]>(
@@ -283,6 +285,17 @@ test.each<[string, [string | null, string | null], Partial<SignInRecordFormState
       {},
       nightWindow,
       ['04 00:15', '04 06:00'],
+    ],
+    ['a day’s work', ['03 08:30', '03 17:30'], {}, {}, nightWindow, ['03 08:30', '03 17:30']],
+    ['a morning', ['03 08:30', '03 17:30'], {}, {}, lateWindow, ['03 08:30', '03 17:30']],
+    ['7 to 7 of a night', ['03 07:00', '03 19:00'], {}, {}, guardWindow, ['03 19:00', '04 07:00']],
+    [
+      'an end that was chosen',
+      ['03 10:00', '03 17:30'],
+      { chosenHalves: ['sign_out_time'] },
+      {},
+      nightWindow,
+      ['03 10:00', '03 17:30'],
     ],
     ['a day that was picked', ['02 10:00', '03 16:00'], {}, {}, nightWindow, ['02 22:00', '03 04:00']],
   ],

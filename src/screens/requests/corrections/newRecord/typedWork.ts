@@ -2,6 +2,7 @@ import { timeReadFrom } from '@/components/dates/typedTime';
 import { today } from '@/foundation/time';
 import type { SignInRecordParams } from '@/navigation/routes';
 import {
+  isTimeToCome,
   momentOf,
   openingOf,
   type Picked,
@@ -48,11 +49,15 @@ export function pickersFor(
 
 /**
  * Times that were entered while sign-ins were expected in another window, or nobody knew when: as they are meant of the work that begins
- * in this one. AM and PM stay where somebody has chosen them, and so does a day.
+ * in this one. AM and PM stay where somebody has chosen them, and so does a day. All stays where only the times as they are make sense:
+ * people also work at other hours than their shift.
  */
 export function readAnew(form: SignInRecordFormState, former: SignInWindow, window: SignInWindow) {
-  if (!openingOf({ day: form.date ?? today(), ...window })) return form;
+  const { sign_in_time: start } = form;
   const enteredFor = pickersFor(form, former);
+  const date = form.date ?? today();
+  const work = { day: enteredFor.sign_in_time.dayOf ? date : momentOf(start, date).day, ...window };
+  if (!openingOf(work) || isTimeToCome(work, start)) return form;
 
   function read(record: SignInRecordFormState, name: SignTime): SignInRecordFormState {
     const { day, time } = momentOf(record[name], '');
@@ -65,5 +70,9 @@ export function readAnew(form: SignInRecordFormState, former: SignInWindow, wind
   }
 
   // An end follows from its beginning.
-  return read(read(form, 'sign_in_time'), 'sign_out_time');
+  const begun = read(form, 'sign_in_time');
+  const anew = read(begun, 'sign_out_time');
+  if (!start) return anew;
+  const isInOrder = !anew.sign_out_time || anew.sign_out_time > (anew.sign_in_time ?? '');
+  return isInOrder && isTimeToCome(work, anew.sign_in_time) ? anew : form;
 }

@@ -1,0 +1,75 @@
+package com.tolvane.hr;
+
+import com.facebook.react.modules.network.OkHttpClientFactory;
+import com.facebook.react.modules.network.OkHttpClientProvider;
+import java.io.IOException;
+import okhttp3.Call;
+import okhttp3.ConnectionPool;
+import okhttp3.EventListener;
+import okhttp3.Interceptor;
+import okhttp3.MediaType;
+import okhttp3.OkHttpClient;
+import okhttp3.Request;
+import okhttp3.RequestBody;
+import okhttp3.Response;
+import okio.BufferedSink;
+
+/**
+ * The connection to the service. By itself Android sends a change once more when the connection goes before the answer, and it is
+ * recorded twice; and it sends all that follows on a connection that no longer carries anything.
+ */
+public final class ServiceConnection implements OkHttpClientFactory {
+  /** The application marks its changes with this header, which never leaves the phone. */
+  private static final String ONCE = "x-send-once";
+
+  @Override
+  public OkHttpClient createNewNetworkModuleClient() {
+    ConnectionPool connections = new ConnectionPool();
+    return OkHttpClientProvider.createClientBuilder()
+        .connectionPool(connections)
+        .addInterceptor(ServiceConnection::send)
+        .eventListener(new EventListener() {
+          @Override
+          public void callFailed(Call call, IOException failure) {
+            connections.evictAll();
+          }
+        })
+        .build();
+  }
+
+  private static Response send(Interceptor.Chain chain) throws IOException {
+    Request request = chain.request();
+    RequestBody body = request.body();
+    if (body == null || request.header(ONCE) == null) return chain.proceed(request);
+    return chain.proceed(request.newBuilder().removeHeader(ONCE).method(request.method(), new Once(body)).build());
+  }
+
+  /** What has begun to leave is never sent again. Where no connection was made, the next address of the service is still tried. */
+  private static final class Once extends RequestBody {
+    private final RequestBody body;
+
+    Once(RequestBody body) {
+      this.body = body;
+    }
+
+    @Override
+    public MediaType contentType() {
+      return body.contentType();
+    }
+
+    @Override
+    public long contentLength() throws IOException {
+      return body.contentLength();
+    }
+
+    @Override
+    public void writeTo(BufferedSink sink) throws IOException {
+      body.writeTo(sink);
+    }
+
+    @Override
+    public boolean isOneShot() {
+      return true;
+    }
+  }
+}
