@@ -306,7 +306,6 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   service.answerOnce('upsert_claim', data(null));
   await person.presses('save');
   await person.isTold('Error', /./);
-  await person.waits('00:10');
   service.answerOnce('upsert_claim', doneSilently());
   await person.presses('save');
   await expect(person.dialog()).toHaveCount(0);
@@ -331,28 +330,6 @@ test('a claim whose answer is lost is filed once', async ({ person, service }) =
   await person.presses('cancel', person.dialog());
   await person.isTold('Are you sure?', /What you have entered will be lost/, 'confirm');
   await person.sees('88.10');
-});
-
-test('a claim that the service goes on with after the connection was cut is filed once', {
-  tag: '@ios',
-}, async ({ person, service }) => {
-  await opensOwn(person);
-  await fillsIn(person, '50');
-  const work = hold();
-  service.answerOnce('upsert_claim', (...request) => {
-    void work(...request);
-    return breakConnection()(...request);
-  });
-  await person.presses('save');
-  await person.isTold('Error', /./);
-  await person.presses('save');
-  await person.isKeptWaitingBy('save');
-  work.release();
-  await expect.poll(() => claimsOf(service.company)).toHaveLength(1);
-  await person.waits('00:10');
-  await expect(person.dialog()).toHaveCount(0);
-  await person.sees('50.00');
-  expect(claimsOf(service.company)).toHaveLength(1);
 });
 
 test('whoever gave a claim up may file another one of its price, and the same again', {

@@ -963,7 +963,6 @@ test('a day of the past is written down once, whatever becomes of the answer', a
   service.answerOnce('create_attendance_with_assignment', breakConnection());
   await save();
   await person.isTold('something went wrong');
-  await person.waits('00:10');
   service.answerOnce('create_attendance_with_assignment', breakConnection('after'));
   await save();
   await expect(person.part('heading', { name: 'new record' })).toHaveCount(0);

@@ -277,7 +277,6 @@ test('one "yes" sends what was tried twice before the page went', async ({ perso
   });
   await person.presses('save');
   await person.isTold('Error', /./);
-  await person.waits('00:10');
   const slow = hold(refuse('Not now'));
   service.answerOnce('upsert_claim', slow);
   await person.presses('save');

@@ -330,7 +330,6 @@ test('where nobody can tell whether a request was filed, the user is asked once'
   service.answerOnce('annualFullDayRequest', breakConnection());
   await person.presses('submit');
   await person.isTold('error');
-  await person.waits('00:10');
   await person.presses('submit');
   await person.isAskedAgain('cancel');
   expect(service.company.requests).toHaveLength(11);
@@ -380,7 +379,6 @@ test('a request for somebody else, of which nobody can tell, goes out again wher
   service.answerOnce('annualFullDayRequest', breakConnection());
   await person.presses('submit');
   await person.isTold('error');
-  await person.waits('00:10');
   await person.presses('submit');
   await person.isAskedAgain('confirm');
   await expect(person.part('heading', { name: 'new request' })).toHaveCount(0);

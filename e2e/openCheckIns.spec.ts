@@ -234,32 +234,6 @@ for (const { what, after, metres, notes, recorded } of following) {
   });
 }
 
-test('what was on its way when the page went is sent once more only on demand', async ({
-  person,
-  service,
-}) => {
-  const recorded = (count: number) => expect.poll(() => service.company.openCheckIns).toHaveLength(count);
-  await opensOpenCheckIns(person);
-  const slow = hold();
-  service.answerOnce('open_check_in', slow);
-  await sends(person, 'Delivery');
-  await expect.poll(() => service.sent('openCheckin')).toHaveLength(1);
-  await person.reloads();
-  slow.release();
-  await recorded(1);
-  await person.presses('menu');
-  await person.presses('open Check-ins');
-  await sends(person, 'Delivery');
-  await person.isAskedAgain('cancel');
-  await sends(person, 'Pick-up');
-  await recorded(2);
-  await sends(person, 'Delivery');
-  await person.isAskedAgain('confirm');
-  await recorded(3);
-  await sends(person, 'Delivery');
-  await recorded(4);
-});
-
 test('what was not recorded goes out although others were sent from that desk since', async ({
   person,
   service,
@@ -273,7 +247,6 @@ test('what was not recorded goes out although others were sent from that desk si
   await sendsUntold(person, service, 'Delivery', 'before');
   await sends(person, 'Pick-up');
   await lists('Pick-up');
-  await person.waits('00:10');
   await sends(person, 'Delivery');
   await lists('Pick-up', 'Delivery');
 
@@ -281,7 +254,6 @@ test('what was not recorded goes out although others were sent from that desk si
   await sendsUntold(person, service, 'Complaint', 'before');
   await sendsUntold(person, service, 'Repair', 'after');
   await lists('Pick-up', 'Delivery', 'Repair');
-  await person.waits('00:10');
   await sends(person, 'Complaint');
   await person.isAskedAgain('confirm');
   await lists('Pick-up', 'Delivery', 'Repair', 'Complaint');

@@ -370,7 +370,6 @@ test('a shift that another manager planned meanwhile is not taken for one’s ow
   await person.presses('save');
   await person.isTold('something went wrong');
   await person.isOn('shift form');
-  await person.waits('00:10');
   await person.presses('save');
   await person.isAskedAgain('confirm');
   await person.sees('interval 1');
@@ -697,7 +696,6 @@ test('a schedule whose answer was lost is drawn once, and waits among the drafts
   await person.presses('draw schedule');
   await person.isTold('something went wrong');
   await person.isOn('new schedule');
-  await person.waits('00:10');
   service.answerOnce('upsert_schedule', breakConnection('after'));
   await person.presses('draw schedule');
   await person.sees('interval 1');

@@ -226,29 +226,6 @@ test.each<[string, Press[], number?]>([
   await pressInTurn(attempts, presses);
 });
 
-test.each<[string, Look, Press, number]>([
-  ['is made by then', page({ 1: 100, 2: 100 }), { before: old, gets: { id: '2' } }, 7000],
-  ['is never made', old, { before: old, ...saved }, 7000],
-  [
-    'is made by then, on a list that goes on',
-    page({ 2: 100 }, true),
-    { before: old, gets: { id: '2' } },
-    7000,
-  ],
-  ['may be seen by nobody', refused(), { before: refused(), gets: ASKED }, 0],
-  ['is pressed again without a connection', old, { before: lost(), gets: LOST }, 0],
-])('what the service goes on with after the connection was cut %s', async (_, later, again, waited) => {
-  const attempts: Attempts = {};
-  await press(attempts, { before: old, sent: lost(), after: old, gets: LOST });
-  await vi.advanceTimersByTimeAsync(3000);
-  const begunAt = Date.now();
-  const outcome = press(attempts, again).then((got) => [got, Date.now() - begunAt]);
-  await vi.advanceTimersByTimeAsync(4000);
-  shown = later;
-  await vi.advanceTimersByTimeAsync(4000);
-  expect(await outcome).toMatchObject([again.gets, waited]);
-});
-
 test('what is on its way from another form is not sent beside it', async () => {
   const attempts: Attempts = {};
   const first = press(attempts, { sent: 'saved', gets: 'saved' });

@@ -122,33 +122,21 @@ async function askAboutLost(attempts: Attempts, entry: number, isListed: () => P
     .map((one) => (isOfThisForm(one) ? one : { ...one, form: undefined, sentAt: PAST }));
 }
 
-/** So long the service may go on with what was cut off, in milliseconds. */
-const GOES_ON = 10_000;
-
 async function sendAfterLost<Answer, Row extends Named>(
   attempts: Attempts,
   entry: number,
-  record: NewRecord<Answer, Row>,
+  { send, list, isSent, isLike = isSent }: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
   const { form } = attempts;
-  const { send, list, isSent, isLike = isSent } = record;
   const doubtful = (attempts.lost ?? []).filter((lost) => lost.sentAt !== PAST || lost.entry === entry);
-  const outcomes = await Promise.all(doubtful.map((lost) => lost.look?.()));
-  checkAccount();
-  // Read after them, the list shows what they have found. Who may not see the records can still make one. Without a connection nothing is
-  // sent that nobody could look for.
-  const before = await unlessRefused(list);
+  // Who may not see the records can still make one. Without a connection nothing is sent that nobody could look for.
+  const [before, ...outcomes] = await Promise.all([
+    unlessRefused(list),
+    ...doubtful.map((lost) => lost.look?.()),
+  ]);
   checkAccount();
   const rowsBefore = before?.data && withoutGaps(before.data);
-
-  // The service may still be at work on the last of them: where none is found, all begins anew once that must be over.
-  const age = Math.abs(Date.now() - Math.max(...doubtful.map(({ look, sentAt }) => (look ? sentAt : PAST))));
-  if (age < GOES_ON && rowsBefore && !outcomes.some(Boolean)) {
-    await new Promise<void>((resolve) => setTimeout(resolve, GOES_ON - age));
-    checkAccount();
-    return sendAfterLost(attempts, entry, record);
-  }
 
   const forget = (known: LostAttempt) => {
     attempts.lost = attempts.lost?.filter((one) => one !== known);

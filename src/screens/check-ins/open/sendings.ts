@@ -1,7 +1,6 @@
 import type { Attempts } from '@/api/sendNew';
 import { sameValues } from '@/components/hooks/general';
 import { metresBetween } from '@/foundation/metresBetween';
-import { keepUnansweredOnPage, unansweredOnPage } from '@/foundation/pageEntries';
 import { readProfile } from '@/foundation/session';
 import type { OpenCheckInInput } from './openCheckIn';
 
@@ -50,20 +49,6 @@ export const isTaken = (id: string | null | undefined) => recorded.has(id);
 /** It is on its way, or nobody knows what became of it. */
 const isOpen = ({ attempts }: Sending) => Boolean(attempts.underWay?.length || attempts.lost?.length);
 
-/** What was sent earlier is of a page that has gone. */
-const PAGE_BEGAN = Date.now();
-
-/** The page before has kept when something was sent without an answer, but no place or file: whoever writes the same is asked. */
-function attemptsAt(personId: Sending['personId'], input: OpenCheckInInput): Attempts {
-  const key = JSON.stringify([personId, 'open check-in', writtenIn(input)]);
-  return {
-    lost: unansweredOnPage(key).filter(
-      ({ sentAt }) => sentAt < PAGE_BEGAN && Date.now() - sentAt <= MILLISECONDS,
-    ),
-    keep: (sent) => keepUnansweredOnPage(key, sent),
-  };
-}
-
 /** The check-in that is sent once more, or a new one. */
 export function sendingOf(input: OpenCheckInInput): Sending {
   const now = Date.now();
@@ -71,8 +56,7 @@ export function sendingOf(input: OpenCheckInInput): Sending {
   sendings = sendings.filter((one) => isOpen(one) && Math.abs(now - one.sentAt) <= MILLISECONDS);
   const known = sendings.find((one) => one.personId === personId && isSameCheckIn(one.input, input));
   if (known) return known;
-  const attempts = attemptsAt(personId, input);
-  const sending = { personId, input: { ...input, face: null }, sentAt: now, attempts };
+  const sending = { personId, input: { ...input, face: null }, sentAt: now, attempts: {} };
   sendings = [...sendings, sending];
   return sending;
 }
