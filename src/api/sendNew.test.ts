@@ -218,6 +218,11 @@ test.each<[string, Press[], number?]>([
       { enters: 250, before: old, ...saved },
       { photo: 'first', gets: ASKED },
     ],
+    20,
+  ],
+  [
+    'an hour later the form that came back says something else',
+    [{ cameBack: true, enters: 200, before: old, ...saved }],
     60,
   ],
 ])('lost with the page: %s', async (_, presses, minutes = 0) => {

@@ -1,6 +1,6 @@
 import { localizeFns } from '@/foundation/localize';
 import { markOfEntry } from '@/foundation/markOf';
-import type { Unanswered } from '@/foundation/pageEntries';
+import { SOON, type Unanswered } from '@/foundation/pageEntries';
 import { withoutGaps } from '@/foundation/withoutGaps';
 import { ifTold, isLost, unlessRefused } from './errors';
 import { hasMorePages, type ListPage } from './lookInLists';
@@ -99,16 +99,15 @@ export async function sendNew<Answer, Row extends Named>(
   }
 }
 
-/** So long somebody may type anew what was lost in another form, in milliseconds. Later the list has shown it to them. */
-const SOON = 30 * 60_000;
-
 /** Where nobody can tell whether it would go out a second time, the user says. One yes is for all attempts that it may repeat. */
 async function askAboutLost(attempts: Attempts, entry: number, isListed: () => Promise<boolean>) {
   const { lost = [], asked, form } = attempts;
+  const isRecent = ({ sentAt }: LostAttempt) => Date.now() - sentAt < SOON;
   // A form that came back with the next page can't look any more: what it says by now may be meant in place of what it has sent.
-  const isReplaced = (one: LostAttempt) => !one.look && form !== undefined && one.form === form;
+  const isReplaced = (one: LostAttempt) =>
+    !one.look && form !== undefined && one.form === form && (one.sentAt === PAST || isRecent(one));
   const isOfThisForm = (one: LostAttempt) => one.look && one.form === form;
-  const mayBeTypedAnew = (one: LostAttempt) => !isOfThisForm(one) && Date.now() - one.sentAt < SOON;
+  const mayBeTypedAnew = (one: LostAttempt) => !isOfThisForm(one) && isRecent(one);
   // Something else is no repetition. The doubt stays for whoever enters the same again.
   const isRepeated = lost.some((one) => one.entry === entry || isReplaced(one));
   if (!isRepeated && !(lost.some(mayBeTypedAnew) && (await unlessRefused(isListed)))) return;

@@ -63,15 +63,20 @@ export const i18n = i18next.createInstance();
 
 let spoken = isLayoutRightToLeft() ? 'ar-EG' : FALLBACK_LANGUAGE;
 
+/** The texts had another chance with the answer to something else. */
+let isTriedEarly = false;
+
 i18n.on('failedLoading', (language: string, _namespace: string, error: unknown) => {
-  function askAgain() {
+  function askAgain(isEarly: boolean) {
     clearTimeout(pause);
     stopListening?.();
+    isTriedEarly = isEarly;
     void i18n.reloadResources([language]);
   }
-  const pause = setTimeout(askAgain, SECONDS_BEFORE_RETRY * 1000);
-  // As soon as anything else gets through, so do they.
-  const stopListening = error instanceof Unreached ? onNextAnswer(askAgain) : undefined;
+  const pause = setTimeout(askAgain, SECONDS_BEFORE_RETRY * 1000, false);
+  // As soon as anything else gets through, so do they, unless only their host is down.
+  const mayTryEarly = error instanceof Unreached && !isTriedEarly;
+  const stopListening = mayTryEarly ? onNextAnswer(() => askAgain(true)) : undefined;
 });
 
 /** Ends when the texts of the start have arrived or failed. */

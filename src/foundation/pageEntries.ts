@@ -4,6 +4,9 @@ import { readToken } from './session';
 
 // What was typed into new entries, for devices that end the application while somebody looks for a receipt.
 
+/** So long, in milliseconds, somebody goes on with what they have sent without an answer. Later they have seen what became of it. */
+export const SOON = 30 * 60_000;
+
 export interface PageEntry<Values> {
   kind: string;
   /** What its form opened with, as text. */
@@ -11,6 +14,8 @@ export interface PageEntry<Values> {
   /** Tells it from one that says the same. */
   id: string;
   changes: Partial<Values>;
+  /** When it was sent, if it has no answer. */
+  sentAt?: number;
 }
 
 /** What was sent, and has no answer. */

@@ -6,6 +6,7 @@ import {
   keepEntriesOnPage,
   keepUnansweredOnPage,
   type PageEntry,
+  SOON,
   unansweredOnPage,
 } from '@/foundation/pageEntries';
 import { presentSession, readProfile } from '@/foundation/session';
@@ -70,7 +71,10 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
     const lasting = present().entries.filter(mayOutlivePage);
     // As in `open`: what is on its way comes back after what was begun since.
     lasting.sort((one, other) => Number(one.current().isSending) - Number(other.current().isSending));
-    const entered = lasting.map(({ key, id, current }) => ({ kind, key, id, changes: current().changes }));
+    const entered = lasting.map(({ key, id, current }) => {
+      const { changes, sentAt } = current();
+      return { kind, key, id, changes, sentAt };
+    });
     keepEntriesOnPage(kind, [...entered, ...left]);
   }
   function change(changes: Partial<Kept<Values, Sent>>) {
@@ -105,6 +109,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         found.begin(base);
         return found;
       }
+      left = left.filter(({ sentAt }) => !sentAt || Date.now() - sentAt < SOON);
       const fromPage = isKept === false ? undefined : left.find((one) => one.key === key);
       left = left.filter((one) => one !== fromPage);
       const state = observable<State<Values>>({
@@ -113,6 +118,7 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         changes: fromPage?.changes ?? {},
         hidden: {},
         isSending: false,
+        sentAt: fromPage?.sentAt,
         isSaved: false,
         isAside: false,
         isTried: false,

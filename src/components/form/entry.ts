@@ -20,6 +20,8 @@ export interface State<Values> {
   /** What somebody has chosen for another kind of thing than the form shows now. It comes back with that, and nobody misses it. */
   hidden: Partial<Values>;
   isSending: boolean;
+  /** When it was sent, until an answer comes. */
+  sentAt?: number;
   /** It was saved, though its form may still be open: it never comes back as if it were new. */
   isSaved: boolean;
   /** Only the screen around its form was left: it is to be found as it is. */

@@ -139,7 +139,7 @@ export function useEntry<
     const entered = valuesOf(entry.current());
     // What was sent once never becomes another thing by itself, such as a wish for the next day.
     if (!entry.edits && !rules.known) change(entered);
-    entry.change({ told: nothingTold, isSending: true, isSaved: false });
+    entry.change({ told: nothingTold, isSending: true, sentAt: Date.now(), isSaved: false });
     const before = rules.known?.shown;
     // The lists in view belong to whoever uses the application by then.
     const checkAccount = accountCheck();
@@ -162,7 +162,7 @@ export function useEntry<
         if (!isInView()) keepReasons(error, entered);
         throw error;
       }
-      if (error instanceof SavedAfterAll) entry.change({ isSaved: true });
+      entry.change({ sentAt: undefined, isSaved: error instanceof SavedAfterAll });
       const present = rules.known?.shown;
       if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
       // What nobody sees must not cover what others have written there.
