@@ -99,6 +99,21 @@ test('a time typed in one go begins with the hour and goes on in the minutes', a
   for (const key of ['Backspace', '2', 'Tab', 'Enter']) await page.keyboard.press(key);
   await expect(person.field('minutes')).toHaveValue('12');
   await expect(half).toHaveText('pm');
+
+  // Backspace goes back the same way, into the hour, where other digits may follow.
+  for (const [keys, back, others, hours, minutes] of [
+    ['104', 1, '30', '10', '30'],
+    ['93', 2, '830', '08', '30'],
+    ['0930', 2, '45', '09', '45'],
+  ] as const) {
+    await person.field('hours').click();
+    await page.keyboard.type(keys);
+    for (let count = 0; count < back; count += 1) await page.keyboard.press('Backspace');
+    await expect(person.field('hours')).toBeFocused();
+    await page.keyboard.type(others);
+    await expect(person.field('minutes')).toHaveValue(minutes);
+    await expect(person.field('hours')).toHaveValue(hours);
+  }
 });
 
 test('digits that the hour has no place for bring one to the minutes', { tag: '@ios' }, async ({
@@ -111,6 +126,9 @@ test('digits that the hour has no place for bring one to the minutes', { tag: '@
   await expect(person.field('minutes')).toBeFocused();
   await person.types('minutes', '30');
   await expect(person.field('minutes')).toHaveValue('30');
+  await person.types('minutes', '');
+  await expect(person.field('hours')).toHaveValue('9');
+  await expect(person.field('hours')).toBeFocused();
   await person.types('hours', '1745');
   await expect(person.field('hours')).toHaveValue('05');
   await expect(person.field('minutes')).toHaveValue('45');

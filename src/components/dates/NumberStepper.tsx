@@ -14,7 +14,9 @@ interface NumberStepperProps {
   /** The number as two digits, or what is being typed of it. */
   text: string;
   /** What stands there is marked with the focus. */
-  isMarked?: boolean;
+  isMarked: boolean;
+  /** A finger is about to bring the focus; phones only. */
+  onPressIn: () => void;
   onType: (text: string) => void;
   onTyped: () => void;
   onStep: (step: 1 | -1) => void;
@@ -25,7 +27,8 @@ export function NumberStepper({
   ref,
   label,
   text,
-  isMarked = true,
+  isMarked,
+  onPressIn,
   onType,
   onTyped,
   onStep,
@@ -48,6 +51,7 @@ export function NumberStepper({
         value={text}
         onChangeText={onType}
         onBlur={onTyped}
+        onPressIn={onPressIn}
         inputMode="numeric"
         {...(isMarked ? typedOver : typedOn)}
         {...onKeys({ ArrowUp: () => onStep(1), ArrowDown: () => onStep(-1) })}

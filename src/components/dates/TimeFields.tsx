@@ -48,9 +48,8 @@ export function TimeFields({
   const [isHalfChosen, setHalfChosen] = useState(false);
   /** Who types an hour over minutes that nobody has entered means the full one. */
   const [hasMinutes, setHasMinutes] = useState(!isProposed);
+  const hourField = useRef<TextInputInstance>(null);
   const minuteField = useRef<TextInputInstance>(null);
-  /** Digits may go on from the hour into the minutes: the next one must not take the place of what has come with them. */
-  const [isGoingOn, setGoingOn] = useState(false);
 
   const texts = { hour: time.format(is24Hour ? 'HH' : 'hh'), minute: time.format('mm') };
   if (typing) texts[typing.unit] = typing.digits;
@@ -84,12 +83,11 @@ export function TimeFields({
     const typed = hour === '' ? undefined : Number(hour);
     const before = hasMinutes || typed === undefined ? begun : begun.minute(0);
     setTypedHour(typed);
-    setGoingOn(true);
     if (minute) {
       setHasMinutes(true);
       setTyping({ unit: 'minute', digits: minute, before, inOneGo });
-      minuteField.current?.focus();
     } else setTyping({ unit: 'hour', digits: hour, before: begun, inOneGo });
+    (minute ? minuteField : hourField).current?.focus();
 
     const minutes = minute ? Number(minute) : before.minute();
     if (typed === undefined) return onChange(time.hour(before.hour()).minute(minutes));
@@ -127,17 +125,18 @@ export function TimeFields({
 
   const endTyping = (unit: Typing['unit']) => setTyping((now) => (now?.unit === unit ? null : now));
 
-  function leaveMinute() {
-    endTyping('minute');
-    setGoingOn(false);
-  }
+  /** Digits that go on from one field into the other, or back, take it as it is: the next one must not take their place. */
+  const isMarked = !typing?.inOneGo;
 
   return (
     // Times are written from left to right in every language. Browsers go by `dir`, phones by the style.
     <View style={[styles.row, platformName !== 'web' && styles.leftToRight]} dir="ltr">
       <NumberStepper
+        ref={hourField}
         label="hours"
         text={texts.hour}
+        isMarked={isMarked}
+        onPressIn={() => endTyping('minute')}
         onType={typeHour}
         onTyped={() => endTyping('hour')}
         onStep={stepHour}
@@ -147,9 +146,10 @@ export function TimeFields({
         ref={minuteField}
         label="minutes"
         text={texts.minute}
-        isMarked={!isGoingOn}
+        isMarked={isMarked}
+        onPressIn={() => endTyping('hour')}
         onType={typeMinute}
-        onTyped={leaveMinute}
+        onTyped={() => endTyping('minute')}
         onStep={stepMinute}
       />
       {!is24Hour && (

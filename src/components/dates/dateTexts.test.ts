@@ -88,6 +88,11 @@ test.each([
   ['a whole time', undefined, '09', '0930', '0930'],
   ['a whole time with a colon', undefined, '08', '9:30', '0930'],
   ['a digit that the minutes came too late for', '93', '09', '930', '930'],
+  ['a whole time among spaces', undefined, '08', ' 08:30 ', '0830'],
+  ['a whole time with seconds', undefined, '08', '08:30:00', '0830'],
+  ['a whole time of the evening', undefined, '08', '11:30 PM', '2330'],
+  ['the same without a space', undefined, '08', '5.30pm', '1730'],
+  ['noon', undefined, '08', '12:30 PM', '1230'],
   ['a colon', '9', '9', '9:', undefined],
   ['a full stop over what is marked', undefined, '08', '.', undefined],
 ])('in the hour: %s', (_, typed, shown, text, digits) => {
@@ -100,7 +105,10 @@ test.each([
   ['a third one, of a two-digit hour', '130', '30', '305', '1305'],
   ['one too many', '930', '30', '305', undefined],
   ['one that makes too much', '96', '6', '60', undefined],
-  ['one wiped out', '130', '30', '3', undefined],
+  ['one wiped out', '130', '30', '3', '13'],
+  ['the only one wiped out', '93', '3', '', '9'],
+  ['all wiped out', '0930', '30', '', '09'],
+  ['another one in their place', '930', '30', '0', undefined],
 ])('in the minutes, after the hour: %s', (_, typed, shown, text, digits) => {
   expect(typedOnInMinute(typed, shown, text)).toBe(digits);
 });

@@ -35,21 +35,21 @@ export function hourAndMinute(digits: string) {
 
 /**
  * All digits since the first one of the hour, after a change of its text. Nothing where that only ends the hour, with a colon, a full stop
- * or a space.
+ * or a space. A whole time may have come from elsewhere, with seconds or "PM".
  */
 export function typedFromHour(typed: string | undefined, shown: string, text: string) {
-  const [hour = '', ...others] = latinDigits(text)
-    .split(/[:.\s]/)
-    .map(onlyDigits);
-  const minute = others.join('');
-  if (minute) return hour.padStart(2, '0') + minute;
-  if (others.length > 0) return undefined;
+  const [hour = '', minute] = latinDigits(text).match(/\d+/g) ?? [];
+  const later = /pm/i.test(text) && Number(hour) < 12 ? 12 : 0;
+  if (minute) return String(Number(hour) + later).padStart(2, '0') + minute;
+  if (/[:.\s]/.test(text)) return undefined;
   return typed !== undefined && hour.startsWith(typed) ? hour : begunIn(shown, hour);
 }
 
-/** The same after a change of the minutes' text. Nothing where that is no further digit, or one too many. */
+/** The same after a change of the minutes' text. Nothing where other digits took their place, or one is too many. */
 export function typedOnInMinute(typed: string, shown: string, text: string) {
-  const added = addedTo(shown, onlyDigits(text));
+  const now = onlyDigits(text);
+  if (now !== shown && shown.startsWith(now)) return typed.slice(0, now.length - shown.length);
+  const added = addedTo(shown, now);
   const digits = typed + added;
   const { hour, minute } = hourAndMinute(digits);
   return added && hour + minute === digits ? digits : undefined;
