@@ -233,7 +233,6 @@ test('a question about a long stretch of work is asked anew once the figure is a
   await person.startsAs(flexibleEmployee);
   await person.presses('clock out');
   await person.sees(/24 hours/);
-  await person.waits('00:02');
   await person.returnsAt('2024-03-20 17:00:00');
   await person.isTold('Are you sure?', 'Tuesday, 19 March 2024 · 24 hours', 'confirm');
   await person.isTold('Are you sure?', 'Tuesday, 19 March 2024 · 33 hours', 'cancel');

@@ -45,6 +45,7 @@ test('what comes while the phone is locked is read after the return, once', { ta
   await expect(person.alert()).toContainText('You are too far from the office');
   await person.waits('00:02');
   await person.returnsAt('2024-03-20 08:10:00');
+  expect(phone.alerts.repeated).toBe(0);
   await person.isTold('something went wrong', 'You are too far from the office');
   await person.isTold('error', 'No company');
   await expect(person.alert()).toHaveCount(0);

@@ -27,17 +27,19 @@ export class SystemAlerts {
   readonly shown: { alert: SystemAlert; view: View }[] = [];
   /** Those that nobody could read. */
   readonly lost: string[] = [];
+  /** How often one that stood in view came once more. */
+  repeated = 0;
 
   /** Android shows one: the newest takes the place of the one before. iPhones pile them. */
   constructor(private readonly isAndroid: boolean) {}
 
   show(alert: SystemAlert) {
     const line = lineOf(alert);
-    const isInView = this.shown.some((shown) => lineOf(shown.alert) === line);
+    if (this.shown.some((shown) => lineOf(shown.alert) === line)) this.repeated += 1;
     if (this.isAndroid) this.loseOld();
-    // What is shown once more can be read after all. One that was in view should have stayed there.
+    // What is shown once more can be read after all.
     const again = this.lost.indexOf(line);
-    if (again >= 0 && !isInView) this.lost.splice(again, 1);
+    if (again >= 0) this.lost.splice(again, 1);
     const buttons = alert.buttons.map(({ text, press }) => ({
       ...part('Button', { role: 'button' }, [textPart(text)]),
       onPress: () => {
