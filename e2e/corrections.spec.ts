@@ -1153,3 +1153,16 @@ test.describe('in Arabic', () => {
     await person.sees('عادي', person.dialog());
   });
 });
+
+test('hours stay as they were typed where a timing was chosen by mistake', async ({ person, service }) => {
+  service.company.timings.push({ id: '9', name: 'Evening', from: '16:00', until: '18:00', hours: 8 });
+  await person.startsAs(mai);
+  await beginsRecord(person);
+  await typesHour(person, /^sign in time:/, '7');
+  await typesHour(person, /^sign out time:/, '3');
+  await person.chooses('normal work timing', /^Evening/);
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 07:00 pm/)).toBeVisible();
+  await person.chooses('normal work timing', /^Day shift/);
+  await expect(person.control(/^sign in time: Mon-03\/03\/2025 07:00 am/)).toBeVisible();
+  await expect(person.control(/^sign out time: Mon-03\/03\/2025 03:00 pm/)).toBeVisible();
+});

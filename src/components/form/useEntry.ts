@@ -139,6 +139,8 @@ export function useEntry<
     const entered = valuesOf(entry.current());
     // What was sent once never becomes another thing by itself, such as a wish for the next day.
     if (!entry.edits && !rules.known) change(entered);
+    // Where the user gives up, it is as if it had not been sent.
+    const { sentAt } = entry.current();
     entry.change({ told: nothingTold, isSending: true, sentAt: Date.now(), isSaved: false });
     const before = rules.known?.shown;
     // The lists in view belong to whoever uses the application by then.
@@ -149,13 +151,19 @@ export function useEntry<
       const answer = await rules.send(entered, attempts, () => entry.change({ isSaved: true }));
       checkAccount();
       isInDoubt.current = false;
-      if (answer === false) return false;
+      if (answer === false) {
+        entry.change({ sentAt });
+        return false;
+      }
       entries.remove(entry);
       if (rules.sent) entries.tellSent(rules.sent(entered, answer));
       return answer;
     } catch (error) {
       checkAccount();
-      if (error instanceof MayBeSaved) throw error;
+      if (error instanceof MayBeSaved) {
+        entry.change({ sentAt });
+        throw error;
+      }
       if (isLost(error)) {
         isInDoubt.current = true;
         if (rules.sent) entries.tellSent(rules.sent(entered));

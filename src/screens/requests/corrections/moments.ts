@@ -166,7 +166,12 @@ function startsFrom(
   opening: PickedMoment | undefined,
 ) {
   const { day } = work;
-  if (opening) return { dial: later(opening, -3 * 60), calendar: later(opening, -9 * 60) };
+  if (opening) {
+    // It is work of that day, whatever the hour, but for a night before or after it.
+    const dial = later(opening, -3 * 60);
+    const [, calendar] = inOrder(later(opening, -18 * 60), { day, time: '00:00' }, dial);
+    return { dial, calendar };
+  }
 
   const now = momentOf(work.now, day);
   if (now.time && now.day >= day) return halfDayFrom(signInsFrom(work, start, now), day);

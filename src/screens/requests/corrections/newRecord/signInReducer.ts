@@ -5,6 +5,7 @@ import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { daysBetween, dayText } from '@/foundation/time';
 import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
+import type { SignInWindow } from '../moments';
 
 export type SignTime = 'sign_in_time' | 'sign_out_time';
 
@@ -33,6 +34,8 @@ export interface SignInRecordFormState extends Bonus {
   sign_out_time: string | null;
   /** Those for which somebody has chosen AM or PM. */
   chosenHalves: readonly SignTime[];
+  /** Both times as they were entered, and the window that was expected then, once a timing has had them read anew. */
+  asEntered: (Record<SignTime, string | null> & { window: SignInWindow }) | null;
   sign_in_location_id: string | null;
   sign_out_location_id: string | null;
   home: boolean;
@@ -60,6 +63,7 @@ export const newRecord: SignInRecordFormState = {
   sign_in_time: null,
   sign_out_time: null,
   chosenHalves: [],
+  asEntered: null,
   sign_in_location_id: null,
   sign_out_location_id: null,
   home: false,
@@ -118,6 +122,7 @@ export function onDay(state: SignInRecordFormState, day: string): SignInRecordFo
   return {
     ...state,
     date: day,
+    asEntered: null,
     sign_in_time: null,
     sign_out_time: sign_out_time && `${lastDay}${sign_out_time.slice(10)}`,
   };
@@ -207,7 +212,12 @@ export function signInReducer(state: SignInRecordFormState, action: SignInAction
       // Whoever only changes the minutes has chosen nothing else.
       const isSameHour = value.slice(0, 13) === state[name]?.slice(0, 13);
       const isChosen = isSameHour ? state.chosenHalves.includes(name) : action.isHalfChosen;
-      return { ...state, [name]: value, chosenHalves: isChosen ? [...others, name] : others };
+      return {
+        ...state,
+        [name]: value,
+        chosenHalves: isChosen ? [...others, name] : others,
+        asEntered: null,
+      };
     }
     case 'CHANGE_STATUS_DAYOFF':
       if (state.status === 'DayOff') return { ...newRecord, employee_id, date };

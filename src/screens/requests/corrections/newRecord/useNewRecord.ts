@@ -123,8 +123,12 @@ export function useNewRecord(params: SignInRecordParams) {
     chooseTiming: (id: string | null) =>
       update((present) => {
         if (id === present.work_timing_id) return present;
-        const chosen = signInReducer(present, { type: 'CHANGE_NORMAL_WORK_TIMING', item: { id } });
-        return readAnew(chosen, windowFor(present), windowFor(chosen));
+        const { sign_in_time, sign_out_time } = present;
+        const asEntered = present.asEntered ?? { sign_in_time, sign_out_time, window: windowFor(present) };
+        const { window, ...times } = asEntered;
+        const entered = { ...present, ...times, asEntered };
+        const chosen = signInReducer(entered, { type: 'CHANGE_NORMAL_WORK_TIMING', item: { id } });
+        return readAnew(chosen, window, windowFor(chosen));
       }),
     options,
     employee,
