@@ -619,35 +619,6 @@ test('half a day is accepted once its attendance is put right', async ({ person,
   expect(attendance).toMatchObject([{ half: 'first', out: { at: '2025-03-03 12:00:00' } }]);
 });
 
-test('one to five is the afternoon for half a day whose sign-out was forgotten', async ({
-  person,
-  service,
-}) => {
-  const { attendance, timings } = service.company;
-  timings.push({ id: '4', name: 'Afternoon', from: '13:00', until: '14:00', hours: 4, isHalf: true });
-  const record = recordedOnMonday(service, '11:40');
-  asksFor(service, '8', record.day, { half: 'second' });
-  await opensInbound(person);
-  await person.presses('approve');
-  await person.presses('submit');
-  const dialog = person.dialog('accept half day');
-  for (const [field, hour] of [
-    ['sign in time: 11:40 am', '1'],
-    ['sign out time: select time', '5'],
-  ] as const) {
-    await person.presses(field, dialog);
-    await person.types('hours', hour);
-    await person.presses('Confirm', person.dialog().last());
-  }
-  // What was recorded keeps its minutes.
-  for (const told of ['Mon 03/03/2025', '03:20']) await person.sees(told, dialog);
-  await person.presses('accept', dialog);
-  await person.sees('no requests');
-  expect(attendance).toMatchObject([
-    { in: { at: '2025-03-03 13:40:00' }, out: { at: '2025-03-03 17:00:00' } },
-  ]);
-});
-
 test('a shift that is wished at one workplace is accepted as it is', async ({ person, service }) => {
   const wished = { timingId: '1', signIn: { setting: 'DEFAULT', workplaceIds: ['1'] } };
   asksFor(service, '20', '2025-03-10', { shift: wished });

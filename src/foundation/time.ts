@@ -9,9 +9,6 @@ export const today = () => dayText(new Date());
 /** People work about so many hours: there starts a picker for the end of work. */
 export const USUAL_HOURS = 8;
 
-/** Nobody who types when work ended means an end before so many hours. */
-export const SHORTEST_WORK = 1;
-
 /** Whoever clocked in more hours ago has hardly worked since, but forgotten to clock out. */
 export const LONGEST_LIKELY_WORK = 13;
 

@@ -29,6 +29,3 @@ export const typedOver = {
     pressed = undefined;
   },
 };
-
-/** For one that somebody comes into while typing: what stands there already stays, but for a press. */
-export const typedOn = { onMouseDown: typedOver.onMouseDown };

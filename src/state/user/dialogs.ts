@@ -22,8 +22,6 @@ export interface EditAttRequestModalData {
   /** From when until when one may sign in, where the opener knows it. */
   opening?: string | null;
   closing?: string | null;
-  /** Whose shift tells it, where the opener doesn't. */
-  shiftOf?: string | null;
   /** 1 for a day of remote work. */
   home?: number | null;
   from_home_field?: 'home' | 'field';

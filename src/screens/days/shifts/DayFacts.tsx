@@ -22,23 +22,12 @@ interface DayFactsProps extends Pick<DayActions, 'onReview' | 'onEdit'> {
   emp_id: string | undefined;
   /** Whose day it is, where it is somebody else's. */
   name?: string | null;
-  /** A further sign-in of the day, which may have nothing to do with the shift. */
-  isFurther: boolean;
   /** Other sign-ins of the day wait for a correction too. */
   isOneOfSeveral: boolean;
 }
 
 /** How long somebody worked and rested, and what can be done about it. */
-export function DayFacts({
-  record,
-  isOwn,
-  emp_id,
-  name,
-  isFurther,
-  isOneOfSeveral,
-  onReview,
-  onEdit,
-}: DayFactsProps) {
+export function DayFacts({ record, isOwn, emp_id, name, isOneOfSeveral, onReview, onEdit }: DayFactsProps) {
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(({ auth }) => auth.userProfile);
   const corrections = correctionsOf(viewer, { ...record, isOwn });
@@ -47,8 +36,6 @@ export function DayFacts({
     (found) => onReview?.(found),
   );
 
-  // What was recorded says more than the shift, which somebody may have worked at other hours.
-  const isOfShift = !isFurther && !record.sign_in_time;
   const handleEditAttRequest = () =>
     dispatch(
       showEditAttRequestModal({
@@ -56,7 +43,6 @@ export function DayFacts({
         emp_id,
         name,
         date: record.date,
-        shiftOf: isOfShift ? (emp_id ?? (isOwn ? viewer.id : null)) : null,
         ...asRecorded(record),
       }),
     );

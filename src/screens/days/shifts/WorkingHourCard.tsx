@@ -106,7 +106,6 @@ export function WorkingHourCard({
           isOwn={page === 'my_profile'}
           emp_id={employeeId}
           name={employeeName}
-          isFurther={hideDay}
           isOneOfSeveral={isOneOfSeveral}
           onReview={onReview}
           onEdit={onEdit}

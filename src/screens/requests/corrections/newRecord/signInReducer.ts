@@ -5,9 +5,6 @@ import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import { daysBetween, dayText } from '@/foundation/time';
 import { type DayType, halvesFor, isCustomLeave, isHalf, type LeavePayment } from '../leaveKinds';
-import type { SignInWindow } from '../moments';
-
-export type SignTime = 'sign_in_time' | 'sign_out_time';
 
 export interface SignInRecordFormState extends Bonus {
   employee_id: string | null;
@@ -32,10 +29,6 @@ export interface SignInRecordFormState extends Bonus {
   /** "YYYY-MM-DD HH:mm", once it was picked */
   sign_in_time: string | null;
   sign_out_time: string | null;
-  /** Those for which somebody has chosen AM or PM. */
-  chosenHalves: readonly SignTime[];
-  /** Both times as they were entered, and the window that was expected then, once a timing has had them read anew. */
-  asEntered: (Record<SignTime, string | null> & { window: SignInWindow }) | null;
   sign_in_location_id: string | null;
   sign_out_location_id: string | null;
   home: boolean;
@@ -62,8 +55,6 @@ export const newRecord: SignInRecordFormState = {
   weight: '1',
   sign_in_time: null,
   sign_out_time: null,
-  chosenHalves: [],
-  asEntered: null,
   sign_in_location_id: null,
   sign_out_location_id: null,
   home: false,
@@ -87,7 +78,6 @@ interface Option {
 export type SignInAction =
   | Changes[keyof SignInRecordFormState]
   | { type: 'PICK_DAY'; day: string }
-  | { type: 'PICK_TIME'; name: SignTime; value: string; isHalfChosen: boolean }
   | { type: 'CHANGE_DAY_TYPE'; payload: DayType }
   | { type: 'CHANGE_NORMAL_WORK_TIMING'; item: Option | null }
   | { type: 'CHANGE_FIRST_HALF_WORK_TIMING'; firstHalfWorkTiming: Option | null }
@@ -122,7 +112,6 @@ export function onDay(state: SignInRecordFormState, day: string): SignInRecordFo
   return {
     ...state,
     date: day,
-    asEntered: null,
     sign_in_time: null,
     sign_out_time: sign_out_time && `${lastDay}${sign_out_time.slice(10)}`,
   };
@@ -206,19 +195,6 @@ export function signInReducer(state: SignInRecordFormState, action: SignInAction
       return { ...state, [action.name]: action.value };
     case 'PICK_DAY':
       return onDay(state, action.day);
-    case 'PICK_TIME': {
-      const { name, value } = action;
-      const others = state.chosenHalves.filter((chosen) => chosen !== name);
-      // Whoever only changes the minutes has chosen nothing else.
-      const isSameHour = value.slice(0, 13) === state[name]?.slice(0, 13);
-      const isChosen = isSameHour ? state.chosenHalves.includes(name) : action.isHalfChosen;
-      return {
-        ...state,
-        [name]: value,
-        chosenHalves: isChosen ? [...others, name] : others,
-        asEntered: null,
-      };
-    }
     case 'CHANGE_STATUS_DAYOFF':
       if (state.status === 'DayOff') return { ...newRecord, employee_id, date };
       return { ...newRecord, employee_id, date, treat_as_normal: false, status: 'DayOff' };
