@@ -61,7 +61,7 @@ test('whoever leaves the history has read it, and finds no row twice', async ({ 
 
   await person.presses('settings');
   await person.sees('Notify Me When');
-  expect(service.sent('updatingNotificationsStatus')).toHaveLength(1);
+  await expect.poll(() => service.sent('updatingNotificationsStatus').length).toBe(1);
   late.release();
   await person.presses('notification history');
   await person.sees('Message 23.');
