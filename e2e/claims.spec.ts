@@ -238,7 +238,7 @@ test('a file that is still to come holds up its form alone, and gets into no oth
   await opensOwn(person);
   await person.presses('add new claim');
   await person.presses(/BROWSE/);
-  await person.picksFile('files', receipt);
+  await person.picksFile('album');
   await expect(person.part('img', { name: 'The file is on its way' })).toBeVisible();
   await expect(person.control('save')).toBeDisabled();
 
@@ -264,7 +264,7 @@ test('whoever comes next hears nothing of a file that somebody else picked', { t
   await opensOwn(person);
   await person.presses('add new claim');
   await person.presses(/BROWSE/);
-  await person.picksFile('files', receipt);
+  await person.picksFile('album');
   service.company.sessions = [];
   await person.returnsAt('2024-03-20 08:15:00');
   await expect(person.field('password')).toBeVisible();

@@ -208,16 +208,10 @@ test('and in a request', async ({ person }) => {
   await person.isTold('This file can not be read');
 });
 
-const letter: ChosenFile = {
-  name: 'letter.pdf',
-  mimeType: 'application/pdf',
-  buffer: Buffer.from('%PDF-1.4'),
-};
-
 test('the next in line at a kiosk waits for nobody’s file', { tag: '@ios' }, async ({ person, phone }) => {
   phone.files.holdCloud();
   await addsFileAtKiosk(person);
-  await person.picksFile('files', letter);
+  await person.picksFile('album');
   await expect(person.control('submit')).toBeDisabled();
   await person.presses('back');
   await person.presses('capture');

@@ -55,17 +55,19 @@ test('what comes while the phone is locked is read after the return, once', { ta
   await person.isTold('error', 'Still no company');
 });
 
-test('what comes in the moment of locking is read after the return', async ({ person, phone, service }) => {
-  test.skip(!phone.isAndroid, 'iPhones keep it');
+test('what comes in the moment of locking is read after the return', { tag: '@ios' }, async ({
+  person,
+  phone,
+  service,
+}) => {
   const far = hold(refuse('You are too far from the office'));
   await person.startsAs(employee);
   service.answerOnce('sign_in', far);
   await person.presses('sign in');
   await expect.poll(() => service.sent('signIn').length).toBe(1);
-  // Android has left the application, whose script hears the answer first.
-  phone.surroundings.isAway = true;
+  phone.surroundings.beginToLeave();
   await person.getsLate(far);
-  await expect.poll(() => phone.alerts.lost).toHaveLength(1);
+  if (phone.isAndroid) await expect.poll(() => phone.alerts.lost).toHaveLength(1);
   phone.surroundings.leave();
   phone.surroundings.comeBack();
   await person.isTold('something went wrong', 'You are too far from the office');

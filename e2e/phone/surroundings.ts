@@ -21,20 +21,30 @@ export class Surroundings {
     this.clock = this.phone.isAndroid ? 'light-content' : 'dark-content';
   }
 
-  leave() {
+  private tell(state: 'active' | 'inactive' | 'background') {
+    this.phone.emit('appStateDidChange', { app_state: state });
+  }
+
+  /** The application is left already, and hears only on an iPhone that something is about to happen. */
+  beginToLeave() {
+    if (!this.phone.isAndroid) this.tell('inactive');
     this.isAway = true;
-    this.phone.emit('appStateDidChange', { app_state: 'background' });
+  }
+
+  leave() {
+    this.beginToLeave();
+    this.tell('background');
   }
 
   comeBack() {
     this.isAway = false;
-    this.phone.emit('appStateDidChange', { app_state: 'active' });
+    this.tell('active');
   }
 
-  /** Something of the system's own stands before the application for a moment. */
+  /** Something of the system's own stands before the application for a moment. An iPhone still shows it. */
   readonly interrupt = () => {
-    this.leave();
-    this.comeBack();
+    this.tell(this.phone.isAndroid ? 'background' : 'inactive');
+    this.tell('active');
   };
 
   /** Presses a link in a page of another service that asks for a window of its own. */

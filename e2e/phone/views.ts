@@ -65,6 +65,8 @@ export interface Family {
   scroll?: Point;
   /** How much of its content's width it hides. */
   hidden?: number;
+  /** How high it is until it has made room. */
+  shrinks?: { from: number; until: number };
   /** What was typed into it, and how often. */
   text?: string;
   edits?: number;

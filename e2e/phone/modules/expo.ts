@@ -136,8 +136,8 @@ function fileModules(phone: Phone) {
       getDocumentAsync: async ({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) => {
         const file = await files.ask();
         if (!file) return { canceled: true, assets: null };
+        // An iPhone's program gives out only what has come.
         if (isAndroid && copyToCacheDirectory) crashes.push('It stood still until a document had arrived');
-        if (copyToCacheDirectory) await files.arrival();
         const { name, mimeType, buffer } = file;
         const uri = copyToCacheDirectory ? files.keep(file, 'DocumentPicker') : files.lend(file);
         const told = { mimeType: mimeType || 'application/octet-stream', size: buffer.length };
