@@ -42,10 +42,24 @@ const domProps = join(__dirname, 'src/platform/browser/domProps.ts');
 const isDomProps = (origin, name) =>
   origin.includes('/react-native-web/') && name.endsWith('/createDOMProps');
 
+/**
+ * Adds to React Native what texts need on iPhones, for our own files. It has a folder to itself, since Metro resolves a name once for
+ * each folder.
+ */
+const ofIPhones = join(__dirname, 'src/platform/iphone/');
+
+const isForIPhones = (origin, name, platform) =>
+  platform === 'ios' &&
+  name === 'react-native' &&
+  origin.startsWith(join(__dirname, 'src/')) &&
+  !origin.startsWith(ofIPhones);
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isAnimatedList(context.originModulePath, name)) return { type: 'empty' };
   if (platform === 'web' && isColorOfNavigation(context.originModulePath, name)) return { type: 'empty' };
   if (isDomProps(context.originModulePath, name)) return context.resolveRequest(context, domProps, platform);
+  if (isForIPhones(context.originModulePath, name, platform))
+    return context.resolveRequest(context, join(ofIPhones, 'reactNative.tsx'), platform);
   const twin = twins[name];
   // A twin may build on the package itself.
   return context.resolveRequest(context, twin && twin !== context.originModulePath ? twin : name, platform);

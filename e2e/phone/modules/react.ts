@@ -58,6 +58,7 @@ const factModules = (phone: Phone) => ({
     },
     ...quiet('allowRTL', 'swapLeftAndRightInRTL'),
   },
+  SettingsManager: { getConstants: () => ({ settings: { AppleLanguages: phone.languages } }) },
   AppState: {
     ...emitter,
     getConstants: () => ({ initialAppState: 'active' }),

@@ -18,8 +18,11 @@ export const fonts = {
 
 export type Face = keyof typeof fonts;
 
-/** A face as styles name it. Phones find a face of the same weight for other scripts; a `fontWeight` would confuse them. */
-export const faceStyle = (face: Face) => ({ fontFamily: fonts[face] });
+/**
+ * A face as styles name it. Phones find one of the same weight for other scripts; a `fontWeight` would confuse them. Where people
+ * want large letters, Android's lines grow less than those: it draws the strokes that reach out of them, too.
+ */
+export const faceStyle = (face: Face) => ({ fontFamily: fonts[face], overflow: 'visible' as const });
 
 const files = {
   [fonts.regular]: Poppins_400Regular,

@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   badge: {
     minWidth: 24,
-    height: 24,
     paddingHorizontal: 4,
     borderRadius: 12,
     backgroundColor: colors.tint,
