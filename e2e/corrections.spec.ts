@@ -126,6 +126,7 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   await person.chooses('leave type', 'Sick Leaves');
   await person.chooses('applicable work timing', /^Day shift/);
   await person.presses('submit');
+  await person.presses('confirm', person.dialog('Are you sure?'));
   await expect(editor).toHaveCount(0);
   expect(service.sent('editAttendance').at(-1)).toMatchObject({
     input: { status: 'Leave', dayType: 'normal', daySubType: '6', workTimingId: '1' },
@@ -138,6 +139,42 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   await person.presses('submit');
   await expect(editor).toHaveCount(0);
   expect(service.sent('editAttendance').at(-1)?.input).not.toHaveProperty('cost_center_id');
+});
+
+test('nobody loses recorded hours to a wrong choice, and where there are none nothing is asked', {
+  tag: '@ios',
+}, async ({ person, service }) => {
+  const record = workedOnMonday(service, eman);
+  asksForEight(service, record);
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('Eman Adel');
+  await person.presses('history');
+  const opens = () => person.presses('edit attendance', person.row(/^3March/));
+  const editor = person.dialog('edit attendance');
+  const question = person.dialog('Are you sure?');
+
+  await opens();
+  await person.presses('absent', editor);
+  await person.control('submit').dblclick();
+  await person.sees(/The recorded hours will be deleted: 08:30\sAM\s~\s04:30\sPM/, question);
+  await person.sees('Eman Adel · 03 Mar 2025', question);
+  await person.presses('cancel', question);
+  await expect(person.control('absent', editor)).toHaveAttribute('aria-checked', 'true');
+  expect(service.sent('editAttendance')).toEqual([]);
+  await person.presses('submit');
+  await person.presses('confirm', question);
+  await expect(editor).toHaveCount(0);
+  expect(record.in).toBeUndefined();
+
+  await opens();
+  await person.presses('Day Off', editor);
+  await person.presses('submit');
+  await expect(editor).toHaveCount(0);
+  expect(service.sent('editAttendance')).toMatchObject([
+    { input: { status: 'Absent', signInTime: null } },
+    { input: { status: 'Day Off' } },
+  ]);
 });
 
 test('a manager who goes back to what is recorded is asked nothing, and changes nothing by it', async ({
@@ -757,6 +794,39 @@ test('a manager accepts other times of a flexible day with a file, in spite of a
     { id: '1', files: [{ extension: 'png' }] },
   ]);
   expect(record.in?.at).toBe('2025-03-03 08:00:00');
+});
+
+test('a manager sees what is recorded beside other times of a flexible day, whatever becomes of the answer', {
+  tag: '@ios',
+}, async ({ person, service }) => {
+  const record = workedOnMonday(service, farid, { out: { at: at(monday, '17:05') } });
+  asksForEight(service, record, { isFlexible: true, start: record.in?.at, end: at(monday, '18:30') });
+  await person.startsAs(mai);
+  await person.presses('requests');
+  const request = person.dialog('Edit attendance request');
+  await person.presses('review');
+  await person.sees(/^05:05/, request);
+  await person.sees(/^06:30/, request);
+  expect(service.sent('getTimeSheetList')).toEqual([
+    { input: { emp_id: farid.id, date_range: { from: monday, to: monday } } },
+  ]);
+  await person.presses('close', request);
+
+  service.answerOnce('timeSheet', refuse('You may not see this'));
+  await person.presses('review');
+  await expect.poll(() => service.sent('getTimeSheetList')).toHaveLength(2);
+  await person.sees(/^06:30/, request);
+  await person.doesNotSee('old attendance', request);
+  await person.presses('close', request);
+  await expect(person.alert()).toHaveCount(0);
+
+  const slow = hold();
+  service.answerOnce('timeSheet', slow);
+  await person.presses('review');
+  await person.presses('accept', request);
+  await person.sees('no requests');
+  slow.release();
+  expect(record.out?.at).toBe('2025-03-03 18:30:00');
 });
 
 test('a day of the past is written down once, whatever becomes of the answer', async ({

@@ -287,6 +287,22 @@ test('changes the own picture', async ({ person, service }) => {
   await expect(person.pictures()).toHaveCount(0);
 });
 
+test('a new picture that comes late is the own one all the same, wherever somebody looks by then', {
+  tag: '@ios',
+}, async ({ person, phone, service }) => {
+  const cloud = phone.files.holdCloud();
+  await person.startsAs(flexibleEmployee);
+  await opensProfile(person);
+  await person.presses('Update your profile image');
+  await person.picksFile('Albums');
+  await expect(person.control('Update your profile image')).toBeDisabled();
+  await person.presses('schedule');
+  await person.getsLate(cloud);
+  await expect.poll(() => service.sent('addProfileImage')).toHaveLength(1);
+  await person.goesBack();
+  await expect(person.pictures()).not.toHaveCount(0);
+});
+
 test('who has no profile of days has a card with the picture', async ({ person, service }) => {
   const partner = makePerson({ id: '53', name: 'Laila Samy Aziz', rights: ['BUSINESS_PARTNER_PRIVILEGES'] });
   service.people.push(partner);

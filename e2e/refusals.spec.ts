@@ -127,6 +127,7 @@ const forms: [form: string, answer: string, name: string, (person: Visitor) => P
       await person.presses('edit', person.row(eman.name));
       await person.presses('absent');
       await person.presses('submit');
+      await person.presses('confirm');
     },
   ],
   [

@@ -129,7 +129,7 @@ test('plans a fortnight and publishes it', { tag: '@ios' }, async ({ person, ser
   );
   await expect(warning).toContainText('Omar Samir');
   await expect(warning).toContainText('Night Team');
-  await expect(warning).toContainText('Unplanned days: Omar Samir (14), Night Team (1)');
+  await expect(warning).toContainText('Unplanned days: Omar Samir (14), Night Team (13)');
   await person.presses('confirm');
   await person.isOn('employee schedule');
   expect(service.sent('publishWorkSchedule')).toMatchObject([
@@ -164,7 +164,7 @@ test('whoever publishes reads which days nobody planned, but for days off and bl
   const schedule = await opensDraft(person, service, nightShift, dayOff);
   const warning = person.dialog('warning!');
   await person.presses('publish schedule');
-  await expect(warning).toContainText('Unplanned days: Omar Samir (12), Night Team (1)');
+  await expect(warning).toContainText('Unplanned days: Omar Samir (12), Night Team (11)');
   await person.presses('cancel');
 
   schedule.cycleDays = 3;

@@ -224,14 +224,12 @@ test('a picture that comes late is never that of whoever logs in next', async ({
   phone,
   service,
 }) => {
-  test.skip(!phone.isAndroid, 'An iPhone has no key that closes the dialog');
   service.people.push(employee, eman);
   const cloud = phone.files.holdCloud();
   await person.startsAs(employee);
   await person.presses('profile');
   await person.presses('Update your profile image');
   await person.picksFile('Albums');
-  await person.goesBack();
   await person.presses('menu');
   await person.presses('log out');
   await person.logsIn(eman);

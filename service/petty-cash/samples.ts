@@ -22,13 +22,13 @@ const samples: [ago: number, Sample][] = [
   ],
 ];
 
-/** Petty cash that was handed out, spent and given back; the last expense has its receipt. */
+/** Petty cash that was handed out, spent and given back, all with their receipts. */
 export function addSamplePettyCash(company: Company) {
   for (const [ago, movement] of samples) {
     const time = at(addDays(company.today(), -ago), '07:15');
     addMovement(company, { ...movement, at: time, recordedAt: time });
   }
   const receipt = readFileSync(join(__dirname, 'receipt.jpg'));
-  const [ride] = movementsOf(company);
-  ride?.fileIds.push(company.keepFile(receipt, 'receipt.jpg', 'image/jpeg').id);
+  for (const { fileIds } of movementsOf(company))
+    fileIds.push(company.keepFile(receipt, 'receipt.jpg', 'image/jpeg').id);
 }

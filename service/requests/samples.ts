@@ -103,10 +103,11 @@ function addSample(company: Company, from: string, { days = 1, ...details }: Sam
 export function addSampleRequests(company: Company) {
   for (const [ahead, sample] of samples) addSample(company, addDays(company.today(), ahead), sample);
 
-  const worked = company.attendance.findLast(({ personId, out }) => personId === mona && out);
-  if (worked) {
-    const correction = { personId: mona, typeId: types.EDIT_ATTENDANCE, recordId: worked.id };
-    addSample(company, worked.day, { ...correction, start: '08:30', end: '17:45' });
+  for (const personId of [karim, mona]) {
+    const worked = company.attendance.findLast((record) => record.personId === personId && record.out);
+    if (!worked) continue;
+    const correction = { personId, isFlexible: personId === karim, typeId: types.EDIT_ATTENDANCE };
+    addSample(company, worked.day, { ...correction, recordId: worked.id, start: '08:30', end: '17:45' });
   }
 
   const [trip] = company.requests;

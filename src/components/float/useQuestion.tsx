@@ -28,16 +28,19 @@ export function useQuestion({
 } = {}) {
   const { t } = useTranslation();
   const [question, setQuestion] = useState<Question>();
-  const isAsking = useRef(false);
+  /** What is asked and about what, as long as nobody has answered. */
+  const asked = useRef<string>(undefined);
   const isInView = useIsInView();
 
   /** The text is a translation key, or one of the service. */
   async function ask(text: string, subject: Subject) {
-    if (isInView() && !isAsking.current) {
-      isAsking.current = true;
-      return new Promise<boolean>((answer) => {
-        setQuestion({ text, about: subjectText(subject), answer });
-      });
+    const about = subjectText(subject);
+    const asking = `${text} ${about}`;
+    // A double press asks once: the second may come before the question is drawn.
+    if (asked.current === asking) return false;
+    if (isInView() && asked.current === undefined) {
+      asked.current = asking;
+      return new Promise<boolean>((answer) => setQuestion({ text, about, answer }));
     }
     if (isAtKiosk) throw new Error(t(text));
     return askAbove(title, text, subject);
@@ -46,7 +49,7 @@ export function useQuestion({
   function dismiss() {
     // After a yes nobody listens any more.
     question?.answer(false);
-    isAsking.current = false;
+    asked.current = undefined;
     setQuestion(undefined);
   }
 

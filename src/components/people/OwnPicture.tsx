@@ -1,10 +1,13 @@
+import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { subscribeToPreparing } from '@/platform/preparing';
 import { showAlertAction } from '@/state/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Glyph } from '../looks/Glyph';
 import { colors } from '../looks/styles';
 import { Press } from '../press/Press';
 import { Avatar, type Portrayed } from './Avatar';
+import { isOwnPictureComing } from './comingPicture';
 
 interface OwnPictureProps {
   person: Portrayed;
@@ -20,12 +23,14 @@ interface OwnPictureProps {
 export function OwnPicture({ person, size, hasBadge = false }: OwnPictureProps) {
   const dispatch = useAppDispatch();
   const isSending = useAppSelector(({ user }) => user.updateProfileImageAttempt);
+  const isComing = useSyncExternalStore(subscribeToPreparing, isOwnPictureComing);
+  const isBusy = isComing || isSending;
 
   return (
-    <Press label="Update your profile image" isBusy={isSending} onPress={() => dispatch(showAlertAction())}>
+    <Press label="Update your profile image" isBusy={isBusy} onPress={() => dispatch(showAlertAction())}>
       <Avatar person={person} size={size} />
-      {isSending && <ActivityIndicator color={colors.busy} style={[StyleSheet.absoluteFill, styles.busy]} />}
-      {hasBadge && !isSending && (
+      {isBusy && <ActivityIndicator color={colors.busy} style={[StyleSheet.absoluteFill, styles.busy]} />}
+      {hasBadge && !isBusy && (
         <View style={styles.badge}>
           <Glyph name="plus" size={12} color="#fff" strokeWidth={3} />
         </View>

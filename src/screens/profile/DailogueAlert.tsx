@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { unlessLoggedOut } from '@/api/sameAccount';
 import { tellFailure } from '@/components/answers/tellFailure';
-import { useComingFile } from '@/components/attachments/useComingFile';
 import { Overlay } from '@/components/float/Overlay';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
+import { ownPicturePlace } from '@/components/people/comingPicture';
 import { Button } from '@/components/press/Buttons';
 import { cameraFailure } from '@/foundation/face';
 import { type ImageSource, pickImage } from '@/platform/images';
@@ -22,52 +23,41 @@ export function DailogueAlert() {
 function PictureDialog() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const isRemoving = useAppSelector(({ user }) => user.removeProfileImageAttempt);
+  const hasPicture = useAppSelector(({ auth }) => Boolean(auth.userProfile.profile_picture));
   const close = () => dispatch(hideAlertAction());
+
+  /** A new one may be on its way for long: the present one shows that until it has come. */
+  async function change(source: ImageSource) {
+    close();
+    try {
+      // Whoever logs in meanwhile gets nobody else's.
+      const picked = await unlessLoggedOut(pickImage(source, { ...picture, into: ownPicturePlace() }));
+      if (picked) dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
+    } catch (error) {
+      console.log('No picture', error);
+      tellFailure(source === 'camera' ? cameraFailure(error) : new Error(t('This file can not be read')));
+    }
+  }
 
   return (
     <Overlay label="Update your profile image" onBackdropPress={close} style={styles.dialog}>
       <Text style={styles.title}>{t('Update your profile image')}</Text>
-      <Sources close={close} />
+      <View style={styles.buttons}>
+        {hasPicture && (
+          <Button
+            title="Remove"
+            backgroundColor="#fff"
+            color={colors.danger}
+            loading={isRemoving}
+            onPress={() => dispatch(removeUserImageAction())}
+            style={styles.button}
+          />
+        )}
+        <Button title="Camera" disabled={isRemoving} onPress={() => change('camera')} style={styles.button} />
+        <Button title="Albums" disabled={isRemoving} onPress={() => change('album')} style={styles.button} />
+      </View>
     </Overlay>
-  );
-}
-
-function Sources({ close }: { close: () => void }) {
-  const { t } = useTranslation();
-  const dispatch = useAppDispatch();
-  const { into, isDrawn } = useComingFile();
-  const isRemoving = useAppSelector(({ user }) => user.removeProfileImageAttempt);
-  const hasPicture = useAppSelector(({ auth }) => Boolean(auth.userProfile.profile_picture));
-
-  async function change(source: ImageSource) {
-    try {
-      const picked = await pickImage(source, { ...picture, into });
-      // Whoever has closed it wants no other picture, least of all the next one who logs in.
-      if (!isDrawn()) return;
-      if (picked) dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
-    } catch (error) {
-      console.log('No picture', error);
-      if (!isDrawn()) return;
-      tellFailure(source === 'camera' ? cameraFailure(error) : new Error(t('This file can not be read')));
-    }
-    close();
-  }
-
-  return (
-    <View style={styles.buttons}>
-      {hasPicture && (
-        <Button
-          title="Remove"
-          backgroundColor="#fff"
-          color={colors.danger}
-          loading={isRemoving}
-          onPress={() => dispatch(removeUserImageAction())}
-          style={styles.button}
-        />
-      )}
-      <Button title="Camera" disabled={isRemoving} onPress={() => change('camera')} style={styles.button} />
-      <Button title="Albums" disabled={isRemoving} onPress={() => change('album')} style={styles.button} />
-    </View>
   );
 }
 

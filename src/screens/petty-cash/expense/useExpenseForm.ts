@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { addExpenseFormQuery } from '@/api/documents/pay';
 import { isOutdated, type Known } from '@/api/sendChange';
 import type { LastAttempt } from '@/api/sendOnce';
 import { useAnswer } from '@/components/answers/useAnswer';
 import { useChange } from '@/components/answers/useChange';
+import { useQuestion } from '@/components/float/useQuestion';
 import { useEntry } from '@/components/form/useEntry';
 import { useStillOffered } from '@/components/select/useStillOffered';
+import { inMoney } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
 import type { Month } from '@/foundation/time';
 import { withoutGaps } from '@/foundation/withoutGaps';
@@ -27,6 +30,7 @@ export interface ExpenseFormOptions {
 
 /** An expense from its first choice until it is recorded. */
 export function useExpenseForm({ movement, owner, days, refetch, onClose }: ExpenseFormOptions) {
+  const { t } = useTranslation();
   const [known] = useState<Known<ExpenseForm>>(() => ({ shown: formOf(movement) }));
   const [deletions] = useState(() => new Map<StoredFile['id'], LastAttempt>());
   const listed = movement && { movement, owner, days };
@@ -81,16 +85,25 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
     if (lacksOnly) give({ currency_id: only });
   }, [lacksOnly, only]);
 
+  const stored = withoutGaps(movement?.files).filter(({ id }) => form.values.stored.includes(id));
+  const { ask, dialog } = useQuestion({ title: textKey('delete') });
+
   const deleting = useChange(
     async (file: StoredFile) => {
       if (!listed) return false;
       const last = deletions.get(file.id) ?? {};
       deletions.set(file.id, last);
-      const stored = await deleteReceipt(known, last, listed, file);
-      give({ stored });
+      give({ stored: await deleteReceipt(known, last, listed, file) });
     },
     { after: () => refetch(), title: 'Error' },
   );
+
+  /** It may be the only proof of the expense. */
+  async function deleteOnPurpose(file: StoredFile) {
+    const name = `${t('attachment')} - ${stored.indexOf(file) + 1}`;
+    const subject = [name, movement?.category?.name, inMoney(movement?.amount, own?.symbol)];
+    if (await ask(textKey("you won't be able to revert this action"), subject)) await deleting.run(file);
+  }
 
   return {
     ...form,
@@ -99,9 +112,10 @@ export function useExpenseForm({ movement, owner, days, refetch, onClose }: Expe
     subCategories,
     currencies,
     /** The photos that the service has. */
-    stored: withoutGaps(movement?.files).filter(({ id }) => form.values.stored.includes(id)),
+    stored,
     isDeleting: deleting.running,
     /** One after the other: each answer tells which files are left. */
-    deleteFile: (file: StoredFile) => void deleting.run(file),
+    deleteFile: (file: StoredFile) => void deleteOnPurpose(file),
+    question: dialog,
   };
 }

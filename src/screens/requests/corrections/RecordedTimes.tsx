@@ -1,50 +1,80 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Labelled } from '@/components/form/Labelled';
 import { Clock, MapPin } from '@/components/icons/attendance';
 import { Fact } from '@/components/looks/Fact';
+import { colors } from '@/components/looks/styles';
+import { typeface } from '@/components/looks/typography';
+import { shownDate } from '@/foundation/shownDate';
 import { getTimeDifferent, timeText } from '@/foundation/time';
+import { textStart } from '@/platform/direction';
+import { momentOf, momentText } from './moments';
+
+type Told = string | null | undefined;
+
+interface Work {
+  /** Date-times. */
+  start: Told;
+  end: Told;
+  /** Where that was; nothing at all where the answer has no field for it. */
+  startOffice?: Told;
+  endOffice?: Told;
+}
 
 interface RecordedTimesProps {
   /** Translation key. */
   label: string;
-  /** Date-times. */
-  start: string | null | undefined;
-  end: string | null | undefined;
-  /** Where that was; nothing at all where the answer has no field for it. */
-  startOffice: string | null | undefined;
-  endOffice: string | null | undefined;
+  /** One stretch after the other. */
+  work: readonly Work[];
+  /** What is recorded, as far as that is known, where other times are asked for: they stand out. */
+  recorded?: readonly Work[];
   /** Stands for a missing end. */
   noEnd?: string;
 }
 
+const minuteOf = (moment: Told) => momentText(momentOf(moment, ''));
+const dayOf = (moment: Told) => momentOf(moment, '').day;
+
 /** From when to when somebody worked, where, and how long that was. */
-export function RecordedTimes({
-  label,
-  start,
-  end,
-  startOffice,
-  endOffice,
-  noEnd = '--:--',
-}: RecordedTimesProps) {
-  return (
-    <Labelled label={label}>
-      <View style={styles.row}>
-        <Side time={timeText(start) || '--:--'} office={startOffice} />
-        <Side time={timeText(end) || noEnd} office={endOffice} />
+export const RecordedTimes = ({ label, work, recorded, noEnd = '--:--' }: RecordedTimesProps) => (
+  <Labelled label={label}>
+    {work.map(({ start, end, startOffice, endOffice }) => (
+      <View key={`${start} ${end}`} style={styles.row}>
+        <Side
+          time={timeText(start) || '--:--'}
+          isOther={recorded?.every((known) => minuteOf(known.start) !== minuteOf(start))}
+          office={startOffice}
+        />
+        <Side
+          time={timeText(end) || noEnd}
+          day={start && end && dayOf(start) !== dayOf(end) ? shownDate(end, 'ddd DD/MM/YYYY') : undefined}
+          isOther={recorded?.every((known) => minuteOf(known.end) !== minuteOf(end))}
+          office={endOffice}
+        />
         <Fact icon={<Clock size={16} />} lines={1} style={styles.duration}>
           {getTimeDifferent(end, start)}
         </Fact>
       </View>
-    </Labelled>
-  );
+    ))}
+  </Labelled>
+);
+
+interface SideProps {
+  time: string;
+  /** Where it isn't that of the beginning. */
+  day?: string;
+  isOther?: boolean;
+  office: Told;
 }
 
-function Side({ time, office }: { time: string; office: string | null | undefined }) {
+function Side({ time, day, isOther = false, office }: SideProps) {
   const { t } = useTranslation();
   return (
     <View style={styles.side}>
-      <Fact lines={1}>{time}</Fact>
+      <Text numberOfLines={1} style={[styles.time, isOther && styles.other]}>
+        {time}
+      </Text>
+      {day && <Fact>{day}</Fact>}
       {office !== undefined && <Fact icon={<MapPin size={13} />}>{office || t('unspecified location')}</Fact>}
     </View>
   );
@@ -53,6 +83,8 @@ function Side({ time, office }: { time: string; office: string | null | undefine
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 8 },
   side: { flexGrow: 1, flexShrink: 1, flexBasis: 80, minWidth: 0, gap: 4 },
+  time: { ...typeface('regular', 14, colors.text), textAlign: textStart },
+  other: typeface('semiBold', 14, colors.accentText),
   // As wide for any digits: the times of two rows stand below each other.
   duration: { minWidth: 70 },
 });

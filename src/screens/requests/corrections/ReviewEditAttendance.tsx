@@ -31,8 +31,10 @@ export function ReviewEditAttendance({
   const { t } = useTranslation();
   const mayDecide = useAppSelector(({ auth }) => passesGate(auth.userProfile, decidesGate));
   const { input, leave, submit } = useAttached(request, { about: request.employee?.user?.name, close });
-  const { id, sign_in_office_name, sign_out_office_name } = request;
+  const { id, sign_in_office_name, sign_out_office_name, actual_sign_in_out: actual } = request;
   const offices = { startOffice: sign_in_office_name, endOffice: sign_out_office_name };
+  const recorded = [{ start: actual?.actualSignIn, end: actual?.actualSignOut, ...offices }];
+  const wished = { start: request.sign_in_time, end: request.sign_out_time, ...offices };
   const decides = isEmp && mayDecide && accept;
 
   return (
@@ -63,19 +65,8 @@ export function ReviewEditAttendance({
         <Labelled label="date">{request.req_day && shownDate(request.req_day)}</Labelled>
       </Section>
       <Section>
-        <RecordedTimes
-          label="old attendance"
-          start={request.actual_sign_in_out?.actualSignIn}
-          end={request.actual_sign_in_out?.actualSignOut}
-          {...offices}
-        />
-        <RecordedTimes
-          label="new attendance"
-          start={request.sign_in_time}
-          end={request.sign_out_time}
-          noEnd=""
-          {...offices}
-        />
+        <RecordedTimes label="old attendance" work={recorded} />
+        <RecordedTimes label="new attendance" work={[wished]} recorded={recorded} noEnd="" />
       </Section>
       <Section>
         <Labelled label="day type">{request.day_type && t(request.day_type)}</Labelled>

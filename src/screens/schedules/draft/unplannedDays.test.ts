@@ -43,14 +43,20 @@ test.each([
   ['a Wednesday on which nobody works', { Night: 'www-w--www-w--' }, ['Night 2']],
   ['a Wednesday that only some have off by plan', { Mona: 'wwwow--', Sami: 'www-w--' }, ['Sami 1']],
   ['two days without work, as long as the weekend', { Night: 'ww--w--' }, ['Night 4']],
-  ['days without work that run into the weekend', { Night: 'www----' }, []],
+  ['days without work that run into the weekend', { Night: 'www----' }, ['Night 4']],
+  ['a planned day off, or a holiday, before the weekend', { Mona: 'wwwwo--', Sami: 'wwwwx--' }, []],
+  [
+    'a day before the weekend that only some have off by plan',
+    { Mona: 'wwwwo--', Sami: 'wwww---' },
+    ['Sami 3'],
+  ],
   ['a gap in a draft without a weekend', { Night: 'w-w' }, ['Night 1']],
   [
     'an old draft, all of whose days are blocked',
     { Mona: 'wwwww--wwwww--', Sami: 'x'.repeat(14) },
     ['Sami 14'],
   ],
-  ['nobody’s plan yet', { Mona: 'ww-----ww-----', Sami: 'oo-x----------' }, ['Sami 11']],
+  ['nobody’s plan yet', { Mona: 'ww-----ww-----', Sami: 'oo-x----------' }, ['Sami 11', 'Mona 10']],
 ])('names who was forgotten: %s', (_, plans: Record<string, string>, told) => {
   expect(unplannedDays(draftOf(plans)).map(({ name, count }) => `${name} ${count}`)).toEqual(told);
 });

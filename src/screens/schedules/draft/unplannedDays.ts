@@ -35,6 +35,9 @@ function weekendOf(workdays: ReadonlySet<number>) {
   return longest.length > next.length ? longest : [];
 }
 
+/** Among more free days in a row some were forgotten. */
+const LONGEST_WEEKEND = 2;
+
 /**
  * Whose days nobody planned, the most first. The weekend is free; only who has no work in the whole draft was forgotten as such.
  */
@@ -43,9 +46,10 @@ export function unplannedDays(rows: readonly ScheduleGridRow[]): Unplanned[] {
   return rows
     .map((row) => {
       const days = daysOf(row);
-      const isForgotten = !days.some(hasWork);
-      const open = openDays(days).filter((day) => isForgotten || !weekend.includes(weekdayOf(day)));
-      return { name: row.emp_or_work_team.name, count: open.length };
+      const open = openDays(days);
+      const free = open.filter((day) => weekend.includes(weekdayOf(day)));
+      const hasWeekend = days.some(hasWork) && new Set(free.map(weekdayOf)).size <= LONGEST_WEEKEND;
+      return { name: row.emp_or_work_team.name, count: open.length - (hasWeekend ? free.length : 0) };
     })
     .filter(({ count }) => count > 0)
     .sort((one, other) => other.count - one.count);

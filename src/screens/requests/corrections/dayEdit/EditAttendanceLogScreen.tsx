@@ -54,6 +54,7 @@ export function EditAttendanceLogScreen({ close = () => undefined, ...day }: Edi
           <FieldError>{edit.refusal}</FieldError>
         </>
       )}
+      {edit.question}
     </Dialog>
   );
 }

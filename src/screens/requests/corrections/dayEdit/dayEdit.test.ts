@@ -10,6 +10,7 @@ import {
   lacksLeaveType,
   serializeEditAttendanceVariables,
   statusOptions,
+  timesLost,
 } from './dayEdit';
 
 const worked: DayRecord = {
@@ -130,6 +131,19 @@ test.each<[string, Partial<DayRecord>, string | null]>([
   const asLeave = { ...formOf({ ...worked, ...details }, { availableRequests }), status: 'Leave' };
   expect(serializeEditAttendanceVariables(asLeave)).toMatchObject({ daySubType });
   expect(lacksLeaveType(asLeave)).toBe(daySubType === null);
+});
+
+const [came, left] = [worked.sign_in_time, worked.sign_out_time];
+
+test.each<[string, DayRecord, Edits, (typeof came)[]]>([
+  ['an absence', worked, { status: 'Absent' }, [came, left]],
+  ['a leave on a day without a sign-out', { ...worked, sign_out_time: null }, { status: 'Leave' }, [came]],
+  ['no sign-out any more', worked, { signOutTime: '' }, [left]],
+  ['other times', worked, { signInTime: '22:30', signOutTime: '03:00' }, []],
+  ['an absence without work', notWorked, { status: 'Absent' }, []],
+])('%s takes recorded times away, or none', (_, record, changes, lost) => {
+  const edited = editedForm(record, answerWith(record), changes);
+  expect(timesLost(record, serializeEditAttendanceVariables(edited))).toEqual(lost);
 });
 
 const timing = {

@@ -217,6 +217,15 @@ export function serializeEditAttendanceVariables(form: EditAttendanceFormState):
   }
 }
 
+/** Which of the recorded times would be gone: when somebody came or left nobody could tell any more. */
+export const timesLost = (
+  { sign_in_time, sign_out_time }: Pick<DayRecord, 'sign_in_time' | 'sign_out_time'>,
+  input: EditAttendanceInput,
+) => [
+  ...(sign_in_time && !input?.signInTime ? [sign_in_time] : []),
+  ...(sign_out_time && !input?.signOutTime ? [sign_out_time] : []),
+];
+
 type WorkTimings = DayAnswer['work_timings_menu'];
 
 /** The timings of one type, the day's own first when it is no longer offered. */

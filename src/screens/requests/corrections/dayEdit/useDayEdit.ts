@@ -9,13 +9,16 @@ import { ChangedMeanwhile, type Known, sendChange } from '@/api/sendChange';
 import { askService } from '@/components/answers/askService';
 import { namesOfDrawn } from '@/components/answers/serverMessages';
 import { useAnswer } from '@/components/answers/useAnswer';
+import { useQuestion } from '@/components/float/useQuestion';
 import { entriesOf } from '@/components/form/entries';
 import { useEntry } from '@/components/form/useEntry';
 import { useAllowCostCenter } from '@/components/hooks/companySettings';
 import { useIsInView } from '@/components/hooks/useInView';
+import { filledIn } from '@/foundation/filledIn';
 import { textKey } from '@/foundation/i18n';
 import { getReqData } from '@/foundation/requestData';
-import { dayText } from '@/foundation/time';
+import { shownDate } from '@/foundation/shownDate';
+import { dayText, timeText } from '@/foundation/time';
 import { showAlert } from '@/platform/alert';
 import type { EditAttendanceLogScreenProps } from '../props';
 import {
@@ -33,6 +36,7 @@ import {
   heldOf,
   lacksLeaveType,
   serializeEditAttendanceVariables,
+  timesLost,
 } from './dayEdit';
 
 const timingNames = [
@@ -81,6 +85,7 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
   const loaded = useAnswer(fetchEditAttendanceRecord, variablesOf(day));
   const costCenters = useAnswer(GET_COST_CENTERS_OPTIONS, allowCostCenter ? {} : null);
   const known = useRef<Known<ReturnType<typeof serializeEditAttendanceVariables>>>({ shown: undefined });
+  const { ask, dialog } = useQuestion();
   const isInView = useIsInView();
 
   const { answer } = loaded;
@@ -145,12 +150,28 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
   });
   const form = formWith(entry.values);
 
+  /** The narrow choices stand side by side: whoever meets the wrong one would take a day's work from somebody. */
+  async function isMeant() {
+    // A leave without a type isn't sent.
+    const lost = record && form && !lacksLeaveType(form) ? timesLost(record, inputOf(form)) : [];
+    if (lost.length === 0) return true;
+    const hours = lost.map((time) => timeText(time)).join('\u00a0~\u00a0');
+    const text = filledIn(t('The recorded hours will be deleted: {{hours}}'), { hours });
+    return ask(text, [day.name, shownDate(day.selectedDay)]);
+  }
+
+  async function saveOnPurpose() {
+    if (await isMeant()) await entry.save();
+  }
+
   return {
     ...entry,
+    save: () => void saveOnPurpose(),
     loaded,
     costCenters: allowCostCenter ? costCenters : undefined,
     record,
     form,
+    question: dialog,
     ...offered,
 
     handleInputChange(changed: Edits) {
