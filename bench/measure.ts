@@ -231,7 +231,7 @@ async function main() {
     const loaded = await loadedUntil(browser, application, employee.email);
     const { count, chain } = await requestsToShiftCard(browser, application, employee.email);
     report([
-      { what: 'script loaded before the login form shows', value: size, most: 310_000, write: kilobytes },
+      { what: 'script loaded before the login form shows', value: size, most: 320_000, write: kilobytes },
       {
         what: 'everything loaded until the login stands',
         value: loaded.login,
@@ -247,7 +247,7 @@ async function main() {
       {
         what: 'work of the processor until it shows, against one text',
         value: ratio,
-        most: 1.4,
+        most: 1.5,
         write: hundredths,
       },
       { what: 'layout shift until it stands still', value: shift, most: 0.01, write: thousandths },

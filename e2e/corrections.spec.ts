@@ -384,6 +384,39 @@ test('a correction of one’s own day is asked for, accepted and then stands in 
   await expect(person.row(/^3March/)).toContainText(/08:00:00\sAM.*01:30:00\sAM.*17:30/);
 });
 
+test('who forgot to sign in to the second shift of a day asks for it', async ({ person, service }) => {
+  const { company } = service;
+  company.timings.push({ id: '9', name: 'Evening', from: '18:00', until: '20:00', hours: 3 });
+  const evening = {
+    id: '17',
+    configuration: 'ScheduleDetailEmployee',
+    timingIds: ['9'],
+    workplaceIds: ['1'],
+  };
+  company.person(eman.id)?.shifts.push(evening);
+  workedOnMonday(service, eman, { status: 'Ontime' });
+  await opensProfile(person, service, eman);
+  const day = person.row(/^3March/);
+  await person.sees('absent', day);
+  await person.control('edit attendance', day).last().click();
+  const wish = person.dialog('Edit attendance request');
+  await person.picks('sign-in', '18:00');
+  await person.picks('sign-out', '21:00');
+  await person.presses('submit', wish);
+  await expect(person.control('view request', day)).toBeVisible();
+
+  await handsOverTo(person, mai);
+  await person.presses('requests');
+  await person.presses('Eman Adel');
+  await person.presses('history');
+  await person.sees('absent', day);
+  await person.presses('view request');
+  await person.presses('submit', person.dialog('accept edit attendance'));
+  await person.sees('06:00:00 PM', day);
+  await person.doesNotSee('absent', day);
+  expect(company.attendance).toMatchObject([{ shiftId: '7' }, { shiftId: '17', status: 'Ontime' }]);
+});
+
 test('a correction whose answer is lost is known again at the next try', async ({ person, service }) => {
   workedOnMonday(service, eman);
   await opensProfile(person, service, eman);

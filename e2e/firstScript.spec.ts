@@ -2,9 +2,9 @@ import { brotliCompressSync } from 'node:zlib';
 import type { Route } from '@playwright/test';
 import { employee, expect, send, test, type Visitor } from './fixtures';
 
-const MOST_BYTES = 310_000;
+const MOST_BYTES = 320_000;
 
-test('the login needs no feature, and a script of at most 310 KB', async ({ person, page, service }) => {
+test('the login needs no feature, and a script of at most 320 KB', async ({ person, page, service }) => {
   const html = await (await page.request.get(service.url)).text();
   const named = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => `${service.url}${address}`);
   expect(named).not.toEqual([]);

@@ -18,7 +18,7 @@ import {
   OPEN_CHECKIN_MUTATION,
   verifyCheckInOutlocationQuery,
 } from '@/api/documents/check-ins';
-import { SICK_LEAVES } from '@/foundation/requests';
+import { PERMISSIONS, SICK_LEAVES } from '@/foundation/requests';
 import { askAs } from '../asking';
 import { instantOf } from '../clock';
 import { type Company, makePerson, makeProfile } from '../company';
@@ -150,17 +150,23 @@ test('a sign-in elsewhere asks first, and one between two offices offers both', 
   expect(company.attendance).toEqual([]);
 });
 
-test('a sign-in deletes the requests of the day that belong to no shift', async () => {
-  const request = { id: '1', personId: '1', typeId: '2', from: '2024-03-20', to: '2024-03-20' };
+test('a sign-in deletes only what was asked for in another timing of its shift', async () => {
+  company.person('1')?.shifts.push({ ...dayShift, id: '9', timingIds: ['3'] });
+  for (const planned of company.person('1')?.shifts.slice(0, 1) ?? []) planned.timingIds = ['1', '2'];
+  const request = { personId: '1', typeId: PERMISSIONS, from: '2024-03-20', to: '2024-03-20' };
   company.requests = [
-    { ...request, status: 'Pending' },
-    { ...request, id: '2', status: 'Pending', timingId: '1' },
+    { ...request, id: 'of this timing', status: 'Accepted', timingId: '1' },
+    { ...request, id: 'of another one', status: 'Pending', timingId: '2' },
+    { ...request, id: 'of another shift', status: 'Accepted', timingId: '3' },
+    { ...request, id: 'of none', status: 'Pending' },
   ];
   const ask = as('1');
-  const info = await ask(getSignInInfo, { ...shift, ...headOffice });
-  expect(info.data?.signInInfo?.hasRelatedLeavesOrPermissions).toBe(true);
+  const isAsked = async () =>
+    (await ask(getSignInInfo, { ...shift, ...headOffice })).data?.signInInfo?.hasRelatedLeavesOrPermissions;
+  expect(await isAsked()).toBe(true);
   await ask(signInMutation, { ...shift, ...headOffice });
-  expect(company.requests.map(({ id }) => id)).toEqual(['2']);
+  expect(company.requests.map(({ id }) => id)).toEqual(['of this timing', 'of another shift', 'of none']);
+  expect(await isAsked()).toBe(false);
 });
 
 test('a shift from sign-in to sign-out, with a break and a check-in', async () => {

@@ -219,7 +219,10 @@ export function currentDay(company: Company, person: Person) {
 export const presentDay = (company: Company, person: Person) =>
   openRecord(company, person)?.day ?? currentDay(company, person);
 
-/** The leaves and permissions of the day that a sign-in to this timing deletes. Extra work leaves a day off what it is. */
+/**
+ * The leaves and permissions of the day that a sign-in deletes: those for other timings of the same shift. Extra work leaves a
+ * day off what it is.
+ */
 export function requestsInTheWay(
   company: Company,
   person: Person,
@@ -227,6 +230,7 @@ export function requestsInTheWay(
   shift: Shift,
   timingId: string,
 ) {
+  const others = shift.timingIds.filter((id) => id !== timingId);
   const isFreeTime = ({ typeId }: FiledRequest) => {
     const kind = kindOf(company, typeId);
     return kind?.isAbsence || kind?.isPermission;
@@ -239,6 +243,7 @@ export function requestsInTheWay(
       request.status !== 'Rejected' &&
       request.from <= day &&
       day <= request.to &&
-      request.timingId !== timingId,
+      request.timingId !== undefined &&
+      others.includes(request.timingId),
   );
 }

@@ -8,6 +8,7 @@ import {
   isExtra,
   minutesOf,
   minutesOfGrace,
+  overlap,
   reasonOfRest,
   recordsOf,
   type Slot,
@@ -54,8 +55,7 @@ function hoursInShifts(company: Company, person: Person, day: string) {
   const expected: Slot[] = [];
   for (const slot of slotsOn(company, person, day)) {
     const isOptional = rest && !slot.record && !isExtra(slot.shift);
-    const isTaken = ({ shift, from, end }: Slot) =>
-      shift === slot.shift || (from < slot.end && slot.from < end);
+    const isTaken = (other: Slot) => other.shift === slot.shift || overlap(other, slot);
     if (!isOptional && !expected.some(isTaken)) expected.push(slot);
   }
   return sum(expected.map(({ hours }) => hours));

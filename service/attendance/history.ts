@@ -10,9 +10,12 @@ import {
   hasOnlyPunched,
   hasWorked,
   isExtraWork,
+  overlap,
   reasonOfRest,
   recordsOf,
   shiftsOn,
+  slotsOf,
+  slotsOn,
   statusOfSignIn,
 } from './day';
 
@@ -37,16 +40,25 @@ export function nameOfRest(rest: string) {
   return rest === 'Holiday' ? 'Holiday' : 'Day Off';
 }
 
-/** Whether a day without a sign-in has something to tell: it has once it is over, and a leave beforehand. */
+/** Whether there is something to tell beside the work of a day: what was missed once it is over, and a leave beforehand. */
 function isTold(company: Company, person: Person, day: string) {
   const rest = reasonOfRest(company, person, day);
-  if (rest) return day <= company.today() || !daysWithoutWork.includes(rest);
+  if (rest) {
+    const isWorked = recordsOf(company, person, day).some((record) => record.in);
+    return !isWorked && (day <= company.today() || !daysWithoutWork.includes(rest));
+  }
   const isOver = day < addDays(company.today(), -1) || day < currentDay(company, person);
-  return isOver && shiftsOn(company, person, day).some((shift) => !isWorked(company, person, shift, day));
+  return isOver && shiftsOn(company, person, day).some((shift) => isMissed(company, person, shift, day));
 }
 
-const isWorked = (company: Company, person: Person, { id }: Shift, day: string) =>
-  recordsOf(company, person, day).some((record) => record.in && record.shiftId === id);
+/** Nobody misses a shift that overlaps one that they worked in; but what was added to a day makes up for no absence. */
+function isMissed(company: Company, person: Person, shift: Shift, day: string) {
+  const work = recordsOf(company, person, day).filter((record) => record.in);
+  if (work.some(({ shiftId }) => shiftId === shift.id)) return false;
+  const slots = slotsOn(company, person, day);
+  const worked = slots.filter(({ record }) => record?.in && !isExtraWork(person, record));
+  return !slots.some((slot) => slot.shift === shift && worked.some((other) => overlap(slot, other)));
+}
 
 /** What the history calls a day: the sign-in decides, else what was written down, else the calendar. */
 export function statusOf(company: Company, record: Attendance) {
@@ -61,29 +73,27 @@ export function statusOf(company: Company, record: Attendance) {
 /** The half of a day that was worked, or missed, and the leave of the other one; or the leave that was written down. */
 export function leaveOf(company: Company, record: Attendance): Pick<Attendance, 'half' | 'leaveTypeId'> {
   const person = company.person(record.personId);
-  const isPlain = !record.in && !record.isWrittenDown;
-  return person && isPlain ? halfWorked(company, person, record.day, record.timingId) : record;
+  const isPlain = !record.in && !record.isWrittenDown && person && !hasWorked(company, person, record.day);
+  return isPlain ? halfWorked(company, person, record.day, record.timingId) : record;
 }
 
 /** Where somebody's history begins: whoever was there before the company kept records has none until their own first one. */
-function firstDay(company: Company, { startsAt }: Person, known: ReadonlySet<string>) {
+function firstDay(company: Company, { startsAt }: Person, known: string[]) {
   const isNewcomer = company.attendance.some(({ day }) => day <= startsAt);
-  return isNewcomer ? startsAt : [...known].toSorted()[0];
+  return isNewcomer ? startsAt : known.toSorted()[0];
 }
 
 /** Writes down the days without work since then, so that each can be asked about and corrected. */
 function fillGaps(company: Company, person: Person, punches: Punch[], { from = '', to }: Period) {
-  const known = new Set([
-    ...recordsOf(company, person)
-      .filter((record) => !isExtraWork(person, record))
-      .map(({ day }) => day),
-    ...punches.map(({ at }) => at.slice(0, 10)),
-  ]);
-  const first = firstDay(company, person, known);
+  const punched = new Set(punches.map(({ at }) => at.slice(0, 10)));
+  const work = recordsOf(company, person).filter((record) => !isExtraWork(person, record));
+  const first = firstDay(company, person, [...work.map(({ day }) => day), ...punched]);
   if (!first) return;
   const last = to ?? company.today();
   for (const day of everyDay(first > from ? first : from, last)) {
-    if (!known.has(day) && isTold(company, person, day)) {
+    const records = recordsOf(company, person, day);
+    const isKnown = records.length > 0 ? records.some((record) => !record.in) : punched.has(day);
+    if (!isKnown && isTold(company, person, day)) {
       company.begin(person, { day, shiftId: '', timingId: '', status: '' });
     }
   }
@@ -100,7 +110,7 @@ export function historyOf(company: Company, person: Person, period: Period): Day
     return known;
   };
   for (const record of recordsOf(company, person).filter(({ day }) => isWithin(day, period))) {
-    // A leave that was called off leaves an empty row behind.
+    // A leave that was called off leaves an empty row behind, and so does a free day on which somebody worked after all.
     const isEmpty = !record.in && !record.status;
     if (!isEmpty || isTold(company, person, record.day)) dayAt(record.day).records.push(record);
   }
@@ -108,21 +118,18 @@ export function historyOf(company: Company, person: Person, period: Period): Day
   return [...days.values()]
     .filter(({ day }) => isWithin(day, period))
     .toSorted((one, other) => other.day.localeCompare(one.day))
-    .map((day) => ({ ...day, records: inOrder(company, day) }));
+    .map((day) => ({ ...day, records: inOrder(day.records) }));
 }
 
-/** A day on which somebody worked after all is no empty one; but what was added to it makes up for no absence. */
-function inOrder(company: Company, { person, day, records }: DayOfHistory) {
+/** The work of a day as it was done, then what else there is to tell: nothing more of a shift that was worked. */
+function inOrder(records: Attendance[]) {
   const worked = records.filter((record) => record.in);
   const [told] = records
-    .filter((record) => !record.in)
+    .filter((record) => !record.in && worked.every(({ shiftId }) => shiftId !== record.shiftId))
     .toSorted((one, other) => Number(!one.status) - Number(!other.status));
-  const isLeft =
-    told &&
-    (worked.length === 0 || (!hasWorked(company, person, day) && statusOf(company, told) === 'Absent'));
   return [
     ...worked.toSorted((one, other) => (one.in?.at ?? '').localeCompare(other.in?.at ?? '')),
-    ...(isLeft ? [told] : []),
+    ...(told ? [told] : []),
   ];
 }
 
@@ -143,14 +150,18 @@ export function forget(record: Attendance) {
   Object.assign(record, { ...nothing, isWrittenDown: false });
 }
 
-/** The shift that was worked on a day, also on a free one: by its timing, and one without a record if there is any. */
-function shiftWorked(company: Company, person: Person, { id, day, timingId }: Attendance) {
+/** The shift that was worked on a day, also on a free one: by its timing, else one without a record that wasn't over yet. */
+function shiftWorked(company: Company, person: Person, { id, day, timingId, in: begun }: Attendance) {
   const isOfDay = (shift: Shift) => !shift.rest && (!shift.day || shift.day === day);
   const freed = person.shifts.filter(isOfDay).toSorted((one, other) => Number(!one.day) - Number(!other.day));
   const shifts = [...shiftsOn(company, person, day), ...freed];
   const others = recordsOf(company, person, day).filter((record) => record.id !== id);
   const open = shifts.filter((shift) => !others.some(({ shiftId }) => shiftId === shift.id));
-  return open.find(({ timingIds }) => timingIds.includes(timingId)) ?? open[0] ?? shifts[0];
+  const isAhead = (shift: Shift) =>
+    slotsOf(company, person, day, shift).some(({ end }) => begun !== undefined && begun.at < end);
+  return (
+    open.find(({ timingIds }) => timingIds.includes(timingId)) ?? open.find(isAhead) ?? open[0] ?? shifts[0]
+  );
 }
 
 /** Gives the record of a day its shift, where it has none yet. */

@@ -9,7 +9,7 @@ import { addRequest, type FiledRequest } from '../requests/request';
 import { dayShift, headOffice, testCompany } from '../testCompany';
 import { monthFigures } from './figures';
 import { clockIn } from './flexibleHours';
-import { historyOf, leaveOf, statusOf } from './history';
+import { correctRecord, historyOf, leaveOf, statusOf } from './history';
 import { signOutOnBehalf } from './onBehalf';
 import { hasWorkedEnough, signIn, signOut } from './shifts';
 
@@ -200,6 +200,48 @@ test.each([
   expect(penaltiesOf(company, person, ahead)).toEqual([]);
 });
 
+const dayShiftOnly: [string, string][] = [['08:00', '16:00']];
+
+test.each<[string, string, [string, string][], { told: string[]; fined: number[] }]>([
+  ['misses the second', '3', dayShiftOnly, { told: ['Ontime', 'Absent'], fined: [] }],
+  ['can’t come to the second, which overlaps', '2', dayShiftOnly, { told: ['Ontime'], fined: [] }],
+  ['misses the first', '3', [['22:00', '23:59']], { told: ['Ontime', 'Absent'], fined: [] }],
+  ['misses both', '3', [], { told: ['Absent'], fined: [1] }],
+])('who has two shifts a day and %s', (_, timingId, work, expected) => {
+  const scene = playedBy({ startsAt: day });
+  const { company, person } = scene;
+  person.shifts.push({ ...dayShift, id: '2', timingIds: [timingId] });
+  for (const [start, end] of work) {
+    scene.at(start);
+    comes(scene, { applicable_type_config_id: start < '12:00' ? '1' : '2' });
+    scene.at(end);
+    leaves(scene);
+  }
+  scene.at(`${addDays(day, 1)} 07:00:00`);
+  const period = { from: day, to: day };
+  const told = historyOf(company, person, period).flatMap(({ records }) =>
+    records.map((record) => statusOf(company, record)),
+  );
+  const fined = penaltiesOf(company, person, period).map(({ quantity }) => quantity);
+  expect({ told, fined }).toEqual(expected);
+});
+
+test('who has missed two shifts can have each put right, the later one first', () => {
+  const scene = playedBy({ startsAt: day });
+  const { company, person } = scene;
+  person.shifts.push({ ...dayShift, id: '2', timingIds: ['3'] });
+  scene.at(`${addDays(day, 1)} 07:00:00`);
+  const corrects = (from: string, to: string) => {
+    const rows = historyOf(company, person, { from: day, to: day }).flatMap(({ records }) => records);
+    const record = rows.find((row) => !row.in) ?? expect.fail();
+    correctRecord(company, record, { in: from, out: to });
+    return record;
+  };
+  const evening = corrects(`${day} 22:00:00`, `${addDays(day, 1)} 04:00:00`);
+  expect(evening).toMatchObject({ shiftId: '2', timingId: '3', status: 'Ontime' });
+  expect(corrects(`${day} 08:00:00`, `${day} 16:00:00`)).toMatchObject({ shiftId: '1', status: 'Ontime' });
+});
+
 /** Two stretches of work on that day, of which the first wasn't judged by its time alone. */
 function workedTwice(scene: Scene) {
   const work = { day, shiftId: '1', timingId: '1', status: 'Ontime' };
@@ -209,6 +251,14 @@ function workedTwice(scene: Scene) {
   scene.company.begin(scene.person, { ...work, ...marks('12:00:00', '17:00:00') });
   return first;
 }
+
+test('a stretch that a manager strikes out of a worked shift makes nobody absent', () => {
+  const scene = playedBy();
+  const { company, person } = scene;
+  rewriteDay(company, workedTwice(scene), { status: 'Absent' });
+  const [today] = historyOf(company, person, { from: day, to: day });
+  expect(today?.records.map(({ status }) => status)).toEqual(['Ontime']);
+});
 
 test.each<[string, [start: string, end: string], [status: string, start: string] | string]>([
   ['the same beginning', ['08:40', '11:30'], ['Ontime', '08:40:20']],

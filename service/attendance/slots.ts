@@ -34,6 +34,9 @@ export interface Slot extends ShiftTimes {
   isOpen: boolean;
 }
 
+/** Whether nobody can work both. */
+export const overlap = (one: ShiftTimes, other: ShiftTimes) => one.from < other.end && other.from < one.end;
+
 interface Stretch {
   start: string;
   end: string;

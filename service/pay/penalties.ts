@@ -1,3 +1,4 @@
+import { hasWorked } from '../attendance/day';
 import { templateOf } from '../attendance/flexibleHours';
 import { historyOf, leaveOf, type Period, statusOf } from '../attendance/history';
 import { type Attendance, type Company, keptBy, type Person } from '../company';
@@ -47,7 +48,8 @@ function usualTerms(company: Company, person: Person, reason: Penalty['reason'],
 
 function penaltyFor(company: Company, person: Person, record: Attendance): Penalty | undefined {
   const reason = reasons[statusOf(company, record)];
-  if (!reason) return undefined;
+  // Who misses one of two shifts was there on that day.
+  if (!reason || (reason === 'Absence' && hasWorked(company, person, record.day))) return undefined;
   const { isReverted = false, ...edited } = decisionsOf(company).get(record.id) ?? {};
   const isEdited = edited.unit !== undefined;
   return {

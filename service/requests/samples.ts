@@ -47,7 +47,7 @@ const samples: [number, Sample][] = [
   [13, { personId: nour, typeId: types.EMERGENCY_HALF_DAY, half: 'first', timingId: '1' }],
   [45, { personId: nour, typeId: types.STUDY_LEAVE, days: 3, isPaid: false, status: 'Rejected' }],
   [11, { personId: nour, typeId: types.IGNORE_ASSIGNMENT, status: 'Rejected' }],
-  [0, { personId: youssef, typeId: types.PERMISSIONS, start: '14:00', end: '16:00', timingId: '5' }],
+  [0, { personId: youssef, typeId: types.PERMISSIONS, start: '14:00', end: '16:00', timingId: '4' }],
   [50, { personId: nour, typeId: types.BEREAVEMENT, days: 3, isPaid: true, timingId: '1' }],
   [55, { personId: nour, typeId: types.MATERNITY_PATERNITY_LEAVE, days: 90, isPaid: true, timingId: '1' }],
   [60, { personId: youssef, typeId: types.HAJJ_LEAVE, days: 14, isPaid: true, status: 'Accepted' }],
