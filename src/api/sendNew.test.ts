@@ -29,7 +29,7 @@ interface Press {
   before?: Look;
   after?: Look;
   /** Whatever the service answers; without it nothing may be sent. */
-  sent?: string | Error;
+  sent?: string | Error | Promise<never>;
   /** The answer, the row that was found, or what the user reads. */
   gets: string | { id: string };
 }
@@ -161,6 +161,8 @@ test.each<[string, Press[]]>([
   ],
 ])('%s', (_, presses) => pressInTurn({}, presses));
 
+const never = new Promise<never>(() => {});
+
 /** What the next page knows of two attempts whose answers were lost, and of one of them sent again as the page went. */
 async function lostBefore(): Promise<Attempts> {
   let kept = '';
@@ -172,7 +174,8 @@ async function lostBefore(): Promise<Attempts> {
   };
   const unclear: Press = { photo: 'first', before: untold, sent: lost(), after: untold, gets: LOST };
   await pressInTurn(attempts, [{ ...unclear, enters: 700 }, unclear, { ...unclear, gets: ASKED }]);
-  void press(attempts, { ...unclear, before: 'slow' });
+  void press(attempts, { ...unclear, sent: never });
+  await vi.advanceTimersByTimeAsync(0);
   return { form: 'new', lost: JSON.parse(kept) };
 }
 
@@ -210,7 +213,7 @@ test.each<[string, Press[], number?]>([
   ['an hour later it is another one', [{ photo: 'second', before: old, ...saved }], 60],
   ['an hour later the same is asked about', [{ photo: 'first', gets: ASKED }], 60],
   [
-    'the form that came back is asked about once, whatever it says by now',
+    'an hour later the form that came back is asked about once, whatever it says by now',
     [
       { anew: true, enters: 300, before: old, ...saved },
       { cameBack: true, enters: 200, before: old, gets: ASKED },
@@ -218,17 +221,22 @@ test.each<[string, Press[], number?]>([
       { enters: 250, before: old, ...saved },
       { photo: 'first', gets: ASKED },
     ],
-    20,
-  ],
-  [
-    'an hour later the form that came back says something else',
-    [{ cameBack: true, enters: 200, before: old, ...saved }],
     60,
   ],
 ])('lost with the page: %s', async (_, presses, minutes = 0) => {
   const attempts = await lostBefore();
   vi.setSystemTime(Date.now() + minutes * 60_000);
   await pressInTurn(attempts, presses);
+});
+
+test.each<[string, Look, number]>([
+  ['knows of what is on its way', page({}), 1],
+  ['has nothing to know of what still waits for a look at the list', 'slow', 0],
+])('the next page %s', async (_, before, known) => {
+  const keep = vi.fn();
+  void press({ keep }, { before, sent: never, gets: '' });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(keep.mock.lastCall?.[0]).toHaveLength(known);
 });
 
 test('what is on its way from another form is not sent beside it', async () => {

@@ -27,8 +27,8 @@ interface LostAttempt extends Unanswered {
 export interface Attempts {
   /** The form that sends. Whoever gives one up may want the same once more in the next. */
   form?: string;
-  /** What is on its way, and whether it will have been saved. */
-  underWay?: readonly (Unanswered & { isSaved: Promise<boolean> })[];
+  /** What is on its way, whether it has left the device, and whether it will have been saved. */
+  underWay?: readonly (Unanswered & { isOut: boolean; isSaved: Promise<boolean> })[];
   lost?: readonly LostAttempt[];
   /** What the user was asked about last, and whether it may go out once more. */
   asked?: Doubt & Pick<Unanswered, 'entry'>;
@@ -61,7 +61,7 @@ const idOf = ({ id }: Named) => String(id);
 
 function setUnderWay(attempts: Attempts, underWay: NonNullable<Attempts['underWay']>) {
   attempts.underWay = underWay;
-  const open = [...(attempts.lost ?? []), ...underWay];
+  const open = [...(attempts.lost ?? []), ...underWay.filter(({ isOut }) => isOut)];
   attempts.keep?.(open.map(({ entry, form, sentAt }) => ({ entry, form, sentAt })));
 }
 
@@ -80,12 +80,20 @@ export async function sendNew<Answer, Row extends Named>(
   const same = attempts.underWay?.find((one) => one.entry === entry);
   if (same && (await same.isSaved)) throw new SavedAfterAll();
   checkAccount();
-  const sending = sendAfterLost(attempts, entry, record);
+  const sending: Promise<Answer | Row> = sendAfterLost(attempts, entry, {
+    ...record,
+    send() {
+      // Should the page go before, nobody has to be asked about it.
+      own.isOut = true;
+      setUnderWay(attempts, attempts.underWay ?? []);
+      return record.send();
+    },
+  });
   const isSaved = sending.then(
     () => true,
     () => false,
   );
-  const own = { entry, form, sentAt: Date.now(), isSaved };
+  const own = { entry, form, sentAt: Date.now(), isOut: false, isSaved };
   setUnderWay(attempts, [...(attempts.underWay ?? []), own]);
   try {
     const answer = await sending;
@@ -104,8 +112,7 @@ async function askAboutLost(attempts: Attempts, entry: number, isListed: () => P
   const { lost = [], asked, form } = attempts;
   const isRecent = ({ sentAt }: LostAttempt) => Date.now() - sentAt < SOON;
   // A form that came back with the next page can't look any more: what it says by now may be meant in place of what it has sent.
-  const isReplaced = (one: LostAttempt) =>
-    !one.look && form !== undefined && one.form === form && (one.sentAt === PAST || isRecent(one));
+  const isReplaced = (one: LostAttempt) => !one.look && form !== undefined && one.form === form;
   const isOfThisForm = (one: LostAttempt) => one.look && one.form === form;
   const mayBeTypedAnew = (one: LostAttempt) => !isOfThisForm(one) && isRecent(one);
   // Something else is no repetition. The doubt stays for whoever enters the same again.

@@ -6,6 +6,8 @@ import { readToken } from './session';
 
 /** So long, in milliseconds, somebody goes on with what they have sent without an answer. Later they have seen what became of it. */
 export const SOON = 30 * 60_000;
+/** So long they go on with anything else. Later they mean other days than it says. */
+const TWO_DAYS = 48 * 60 * 60_000;
 
 export interface PageEntry<Values> {
   kind: string;
@@ -14,8 +16,10 @@ export interface PageEntry<Values> {
   /** Tells it from one that says the same. */
   id: string;
   changes: Partial<Values>;
-  /** When it was sent, if it has no answer. */
-  sentAt?: number;
+  /** When somebody last changed it, or sent it. */
+  changedAt: number;
+  /** It had files, which went with the page. */
+  lacksFiles: boolean;
 }
 
 /** What was sent, and has no answer. */
@@ -42,6 +46,16 @@ const presentLogin = () => markOf(readToken() ?? '');
 function readOwn<Values>(): Kept<Values> {
   const { login, ...kept } = JSON.parse(readForPage(NAME) ?? '{}');
   return { entries: [], unanswered: {}, ...(login === presentLogin() && kept) };
+}
+
+/** Two at least. What lies as far ahead was told by a wrong clock, and would never age. */
+export const isDaysAgo = (time: number) => !(Math.abs(Date.now() - time) < TWO_DAYS);
+
+/** Whether somebody may still go on with what the page before has left. */
+export function isStillMeant({ id, changedAt }: PageEntry<unknown>) {
+  const sent = Object.values(readOwn().unanswered).flatMap((ones) => ones ?? []);
+  const isUnanswered = sent.some(({ form }) => form === id);
+  return !isDaysAgo(changedAt) && !(isUnanswered && Date.now() - changedAt > SOON);
 }
 
 const isEmpty = ({ entries, unanswered }: Kept<unknown>) =>

@@ -48,14 +48,17 @@ export function addAttachment(present: readonly AttachmentItem[], item: Attachme
 interface FormWithFiles<Values> {
   values: Values;
   update: (rule: (present: Values) => Values) => void;
+  filesError?: string;
 }
 
 /** The files of a form, for their input: each is added once it is read, whatever has changed meanwhile. */
 export const attachedTo = <Values extends { files: AttachmentItem[] }>({
   values,
   update,
+  filesError,
 }: FormWithFiles<Values>) => ({
   attachments: values.files,
+  error: filesError,
   setAttachments: (rule: (present: AttachmentItem[]) => AttachmentItem[]) =>
     update((present) => ({ ...present, files: rule(present.files) })),
 });

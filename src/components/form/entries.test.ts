@@ -29,6 +29,7 @@ beforeEach(() => {
   });
   session.token = 'first';
   wishes = entriesOf<Wish>('wish');
+  return () => vi.useRealTimers();
 });
 
 /** Opens a form and types something into it. */
@@ -195,6 +196,82 @@ test.each<[string, string, Subject, (entry: Entry<Wish>) => void]>([
   wishes = entriesOf<Wish>('wish', { outlivesPage: true });
   happens(write('Laptop', subject));
   expect(afterReload(subject)).toBe(outcome === 'stays' ? 'Laptop' : '');
+});
+
+const HOUR = 60 * 60_000;
+
+/** It has left the device, and the page went before an answer came. */
+const goesOut = ({ id }: Entry<Wish>) =>
+  attemptsOn('wish').keep?.([{ entry: 1, form: id, sentAt: Date.now() }]);
+
+test.each<[string, hours: number, outcome: string, (entry: Entry<Wish>) => void]>([
+  ['what was never sent, or refused', 47, 'stays', () => {}],
+  ['what was never sent, or refused', 49, 'goes', () => {}],
+  ['what was sent, and has not left the device', 47, 'stays', sends],
+  ['what went out without an answer', 0.4, 'stays', goesOut],
+  ['what went out without an answer', 0.6, 'goes', goesOut],
+  ['what went out before the clock was set back', -1, 'stays', goesOut],
+  ['what was entered while the clock was days ahead', -49, 'goes', () => {}],
+])('%s, %d hours after its last change, %s', (_, hours, outcome, happens) => {
+  vi.useFakeTimers();
+  wishes = entriesOf<Wish>('wish', { outlivesPage: true });
+  const entry = write('Lap');
+  happens(entry);
+  vi.setSystemTime(Date.now() + HOUR);
+  entry.change({ changes: { text: 'Laptop' } });
+  vi.setSystemTime(Date.now() + hours * HOUR);
+  expect(afterReload({})).toBe(outcome === 'stays' ? 'Laptop' : '');
+});
+
+test.each<[string, boolean, Subject, string]>([
+  ['what would outlive the page', true, {}, ''],
+  ['what would not', false, {}, 'Laptop'],
+  ['what changes a record', true, { edits: '4' }, 'Laptop'],
+])('days later a form on the same page finds of %s: "%s"', (_, outlivesPage, subject, found) => {
+  vi.useFakeTimers();
+  wishes = entriesOf<Wish>('wish', { outlivesPage });
+  write('Laptop', subject);
+  vi.setSystemTime(Date.now() + 49 * HOUR);
+  expect(textIn(subject)).toBe(found);
+  expect(wishes.current().entries).toHaveLength(1);
+});
+
+interface Claim {
+  text: string;
+  files: string[];
+}
+
+const nothing: Claim = { text: '', files: [] };
+
+test.each<[string, (Partial<Claim> | 'the page goes' | 'goes without')[], boolean]>([
+  ['files that went with the page', [{ files: ['receipt'] }, 'the page goes'], true],
+  ['the same beside a text', [{ text: 'Taxi', files: ['receipt'] }, 'the page goes', { text: 'Bus' }], true],
+  ['the same a second time', [{ files: ['receipt'] }, 'the page goes', 'the page goes'], true],
+  [
+    'files that were taken out before',
+    [{ files: ['receipt'] }, { text: 'Taxi', files: [] }, 'the page goes'],
+    false,
+  ],
+  [
+    'files in place of which there are others',
+    [{ files: ['receipt'] }, 'the page goes', { files: ['photo'] }],
+    false,
+  ],
+  ['the same, taken out', [{ files: ['a'] }, 'the page goes', { files: ['b'] }, { files: [] }], false],
+  [
+    'files that nobody misses',
+    [{ text: 'Taxi', files: ['a'] }, 'the page goes', 'goes without', 'the page goes'],
+    false,
+  ],
+])('an entry lacks %s: %s', (_, steps, lacks) => {
+  let claims = entriesOf<Claim>('claim', { outlivesPage: true });
+  for (const step of steps) {
+    const entry = claims.open({}, nothing);
+    if (step === 'the page goes') claims = entriesOf<Claim>('claim', { outlivesPage: true });
+    else if (step === 'goes without') entry.change({ lacksFiles: false });
+    else entry.change({ changes: { ...entry.current().changes, ...step } });
+  }
+  expect(claims.open({}, nothing).current().lacksFiles).toBe(lacks);
 });
 
 test('each form finds its own entry after the page was loaded again, however often', () => {

@@ -3,10 +3,11 @@ import type { Attempts } from '@/api/sendNew';
 import type { LastAttempt } from '@/api/sendOnce';
 import {
   entriesOnPage,
+  isDaysAgo,
+  isStillMeant,
   keepEntriesOnPage,
   keepUnansweredOnPage,
   type PageEntry,
-  SOON,
   unansweredOnPage,
 } from '@/foundation/pageEntries';
 import { presentSession, readProfile } from '@/foundation/session';
@@ -14,6 +15,7 @@ import { countAsEntered } from '@/foundation/unfinished';
 import { randomId } from '@/platform/randomId';
 import {
   type Entry,
+  holdsFiles,
   isTouched,
   mayOutlivePage,
   nothingTold,
@@ -72,8 +74,8 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
     // As in `open`: what is on its way comes back after what was begun since.
     lasting.sort((one, other) => Number(one.current().isSending) - Number(other.current().isSending));
     const entered = lasting.map(({ key, id, current }) => {
-      const { changes, sentAt } = current();
-      return { kind, key, id, changes, sentAt };
+      const { changes, changedAt, lacksFiles } = current();
+      return { kind, key, id, changes, changedAt, lacksFiles: lacksFiles || holdsFiles(changes) };
     });
     keepEntriesOnPage(kind, [...entered, ...left]);
   }
@@ -104,12 +106,16 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
     /** The entry that a form goes on with: the one begun last, then what came back refused, else an empty one. */
     open({ opensWith, edits, isKept }: Subject, base: Values): Entry<Values> {
       const key = JSON.stringify([opensWith, edits]);
-      const found = present().entries.find((one) => one.key === key && !one.current().isSending);
+      // Nobody knows whether the application has ended meanwhile: what would be forgotten then is so here, too.
+      const isForgotten = (one: Entry<Values>) =>
+        outlivesPage && !edits && one.key === key && isDaysAgo(one.current().changedAt);
+      const entries = present().entries.filter((one) => !isForgotten(one));
+      const found = entries.find((one) => one.key === key && !one.current().isSending);
       if (found) {
         found.begin(base);
         return found;
       }
-      left = left.filter(({ sentAt }) => !sentAt || Date.now() - sentAt < SOON);
+      left = left.filter(isStillMeant);
       const fromPage = isKept === false ? undefined : left.find((one) => one.key === key);
       left = left.filter((one) => one !== fromPage);
       const state = observable<State<Values>>({
@@ -117,8 +123,9 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         fills: {},
         changes: fromPage?.changes ?? {},
         hidden: {},
+        changedAt: fromPage?.changedAt ?? Date.now(),
+        lacksFiles: fromPage?.lacksFiles ?? false,
         isSending: false,
-        sentAt: fromPage?.sentAt,
         isSaved: false,
         isAside: false,
         isTried: false,
@@ -134,13 +141,16 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         subscribe: state.subscribe,
         begin: (again: Values) => state.begin({ ...state.current(), base: again, fills: {}, isAside: false }),
         change(changes: Partial<State<Values>>) {
-          state.set({ ...state.current(), ...changes });
+          const next = { ...state.current(), ...changes };
+          if ('changes' in changes || changes.isSending) next.changedAt = Date.now();
+          if (holdsFiles(next.changes)) next.lacksFiles = false;
+          state.set(next);
           // The next one asks what has come back.
           if ('isSending' in changes) change({});
           else keepOnPage();
         },
       };
-      kept.begin({ ...present(), entries: [...present().entries, entry] });
+      kept.begin({ ...present(), entries: [...entries, entry] });
       return entry;
     },
 

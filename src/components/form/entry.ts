@@ -19,9 +19,11 @@ export interface State<Values> {
   changes: Partial<Values>;
   /** What somebody has chosen for another kind of thing than the form shows now. It comes back with that, and nobody misses it. */
   hidden: Partial<Values>;
+  /** When somebody last changed it, or sent it. */
+  changedAt: number;
+  /** The files that it had went with the page before. It holds until somebody adds one, or says that it goes without. */
+  lacksFiles: boolean;
   isSending: boolean;
-  /** When it was sent, until an answer comes. */
-  sentAt?: number;
   /** It was saved, though its form may still be open: it never comes back as if it were new. */
   isSaved: boolean;
   /** Only the screen around its form was left: it is to be found as it is. */
@@ -79,10 +81,15 @@ export function isTouched<Values extends object>({ base, fills, changes }: State
   return Object.entries(changes).some(([field, value]) => !saysTheSame(value, Reflect.get(begun, field)));
 }
 
+export function holdsFiles(entered: object) {
+  const files = Reflect.get(entered, 'files');
+  return Array.isArray(files) && files.length > 0;
+}
+
 /** Whether it may come back after a browser has dropped the page, or a phone has ended the application. */
 export function mayOutlivePage<Values extends object>({ edits, isKept, current }: Entry<Values>) {
   const state = current();
-  return !edits && isKept !== false && !state.isSaved && isTouched(state);
+  return !edits && isKept !== false && !state.isSaved && (state.lacksFiles || isTouched(state));
 }
 
 /** What a rule makes of the present values, as far as it differs from them. */
@@ -107,8 +114,11 @@ export const writersOf = <Values extends object>({ current, change }: Entry<Valu
   fill(rule: (present: Values) => Values) {
     const { fills, changes } = current();
     const filled = changesBy(current(), rule);
-    const replaced = Object.fromEntries(Object.entries(filled).filter(([field]) => field in changes));
-    change({ fills: { ...fills, ...filled }, changes: { ...changes, ...replaced } });
+    const replaced = Object.entries(filled).filter(([field]) => field in changes);
+    change({
+      fills: { ...fills, ...filled },
+      ...(replaced.length > 0 && { changes: { ...changes, ...Object.fromEntries(replaced) } }),
+    });
   },
   /** For a button that empties the form, but for what is `kept`. */
   reset: (kept: Partial<Values> = {}) =>

@@ -12,6 +12,7 @@ import type { KioskVisitor } from '@/platform/types';
 import { tellLateChange, useLateChange } from '../answers/lateChanges';
 import { type FieldNames, messagesOf } from '../answers/serverMessages';
 import { useChange } from '../answers/useChange';
+import { askAbove } from '../float/askAbove';
 import { useIsDrawn } from '../hooks/general';
 import { useInView, useIsInView } from '../hooks/useInView';
 import { goBack, hasListBelow } from '../navigate';
@@ -135,42 +136,41 @@ export function useEntry<
   }
 
   async function send() {
+    // The lists in view belong to whoever uses the application by then.
+    const checkAccount = accountCheck();
+    if (entry.current().lacksFiles) {
+      const question = textKey('Your files are no longer attached. Save without them?');
+      const mayGo = await askAbove(textKey('Are you sure?'), question, [rules.about?.(values)[1]]);
+      checkAccount();
+      if (!mayGo) return false;
+      entry.change({ lacksFiles: false });
+    }
     // A button may have changed them as it was pressed.
     const entered = valuesOf(entry.current());
     // What was sent once never becomes another thing by itself, such as a wish for the next day.
     if (!entry.edits && !rules.known) change(entered);
-    // Where the user gives up, it is as if it had not been sent.
-    const { sentAt } = entry.current();
-    entry.change({ told: nothingTold, isSending: true, sentAt: Date.now(), isSaved: false });
+    entry.change({ told: nothingTold, isSending: true, isSaved: false });
     const before = rules.known?.shown;
-    // The lists in view belong to whoever uses the application by then.
-    const checkAccount = accountCheck();
     const attempts = attemptsOn(entries.kind, ...(rules.attemptsOn ?? []));
     attempts.form = entry.id;
     try {
       const answer = await rules.send(entered, attempts, () => entry.change({ isSaved: true }));
       checkAccount();
       isInDoubt.current = false;
-      if (answer === false) {
-        entry.change({ sentAt });
-        return false;
-      }
+      if (answer === false) return false;
       entries.remove(entry);
       if (rules.sent) entries.tellSent(rules.sent(entered, answer));
       return answer;
     } catch (error) {
       checkAccount();
-      if (error instanceof MayBeSaved) {
-        entry.change({ sentAt });
-        throw error;
-      }
+      if (error instanceof MayBeSaved) throw error;
       if (isLost(error)) {
         isInDoubt.current = true;
         if (rules.sent) entries.tellSent(rules.sent(entered));
         if (!isInView()) keepReasons(error, entered);
         throw error;
       }
-      entry.change({ sentAt: undefined, isSaved: error instanceof SavedAfterAll });
+      entry.change({ isSaved: error instanceof SavedAfterAll });
       const present = rules.known?.shown;
       if (present !== before) entry.change({ base: { ...entry.current().base, ...present } });
       // What nobody sees must not cover what others have written there.
@@ -257,6 +257,8 @@ export function useEntry<
     base: state.base,
     ...writersOf(entry),
     errors,
+    /** What is wrong with its files, for the place that takes them. */
+    filesError: isTried && state.lacksFiles ? textKey('Your files are no longer attached') : undefined,
     /** What keeps the whole of it from being saved, where no alert has told it over the form. Its frame draws it. */
     refusal: title && !told.isUnseen ? '' : told.general,
     isSaving,
