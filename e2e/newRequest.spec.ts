@@ -587,7 +587,7 @@ test('a permission is for the picked day, and the chosen shift', async ({
   }
 });
 
-test('an end before the beginning is asked for again, where it stands', { tag: '@ios' }, async ({
+test('an end before the beginning stays to be seen, and is said to be wrong', { tag: '@ios' }, async ({
   person,
   service,
 }) => {
@@ -595,11 +595,11 @@ test('an end before the beginning is asked for again, where it stands', { tag: '
   await fillsIn(person, 'Permissions');
   await person.picks('from', '16:00');
   await person.picks('to', '15:00');
-  const refusal = person.text('This Field Is Required.');
+  const refusal = person.text('The end must be after the beginning');
   await expect(refusal).toHaveCount(1);
-  await expect(person.control('to: select time')).toBeVisible();
+  await expect(person.control('to: 04/03/2025 03:00 PM')).toBeVisible();
   await person.presses('submit');
-  await expect(refusal).toHaveCount(1);
+  await person.doesNotSee('This Field Is Required.');
   expect(service.sent('leaveRequestMutation')).toEqual([]);
 
   await person.picks('to', '17:30');

@@ -86,6 +86,36 @@ test('an employee records an expense with its receipt', { tag: '@ios' }, async (
   ]);
 });
 
+test('the hours of an expense run as its day does, and full ones take the place of the present moment', {
+  tag: '@ios',
+}, async ({ person, service }) => {
+  await opensLedger(person);
+  await fillsIn(person, '20');
+  await person.presses(/^incurred at:/);
+  const hours = person.part('radio', { name: /M$/ });
+  await expect(hours.first()).toHaveAccessibleName('12 AM');
+  await person.presses('12 AM');
+  await person.presses(':30');
+  await person.presses('Confirm');
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+
+  await person.presses('new expense');
+  await person.chooses('category', 'Meals');
+  await person.types('Amount', '30');
+  await person.presses(/^incurred at:/);
+  await person.sees('8:05');
+  await person.presses('8 AM');
+  await person.sees('8:00');
+  await person.presses('Confirm');
+  await person.presses('save');
+  await expect(person.dialog()).toHaveCount(0);
+  expect(service.sent('upsertPettyCashBalance')).toMatchObject([
+    { input: { date: '2024-03-19 00:30:00' } },
+    { input: { date: '2024-03-20 08:00:00' } },
+  ]);
+});
+
 test('a second receipt can be chosen while the first is on its way', { tag: '@ios' }, async ({
   person,
   phone,

@@ -36,6 +36,7 @@ export const places: readonly [name: string, who: string | null, ...way: (string
   ['profile', employee, 'menu', /^Mona Adel/],
   ['profile on flexible hours', flexibleWorker, 'menu', /^Karim Samir/],
   ['correction of a day', employee, 'menu', /^Mona Adel/, 'edit attendance'],
+  ['time of a sign-out', employee, 'menu', /^Mona Adel/, 'edit attendance', /^(sign-out|انصراف):/i],
   [
     'correction of a flexible day',
     flexibleWorker,

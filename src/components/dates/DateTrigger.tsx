@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { dayText } from '@/foundation/time';
 import { Press } from '../press/Press';
 import { DateTimeDialog } from './DateTimeDialog';
 
@@ -30,9 +29,9 @@ export function DateTrigger({ onPick, style, children, ...dialog }: DateTriggerP
         <DateTimeDialog
           {...dialog}
           onCancel={() => setOpen(false)}
-          onConfirm={(picked) => {
+          onConfirm={({ day }) => {
             setOpen(false);
-            onPick(dayText(picked));
+            onPick(day);
           }}
         />
       )}

@@ -12,3 +12,11 @@ export function readDate(value: DatePickerValue, valueFormat?: string) {
   const date = typeof value === 'string' && valueFormat ? dayjs(value, valueFormat) : dayjs(value);
   return date.isValid() ? date : undefined;
 }
+
+/** A picked day and time in the form of a value. As points in time some would be others: where the clocks go forward they don't exist. */
+export const writtenIn = (valueFormat: string, day: string, time: string) =>
+  valueFormat
+    .replace('YYYY-MM-DD', day)
+    .replace('YYYY-MM', day.slice(0, 7))
+    .replace('HH:mm', time)
+    .replace('ss', '00');

@@ -23,13 +23,18 @@ function middleOf(control: Element) {
 export function ignoreStrayPresses() {
   const isStray = strayPresses();
   let isMouse = false;
+  /** What had the focus as the key went down that may still be held. */
+  let heldOn: Element | null = null;
+
+  function ignore(event: Event) {
+    event.preventDefault();
+    event.stopPropagation();
+  }
 
   function judge(event: Event, press: Pick<Press, 'x' | 'y' | 'isSecond'>) {
     const control = controlOf(event);
     const isChoice = typeof control?.ariaChecked === 'string';
-    if (!isStray({ ...press, at: event.timeStamp, control, name: nameOf(control), isChoice })) return;
-    event.preventDefault();
-    event.stopPropagation();
+    if (isStray({ ...press, at: event.timeStamp, control, name: nameOf(control), isChoice })) ignore(event);
   }
 
   const listen = { capture: true };
@@ -54,8 +59,10 @@ export function ignoreStrayPresses() {
     'keydown',
     (press) => {
       const control = controlOf(press);
+      if (!press.repeat) heldOn = control;
       if ((press.key !== 'Enter' && press.key !== ' ') || !control || control.matches(fields)) return;
-      judge(press, middleOf(control));
+      if (control === heldOn) judge(press, middleOf(control));
+      else ignore(press);
     },
     listen,
   );

@@ -1,7 +1,7 @@
 export { cancelRequest } from './cancelling/cancelRequest';
 export { EditAttendanceLogScreen, FlexEditAttendanceModal, ReviewEditAttendance } from './corrections';
 export { acceptCorrection } from './corrections/acceptCorrection';
-export { workMeant } from './corrections/moments';
+export { momentOf, momentText, type Picked, workMeant } from './corrections/moments';
 export type { CorrectionRequest, FlexCorrectionRequest } from './corrections/props';
 export { rejectRequest } from './inbound/decide';
 export { decideOn, isAcceptedByUser, type PresentRequest } from './inbound/decideOn';

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { FieldError } from '@/components/form/FieldError';
 import { Labelled } from '@/components/form/Labelled';
 import { shownDate } from '@/foundation/shownDate';
 import { getTimeDifferent } from '@/foundation/time';
+import { END_TOO_EARLY } from './moments';
 
 interface ResultingWorkProps {
   /** Date-times. */
@@ -11,13 +13,16 @@ interface ResultingWorkProps {
 
 /** What comes of other times of a clock-in: a morning in place of an evening shows by its day, and by its hours. */
 export const ResultingWork = ({ start, end }: ResultingWorkProps) => (
-  <View style={styles.row}>
-    <Labelled label="end date" style={styles.share}>
-      {shownDate(end, 'ddd DD/MM/YYYY')}
-    </Labelled>
-    <Labelled label="total hours" style={styles.share}>
-      {getTimeDifferent(end, start)}
-    </Labelled>
+  <View>
+    <View style={styles.row}>
+      <Labelled label="end date" style={styles.share}>
+        {shownDate(end, 'ddd DD/MM/YYYY')}
+      </Labelled>
+      <Labelled label="total hours" style={styles.share}>
+        {getTimeDifferent(end, start)}
+      </Labelled>
+    </View>
+    <FieldError>{start && end && end < start ? END_TOO_EARLY : undefined}</FieldError>
   </View>
 );
 

@@ -173,7 +173,6 @@ export function NewRequest(params: NewRequestParams) {
               isFlex={applicant.isFlex}
               isSubmitting={entry.isSaving}
               showEmergency={types.hasEmergency(kind.type)}
-              timing={request.timing}
               applicableWorkTimings={request.shifts}
               showWorkTimingsMenu={request.showWorkTimingsMenu}
             />

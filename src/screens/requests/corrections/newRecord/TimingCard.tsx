@@ -25,7 +25,7 @@ export function TimingCard({ record }: { record: NewRecord }) {
         label="normal work timing"
         data={normalTimings}
         value={form.work_timing_id}
-        onChange={record.chooseTiming}
+        onChange={(id) => dispatch({ type: 'CHANGE_NORMAL_WORK_TIMING', item: { id } })}
         error={errors.work_timing_id}
       />
       {form.treat_as_normal && isHalf(form.day_type) && (

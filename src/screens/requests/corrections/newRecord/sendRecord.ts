@@ -10,6 +10,7 @@ import { withoutGaps } from '@/foundation/withoutGaps';
 import { createPastSignIn } from './recordDocuments';
 import { serializeVariables } from './serializeVariables';
 import type { SignInRecordFormState } from './signInReducer';
+import type { WorkOfRecord } from './workTimes';
 
 /** Asks what is recorded of the chosen day; nothing until it is chosen. */
 export function dayVariables({ employee_id: emp_id, date }: SignInRecordFormState) {
@@ -26,8 +27,13 @@ export const recordsIn = ({ sign_in_outs }: ResultOf<typeof employeeHistoryQuery
 export type DayRecords = ReturnType<typeof recordsIn>;
 
 /** Writes the day down, once, and over nothing that the manager hasn't been shown. */
-export function sendRecord(attempts: Attempts, shown: DayRecords | undefined, form: SignInRecordFormState) {
-  const input = serializeVariables(form);
+export function sendRecord(
+  attempts: Attempts,
+  shown: DayRecords | undefined,
+  form: SignInRecordFormState,
+  work: WorkOfRecord,
+) {
+  const input = serializeVariables(form, work);
   let present: DayRecords | undefined;
 
   return sendNew<unknown, DayRecords[number]>(attempts, {

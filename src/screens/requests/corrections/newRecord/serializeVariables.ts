@@ -1,8 +1,12 @@
 import type { VariablesOf } from '@/api/graphql';
 import { numberIn } from '@/foundation/amounts';
 import { isCustomLeave } from '../leaveKinds';
+import { momentText } from '../moments';
 import type { createPastSignIn } from './recordDocuments';
 import type { SignInRecordFormState } from './signInReducer';
+import type { WorkOfRecord } from './workTimes';
+
+type Times = Pick<WorkOfRecord, 'start' | 'end'>;
 
 type SignInWithAssignmentInput = NonNullable<VariablesOf<typeof createPastSignIn>['input']>;
 
@@ -19,9 +23,9 @@ function compensation({ type, payment_factor_id, quantity, payable_at }: SignInR
   ];
 }
 
-const workOf = (form: SignInRecordFormState) => ({
-  sign_in_time: form.sign_in_time,
-  sign_out_time: form.sign_out_time,
+const workOf = (form: SignInRecordFormState, { start, end }: Times) => ({
+  sign_in_time: momentText(start),
+  sign_out_time: momentText(end),
   sign_in_space_id: form.sign_in_location_id,
   sign_out_space_id: form.sign_out_location_id,
   home: form.home ? 1 : 0,
@@ -30,7 +34,7 @@ const workOf = (form: SignInRecordFormState) => ({
 const noWork = { sign_in_time: null, sign_out_time: null };
 
 /** Each kind of day says another part of the form. */
-export function serializeVariables(form: SignInRecordFormState): SignInWithAssignmentInput {
+export function serializeVariables(form: SignInRecordFormState, times: Times): SignInWithAssignmentInput {
   const { employee_id, date, status, work_timing_id, day_type, leave_type } = form;
   const record = { employee_id, date, cost_center_id: form.costCenter };
 
@@ -49,7 +53,7 @@ export function serializeVariables(form: SignInRecordFormState): SignInWithAssig
   if (!form.treat_as_normal) {
     return {
       ...record,
-      ...workOf(form),
+      ...workOf(form, times),
       status: 'attended',
       day_type: 'normal',
       work_timing_id,
@@ -72,7 +76,7 @@ export function serializeVariables(form: SignInRecordFormState): SignInWithAssig
     retain_default_work_timing: form.retain_default_work_timing,
     treat_as_normal: true,
   };
-  if (status === 'attended') return { ...workDay, ...workOf(form) };
+  if (status === 'attended') return { ...workDay, ...workOf(form, times) };
   if (status === 'Absent') return { ...workDay, ...noWork };
   return {
     ...workDay,
