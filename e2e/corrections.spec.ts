@@ -137,6 +137,8 @@ test('a manager corrects a day, and what is not changed stays', async ({ person,
   await person.presses('normal');
   await person.presses('absent');
   await person.presses('submit');
+  await person.sees('The recorded leave will be deleted: Sick Leaves');
+  await person.presses('confirm', person.dialog('Are you sure?'));
   await expect(editor).toHaveCount(0);
   expect(service.sent('editAttendance').at(-1)?.input).not.toHaveProperty('cost_center_id');
 });
@@ -543,6 +545,17 @@ test('a place that is not known is said to be none', async ({ person, service })
   const review = person.dialog('accept edit attendance');
   await expect(person.text('Head Office', review)).toHaveCount(2);
   await expect(person.text('unspecified location', review)).toHaveCount(2);
+});
+
+test('work after midnight names its day beside every time', async ({ person, service }) => {
+  const night = { in: { at: '2025-03-04 00:20:00' }, out: { at: '2025-03-04 04:00:00' } };
+  const record = workedOnMonday(service, eman, night);
+  asksForEight(service, record, { start: at(monday, '22:00'), end: record.out?.at });
+  await person.startsAs(mai);
+  await person.presses('requests');
+  await person.presses('review');
+  // Both recorded times, and the end that is asked for.
+  await expect(person.text('Tue 04/03/2025', person.dialog('accept edit attendance'))).toHaveCount(3);
 });
 
 test('a month that was chosen before the answer came stays', async ({ person, service }) => {

@@ -303,6 +303,26 @@ test('a new picture that comes late is the own one all the same, wherever somebo
   await expect(person.pictures()).not.toHaveCount(0);
 });
 
+test('a picture that comes late never takes the place of one that was chosen after it', {
+  tag: '@ios',
+}, async ({ person, phone, service }) => {
+  const cloud = phone.files.holdCloud();
+  await person.startsAs(flexibleEmployee);
+  await opensProfile(person);
+  const picture = person.control('Update your profile image');
+  await picture.click();
+  await person.picksFile('Albums');
+  await expect(picture).toBeDisabled();
+  await person.waits('02:00');
+  await picture.click();
+  await person.picksFile('Camera');
+  await expect.poll(() => service.sent('addProfileImage')).toHaveLength(1);
+  await expect(picture).toBeEnabled();
+  await person.getsLate(cloud);
+  await person.presses('schedule');
+  expect(service.sent('addProfileImage')).toHaveLength(1);
+});
+
 test('who has no profile of days has a card with the picture', async ({ person, service }) => {
   const partner = makePerson({ id: '53', name: 'Laila Samy Aziz', rights: ['BUSINESS_PARTNER_PRIVILEGES'] });
   service.people.push(partner);

@@ -14,6 +14,9 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
 const picture = { maxWidth: 300, maxHeight: 320, crop: true, quality: 0.8, leavesNoFile: true };
 
+/** When the present picture was chosen, or taken away: one that was chosen before that and comes late is wanted no more. */
+let decidedAt = 0;
+
 /** Changes the own profile picture. It stands once, above the screens; the store opens it. */
 export function DailogueAlert() {
   const isOpen = useAppSelector(({ user }) => user.showAlert);
@@ -30,14 +33,22 @@ function PictureDialog() {
   /** A new one may be on its way for long: the present one shows that until it has come. */
   async function change(source: ImageSource) {
     close();
+    const chosenAt = performance.now();
     try {
       // Whoever logs in meanwhile gets nobody else's.
       const picked = await unlessLoggedOut(pickImage(source, { ...picture, into: ownPicturePlace() }));
-      if (picked) dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
+      if (!picked || chosenAt < decidedAt) return;
+      decidedAt = chosenAt;
+      dispatch(updateImageAction({ data: picked.data, mime: picked.type }));
     } catch (error) {
       console.log('No picture', error);
       tellFailure(source === 'camera' ? cameraFailure(error) : new Error(t('This file can not be read')));
     }
+  }
+
+  function remove() {
+    decidedAt = performance.now();
+    dispatch(removeUserImageAction());
   }
 
   return (
@@ -50,7 +61,7 @@ function PictureDialog() {
             backgroundColor="#fff"
             color={colors.danger}
             loading={isRemoving}
-            onPress={() => dispatch(removeUserImageAction())}
+            onPress={remove}
             style={styles.button}
           />
         )}

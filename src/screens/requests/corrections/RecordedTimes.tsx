@@ -24,6 +24,8 @@ interface Work {
 interface RecordedTimesProps {
   /** Translation key. */
   label: string;
+  /** The day that stands above: times on another one say so. */
+  date: Told;
   /** One stretch after the other. */
   work: readonly Work[];
   /** What is recorded, as far as that is known, where other times are asked for: they stand out. */
@@ -32,36 +34,53 @@ interface RecordedTimesProps {
   noEnd?: string;
 }
 
-const minuteOf = (moment: Told) => momentText(momentOf(moment, ''));
-const dayOf = (moment: Told) => momentOf(moment, '').day;
+const isSame = (one: Told, other: Told) => momentText(momentOf(one, '')) === momentText(momentOf(other, ''));
+
+const likeness = (one: Work, other: Work) =>
+  Number(isSame(one.start, other.start)) + Number(isSame(one.end, other.end));
+
+/** In place of which of several stretches other times are asked for is for nobody to tell: the most alike will do. */
+const closestTo = (work: Work, recorded: readonly Work[]) =>
+  [...recorded].sort((one, other) => likeness(other, work) - likeness(one, work))[0];
 
 /** From when to when somebody worked, where, and how long that was. */
-export const RecordedTimes = ({ label, work, recorded, noEnd = '--:--' }: RecordedTimesProps) => (
-  <Labelled label={label}>
-    {work.map(({ start, end, startOffice, endOffice }) => (
-      <View key={`${start} ${end}`} style={styles.row}>
-        <Side
-          time={timeText(start) || '--:--'}
-          isOther={recorded?.every((known) => minuteOf(known.start) !== minuteOf(start))}
-          office={startOffice}
-        />
-        <Side
-          time={timeText(end) || noEnd}
-          day={start && end && dayOf(start) !== dayOf(end) ? shownDate(end, 'ddd DD/MM/YYYY') : undefined}
-          isOther={recorded?.every((known) => minuteOf(known.end) !== minuteOf(end))}
-          office={endOffice}
-        />
-        <Fact icon={<Clock size={16} />} lines={1} style={styles.duration}>
-          {getTimeDifferent(end, start)}
-        </Fact>
-      </View>
-    ))}
-  </Labelled>
-);
+export function RecordedTimes({ label, date, work, recorded, noEnd = '--:--' }: RecordedTimesProps) {
+  const otherDay = (moment: Told) =>
+    moment && momentOf(moment, '').day !== momentOf(date, '').day
+      ? shownDate(moment, 'ddd DD/MM/YYYY')
+      : undefined;
+  return (
+    <Labelled label={label}>
+      {work.map((stretch) => {
+        const { start, end, startOffice, endOffice } = stretch;
+        const known = recorded && closestTo(stretch, recorded);
+        return (
+          <View key={`${start} ${end}`} style={styles.row}>
+            <Side
+              time={timeText(start) || '--:--'}
+              day={otherDay(start)}
+              isOther={known && !isSame(known.start, start)}
+              office={startOffice}
+            />
+            <Side
+              time={timeText(end) || noEnd}
+              day={otherDay(end)}
+              isOther={known && !isSame(known.end, end)}
+              office={endOffice}
+            />
+            <Fact icon={<Clock size={16} />} lines={1} style={styles.duration}>
+              {getTimeDifferent(end, start)}
+            </Fact>
+          </View>
+        );
+      })}
+    </Labelled>
+  );
+}
 
 interface SideProps {
   time: string;
-  /** Where it isn't that of the beginning. */
+  /** Where it isn't the one that stands above. */
   day?: string;
   isOther?: boolean;
   office: Told;

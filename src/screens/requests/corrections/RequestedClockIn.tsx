@@ -36,6 +36,7 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
     employee: isOwn ? { user: { id: userId } } : request.employee,
   } as const;
 
+  const date = request.clock_in_time;
   const recorded = useClockInsOfDay(isOwn ? undefined : request);
   const wished = { start: request.clock_in_time, end: request.clock_out_time };
 
@@ -77,11 +78,9 @@ export function RequestedClockIn({ request, dismiss, fetchData }: RequestedClock
       }
     >
       {!isOwn && <UserText style={sharedStyles.headerSemiBold}>{request.employee?.user?.name}</UserText>}
-      <Labelled label="date">
-        {request.clock_in_time && shownDate(request.clock_in_time, 'ddd DD/MM/YYYY')}
-      </Labelled>
-      {recorded && <RecordedTimes label="old attendance" work={recorded} />}
-      <RecordedTimes label="new attendance" work={[wished]} recorded={recorded} />
+      <Labelled label="date">{date && shownDate(date, 'ddd DD/MM/YYYY')}</Labelled>
+      {recorded && <RecordedTimes label="old attendance" date={date} work={recorded} />}
+      <RecordedTimes label="new attendance" date={date} work={[wished]} recorded={recorded} />
       {Number(request.from_home) ? <Text style={sharedStyles.value}>{t('work remotely')}</Text> : null}
       <FileLinks files={(request.files ?? request.documents)?.map((document) => document?.file)} />
       {!isOwn && <AttachmentsInput {...input} />}

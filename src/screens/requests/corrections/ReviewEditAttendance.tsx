@@ -65,8 +65,14 @@ export function ReviewEditAttendance({
         <Labelled label="date">{request.req_day && shownDate(request.req_day)}</Labelled>
       </Section>
       <Section>
-        <RecordedTimes label="old attendance" work={recorded} />
-        <RecordedTimes label="new attendance" work={[wished]} recorded={recorded} noEnd="" />
+        <RecordedTimes label="old attendance" date={request.req_day} work={recorded} />
+        <RecordedTimes
+          label="new attendance"
+          date={request.req_day}
+          work={[wished]}
+          recorded={recorded}
+          noEnd=""
+        />
       </Section>
       <Section>
         <Labelled label="day type">{request.day_type && t(request.day_type)}</Labelled>

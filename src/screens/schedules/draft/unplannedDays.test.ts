@@ -44,6 +44,7 @@ test.each([
   ['a Wednesday that only some have off by plan', { Mona: 'wwwow--', Sami: 'www-w--' }, ['Sami 1']],
   ['two days without work, as long as the weekend', { Night: 'ww--w--' }, ['Night 4']],
   ['days without work that run into the weekend', { Night: 'www----' }, ['Night 4']],
+  ['the same in a draft that ends before the weekend', { Night: 'www--' }, ['Night 2']],
   ['a planned day off, or a holiday, before the weekend', { Mona: 'wwwwo--', Sami: 'wwwwx--' }, []],
   [
     'a day before the weekend that only some have off by plan',

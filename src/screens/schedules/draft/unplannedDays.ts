@@ -35,20 +35,24 @@ function weekendOf(workdays: ReadonlySet<number>) {
   return longest.length > next.length ? longest : [];
 }
 
-/** Among more free days in a row some were forgotten. */
+/** Among more free days in a row some were forgotten, also where a draft ends before them. */
 const LONGEST_WEEKEND = 2;
 
 /**
  * Whose days nobody planned, the most first. The weekend is free; only who has no work in the whole draft was forgotten as such.
  */
 export function unplannedDays(rows: readonly ScheduleGridRow[]): Unplanned[] {
-  const weekend = weekendOf(new Set(rows.flatMap(daysOf).filter(hasWork).map(weekdayOf)));
+  const allDays = rows.flatMap(daysOf);
+  const weekend = weekendOf(new Set(allDays.filter(hasWork).map(weekdayOf)));
+  const drafted = new Set<number>(allDays.map(weekdayOf));
+  const outside = weekend.filter((weekday) => !drafted.has(weekday));
   return rows
     .map((row) => {
       const days = daysOf(row);
       const open = openDays(days);
       const free = open.filter((day) => weekend.includes(weekdayOf(day)));
-      const hasWeekend = days.some(hasWork) && new Set(free.map(weekdayOf)).size <= LONGEST_WEEKEND;
+      const inRow = new Set([...outside, ...free.map(weekdayOf)]);
+      const hasWeekend = days.some(hasWork) && inRow.size <= LONGEST_WEEKEND;
       return { name: row.emp_or_work_team.name, count: open.length - (hasWeekend ? free.length : 0) };
     })
     .filter(({ count }) => count > 0)

@@ -232,6 +232,18 @@ export const timesLost = (
   ...(sign_out_time && !input?.signOutTime ? [sign_out_time] : []),
 ];
 
+/** The leave that somebody would be absent in place of, and lose a day's pay for. */
+export function leaveLost(
+  record: DayRecord,
+  { availableRequests }: DayAnswer,
+  { status }: EditAttendanceFormState,
+) {
+  const isLeave = status === absent.value && statusOf(record, availableRequests) === leave.value;
+  return isLeave
+    ? withoutGaps(availableRequests).find(({ id }) => id === record.day_sub_type)?.name
+    : undefined;
+}
+
 type WorkTimings = DayAnswer['work_timings_menu'];
 
 /** The timings of one type, the day's own first when it is no longer offered. */

@@ -35,6 +35,7 @@ import {
   formOf,
   heldOf,
   lacksLeaveType,
+  leaveLost,
   serializeEditAttendanceVariables,
   timesLost,
 } from './dayEdit';
@@ -150,18 +151,23 @@ export function useDayEdit({ refetchAllEmployees, close, ...day }: DayEdit) {
   });
   const form = formWith(entry.values);
 
-  /** The narrow choices stand side by side: whoever meets the wrong one would take a day's work from somebody. */
-  async function isMeant() {
+  /** What the day says of work or of a leave, and would say no more. */
+  function losses() {
     // A leave without a type isn't sent.
-    const lost = record && form && !lacksLeaveType(form) ? timesLost(record, inputOf(form)) : [];
-    if (lost.length === 0) return true;
-    const hours = lost.map((time) => timeText(time)).join('\u00a0~\u00a0');
-    const text = filledIn(t('The recorded hours will be deleted: {{hours}}'), { hours });
-    return ask(text, [day.name, shownDate(day.selectedDay)]);
+    if (!answer || !record || !form || lacksLeaveType(form)) return undefined;
+    const leave = leaveLost(record, answer, form);
+    if (leave) return filledIn(t('The recorded leave will be deleted: {{leave}}'), { leave: t(leave) });
+    const hours = timesLost(record, inputOf(form)).map((time) => timeText(time));
+    if (hours.length === 0) return undefined;
+    return filledIn(t('The recorded hours will be deleted: {{hours}}'), {
+      hours: hours.join('\u00a0~\u00a0'),
+    });
   }
 
+  /** The narrow choices stand side by side: whoever meets the wrong one would take a day's pay from somebody. */
   async function saveOnPurpose() {
-    if (await isMeant()) await entry.save();
+    const lost = losses();
+    if (!lost || (await ask(lost, [day.name, shownDate(day.selectedDay)]))) await entry.save();
   }
 
   return {
