@@ -33,7 +33,7 @@ function PictureDialog() {
   /** A new one may be on its way for long: the present one shows that until it has come. */
   async function change(source: ImageSource) {
     close();
-    const chosenAt = performance.now();
+    const chosenAt = Date.now();
     try {
       // Whoever logs in meanwhile gets nobody else's.
       const picked = await unlessLoggedOut(pickImage(source, { ...picture, into: ownPicturePlace() }));
@@ -47,7 +47,7 @@ function PictureDialog() {
   }
 
   function remove() {
-    decidedAt = performance.now();
+    decidedAt = Date.now();
     dispatch(removeUserImageAction());
   }
 

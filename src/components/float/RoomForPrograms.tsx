@@ -1,0 +1,2 @@
+/** Only iPhones open their programs below what floats. */
+export const RoomForPrograms = () => null;
