@@ -85,8 +85,10 @@ export interface Device {
   atOnce(work: () => Promise<void>): Promise<void>;
   /** Touches it again after so many milliseconds: for the application it is that long, however late the machine is. */
   tapTwice(x: number, y: number, pause: number): Promise<void>;
-  /** Answers the choice of a file, which a press begins. */
-  chooseFile(file: ChosenFile, press: () => Promise<void>): Promise<void>;
+  /** Answers the choice of a file, which a press begins; without one it is cancelled. */
+  chooseFile(file: ChosenFile | null, press: () => Promise<void>): Promise<void>;
+  /** Ends the application behind that choice. */
+  endBehindFiles(press: () => Promise<void>): Promise<void>;
   /** Waits for the camera that is to take a picture of the face. */
   seeCamera(): Promise<void>;
   /** The camera stands open for a picture of the face: takes it, or gives up. Without a face anything is before it. */

@@ -167,9 +167,14 @@ export class Visitor {
     await this.control(new RegExp(`^${escaped(name)}:`, 'i'), within).click();
   }
 
-  /** Presses what asks for a file, and picks one: a picture unless given. */
-  async picksFile(control: Words, file = somePicture()) {
+  /** Presses what asks for a file, and picks one, a picture unless given, or none. */
+  async picksFile(control: Words, file: ChosenFile | null = somePicture()) {
     await this.device.chooseFile(file, () => this.presses(control));
+  }
+
+  /** Presses what asks for a file. The device has no room for both, and the application begins anew. */
+  async looksForFileInVain(control: Words) {
+    await this.device.endBehindFiles(() => this.presses(control));
   }
 
   /** The camera is open for a picture of the face: this one, where it matters whose it is. */

@@ -156,10 +156,20 @@ export class BrowserDevice implements Device {
     });
   }
 
-  async chooseFile(file: ChosenFile, press: () => Promise<void>) {
+  private async openFiles(press: () => Promise<void>) {
     const choice = this.page.waitForEvent('filechooser');
     await press();
-    await (await choice).setFiles(file);
+    return choice;
+  }
+
+  async chooseFile(file: ChosenFile | null, press: () => Promise<void>) {
+    const choice = await this.openFiles(press);
+    await choice.setFiles(file ?? []);
+  }
+
+  async endBehindFiles(press: () => Promise<void>) {
+    await this.openFiles(press);
+    await this.restart();
   }
 
   private get camera() {

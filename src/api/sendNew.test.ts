@@ -41,7 +41,7 @@ async function press(
   attempts: Attempts,
   { anew, cameBack, enters = 100, photo, before = page({}), after = page({}), sent }: Press,
 ) {
-  if (anew) attempts.form = 'new';
+  if (anew) attempts.form = `after ${attempts.form}`;
   if (cameBack) attempts.form = 'of the page before';
   shown = before;
   const outcome = await sendNew(attempts, {
@@ -197,7 +197,7 @@ test.each<[string, Press[], number?]>([
       { photo: 'third', before: old, gets: ASKED },
       { photo: 'third', before: old, ...refusedAtFirst },
       { photo: 'third', before: old, ...saved },
-      { photo: 'first', gets: ASKED },
+      { anew: true, photo: 'first', gets: ASKED },
       { photo: 'first', enters: 700, gets: ASKED },
     ],
   ],
@@ -218,8 +218,9 @@ test.each<[string, Press[], number?]>([
       { anew: true, enters: 300, before: old, ...saved },
       { cameBack: true, enters: 200, before: old, gets: ASKED },
       { enters: 200, before: old, ...refusedAtFirst },
+      { photo: 'first', before: old, ...refusedAtFirst },
       { enters: 250, before: old, ...saved },
-      { photo: 'first', gets: ASKED },
+      { anew: true, photo: 'first', gets: ASKED },
     ],
     60,
   ],

@@ -21,12 +21,16 @@ interface LostAttempt extends Unanswered {
    * the page before have none: nobody knows what the list held by then.
    */
   look?: () => Promise<string | null | undefined>;
+  /** The form in which somebody has said that it may be repeated. */
+  repeatedIn?: string;
 }
 
 /** What the forms of one kind know of their attempts. */
 export interface Attempts {
   /** The form that sends. Whoever gives one up may want the same once more in the next. */
   form?: string;
+  /** Throws what the user has to agree to first. It is called last: nobody is asked about what doesn't go out at all. */
+  check?: () => void;
   /** What is on its way, whether it has left the device, and whether it will have been saved. */
   underWay?: readonly (Unanswered & { isOut: boolean; isSaved: Promise<boolean> })[];
   lost?: readonly LostAttempt[];
@@ -75,7 +79,7 @@ export async function sendNew<Answer, Row extends Named>(
   record: NewRecord<Answer, Row>,
 ): Promise<Answer | Row> {
   const checkAccount = accountCheck();
-  const { form } = attempts;
+  const { form, check } = attempts;
   const entry = markOfEntry(record.entered);
   const same = attempts.underWay?.find((one) => one.entry === entry);
   if (same && (await same.isSaved)) throw new SavedAfterAll();
@@ -83,6 +87,7 @@ export async function sendNew<Answer, Row extends Named>(
   const sending: Promise<Answer | Row> = sendAfterLost(attempts, entry, {
     ...record,
     send() {
+      check?.();
       // Should the page go before, nobody has to be asked about it.
       own.isOut = true;
       setUnderWay(attempts, attempts.underWay ?? []);
@@ -109,7 +114,8 @@ export async function sendNew<Answer, Row extends Named>(
 
 /** Where nobody can tell whether it would go out a second time, the user says. One yes is for all attempts that it may repeat. */
 async function askAboutLost(attempts: Attempts, entry: number, isListed: () => Promise<boolean>) {
-  const { lost = [], asked, form } = attempts;
+  const { asked, form } = attempts;
+  const lost = (attempts.lost ?? []).filter((one) => form === undefined || one.repeatedIn !== form);
   const isRecent = ({ sentAt }: LostAttempt) => Date.now() - sentAt < SOON;
   // A form that came back with the next page can't look any more: what it says by now may be meant in place of what it has sent.
   const isReplaced = (one: LostAttempt) => !one.look && form !== undefined && one.form === form;
@@ -125,7 +131,7 @@ async function askAboutLost(attempts: Attempts, entry: number, isListed: () => P
   attempts.asked = undefined;
   attempts.lost = attempts.lost
     ?.filter((one) => one.entry !== entry)
-    .map((one) => (isOfThisForm(one) ? one : { ...one, form: undefined, sentAt: PAST }));
+    .map((one) => (isOfThisForm(one) ? one : { ...one, form: undefined, sentAt: PAST, repeatedIn: form }));
 }
 
 async function sendAfterLost<Answer, Row extends Named>(

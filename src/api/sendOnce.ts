@@ -1,3 +1,4 @@
+import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { ifTold, isLost, unlessRefused } from './errors';
 import { accountCheck } from './sameAccount';
@@ -8,15 +9,22 @@ export interface Doubt {
   mayRepeat?: boolean;
 }
 
-/** Nobody can look whether the last attempt counted. Whether to save once more is for the user to say: `useChange` asks. */
-export class MayBeSaved extends Error {
-  constructor(private readonly doubt: Doubt) {
-    super(localizeFns('It may have been saved already. Save it again?'));
+/** Nothing goes out before the user has agreed to it: `useChange` asks, and sends again. */
+export class MustAgree extends Error {
+  constructor(
+    question: string,
+    readonly agree: () => void,
+  ) {
+    super(localizeFns(question));
   }
+}
 
-  /** The next attempt goes out. */
-  agree() {
-    this.doubt.mayRepeat = true;
+/** Nobody can look whether the last attempt counted. Whether to save once more is for the user to say. */
+export class MayBeSaved extends MustAgree {
+  constructor(doubt: Doubt) {
+    super(textKey('It may have been saved already. Save it again?'), () => {
+      doubt.mayRepeat = true;
+    });
   }
 }
 

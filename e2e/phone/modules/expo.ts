@@ -128,7 +128,7 @@ function fileModules(phone: Phone) {
       launchImageLibraryAsync: () =>
         picking(async () => {
           const file = await files.ask();
-          await files.arrival();
+          if (file) await files.arrival();
           return chosen(file);
         }),
     },

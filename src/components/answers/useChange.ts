@@ -3,7 +3,7 @@ import { useContext, useRef, useState } from 'react';
 import { isLost, isRefusal } from '@/api/errors';
 import { accountCheck } from '@/api/sameAccount';
 import { isOutdated } from '@/api/sendChange';
-import { MayBeSaved } from '@/api/sendOnce';
+import { MustAgree } from '@/api/sendOnce';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { presentSession } from '@/foundation/session';
@@ -43,23 +43,24 @@ function keyOf(row: unknown) {
   return JSON.stringify('id' in row ? ['__typename' in row && row.__typename, row.id] : row);
 }
 
-/** Sends; where nobody can tell whether the last attempt counted, the user says whether it goes out once more. */
+/** Sends; where the user has to agree first, such as to a second attempt, it asks. */
 async function sendOrAsk(send: () => Promise<unknown>, about: string | null | undefined, isAtKiosk: boolean) {
   const checkAccount = accountCheck();
-  try {
-    return await send();
-  } catch (error) {
-    if (!(error instanceof MayBeSaved)) throw error;
-    checkAccount();
-    if (isAtKiosk) {
-      // The next in line can't answer for somebody. Whoever reads it and presses again means it.
+  for (;;) {
+    try {
+      return await send();
+    } catch (error) {
+      if (!(error instanceof MustAgree)) throw error;
+      checkAccount();
+      if (isAtKiosk) {
+        // The next in line can't answer for somebody. Whoever reads it and presses again means it.
+        error.agree();
+        throw error;
+      }
+      if (!(await askAbove(textKey('Are you sure?'), error.message, [about]))) return false;
+      checkAccount();
       error.agree();
-      throw error;
     }
-    if (!(await askAbove(textKey('Are you sure?'), error.message, [about]))) return false;
-    checkAccount();
-    error.agree();
-    return send();
   }
 }
 

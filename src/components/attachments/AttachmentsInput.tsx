@@ -10,7 +10,15 @@ import { UserText } from '../looks/UserText';
 import { GlyphButton } from '../press/GlyphButton';
 import { AttachmentPreview } from './AttachmentPreview';
 import { askForSource } from './askForSource';
-import { type AttachmentItem, addAttachment, asAttachment, isFull, limitText, PICTURE } from './attachments';
+import {
+  type AttachmentItem,
+  type AwaitFile,
+  addAttachment,
+  asAttachment,
+  isFull,
+  limitText,
+  PICTURE,
+} from './attachments';
 import { FileBox } from './FileBox';
 import { useComingFile } from './useComingFile';
 
@@ -21,6 +29,7 @@ interface AttachmentsInputProps {
   attachments?: readonly AttachmentItem[];
   /** Receives a rule that makes the new list from the one held at that moment: pass a state setter. */
   setAttachments: (rule: (present: AttachmentItem[]) => AttachmentItem[]) => void;
+  awaitFile?: AwaitFile;
   /** No limit unless given. */
   maxAttachments?: number | null;
   /** Items carry the picked file instead of its content in base64. */
@@ -36,6 +45,7 @@ export function AttachmentsInput({
   isRequired = false,
   attachments = [],
   setAttachments,
+  awaitFile = (file) => file,
   maxAttachments = null,
   isFile = false,
   includeFullExtension = false,
@@ -48,7 +58,7 @@ export function AttachmentsInput({
 
   async function add(picking: Promise<PickedFile | null>) {
     try {
-      const picked = await picking;
+      const picked = await awaitFile(picking);
       if (!picked) return;
       const item = asAttachment(picked, { isFile, includeFullExtension });
       setAttachments((present) => addAttachment(present, item, maxAttachments));
@@ -99,6 +109,8 @@ export function AttachmentsInput({
           />
         )}
       </View>
+      {/* Below the box whoever presses that might not see it on a small phone. */}
+      <FieldError>{error}</FieldError>
       <FileBox
         name={question}
         isEmpty={attachments.length === 0 && !isComing}
@@ -115,7 +127,6 @@ export function AttachmentsInput({
           isFile={isFile}
         />
       </FileBox>
-      <FieldError>{error}</FieldError>
     </View>
   );
 }

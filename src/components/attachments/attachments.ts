@@ -45,9 +45,13 @@ export function addAttachment(present: readonly AttachmentItem[], item: Attachme
   return isFull(present.length, max) ? [...present] : [...present, item];
 }
 
+/** Has the form know of a file from its choice on. */
+export type AwaitFile = (file: Promise<PickedFile | null>) => Promise<PickedFile | null>;
+
 interface FormWithFiles<Values> {
   values: Values;
   update: (rule: (present: Values) => Values) => void;
+  awaitFile?: AwaitFile;
   filesError?: string;
 }
 
@@ -55,9 +59,11 @@ interface FormWithFiles<Values> {
 export const attachedTo = <Values extends { files: AttachmentItem[] }>({
   values,
   update,
+  awaitFile,
   filesError,
 }: FormWithFiles<Values>) => ({
   attachments: values.files,
+  awaitFile,
   error: filesError,
   setAttachments: (rule: (present: AttachmentItem[]) => AttachmentItem[]) =>
     update((present) => ({ ...present, files: rule(present.files) })),

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { attemptsOn, entriesOf, forgetEverywhere } from './entries';
-import { type Entry, isTouched, type Subject, valuesOf } from './entry';
+import { type Entry, isTouched, type Subject, valuesOf, writersOf } from './entry';
 
 const session = vi.hoisted(() => ({ number: 1, account: '7', token: 'first' }));
 
@@ -243,7 +243,9 @@ interface Claim {
 
 const nothing: Claim = { text: '', files: [] };
 
-test.each<[string, (Partial<Claim> | 'the page goes' | 'goes without')[], boolean]>([
+type Step = Partial<Claim> | 'the page goes' | 'goes without' | 'looks for a file' | 'looks in vain';
+
+test.each<[string, Step[], boolean]>([
   ['files that went with the page', [{ files: ['receipt'] }, 'the page goes'], true],
   ['the same beside a text', [{ text: 'Taxi', files: ['receipt'] }, 'the page goes', { text: 'Bus' }], true],
   ['the same a second time', [{ files: ['receipt'] }, 'the page goes', 'the page goes'], true],
@@ -259,16 +261,21 @@ test.each<[string, (Partial<Claim> | 'the page goes' | 'goes without')[], boolea
   ],
   ['the same, taken out', [{ files: ['a'] }, 'the page goes', { files: ['b'] }, { files: [] }], false],
   [
-    'files that nobody misses',
+    'files that nobody missed on the page before',
     [{ text: 'Taxi', files: ['a'] }, 'the page goes', 'goes without', 'the page goes'],
-    false,
+    true,
   ],
-])('an entry lacks %s: %s', (_, steps, lacks) => {
+  ['a file that was still to come', ['looks for a file', 'the page goes'], true],
+  ['one of two that were', ['looks for a file', 'looks in vain', 'the page goes'], true],
+  ['a file that somebody looked for', [{ text: 'Taxi' }, 'looks in vain', 'the page goes'], false],
+])('an entry lacks %s: %s', async (_, steps, lacks) => {
   let claims = entriesOf<Claim>('claim', { outlivesPage: true });
   for (const step of steps) {
     const entry = claims.open({}, nothing);
     if (step === 'the page goes') claims = entriesOf<Claim>('claim', { outlivesPage: true });
-    else if (step === 'goes without') entry.change({ lacksFiles: false });
+    else if (step === 'goes without') entry.change({ mayLackFiles: true });
+    else if (step === 'looks for a file') void writersOf(entry).awaitFile(new Promise(() => {}));
+    else if (step === 'looks in vain') await writersOf(entry).awaitFile(Promise.resolve(null));
     else entry.change({ changes: { ...entry.current().changes, ...step } });
   }
   expect(claims.open({}, nothing).current().lacksFiles).toBe(lacks);

@@ -17,6 +17,7 @@ import {
   type Entry,
   holdsFiles,
   isTouched,
+  losesFiles,
   mayOutlivePage,
   nothingTold,
   type State,
@@ -74,8 +75,8 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
     // As in `open`: what is on its way comes back after what was begun since.
     lasting.sort((one, other) => Number(one.current().isSending) - Number(other.current().isSending));
     const entered = lasting.map(({ key, id, current }) => {
-      const { changes, changedAt, lacksFiles } = current();
-      return { kind, key, id, changes, changedAt, lacksFiles: lacksFiles || holdsFiles(changes) };
+      const { changes, changedAt } = current();
+      return { kind, key, id, changes, changedAt, lacksFiles: losesFiles(current()) };
     });
     keepEntriesOnPage(kind, [...entered, ...left]);
   }
@@ -125,6 +126,8 @@ export function entriesOf<Values extends object, Sent = void>(kind: string, { ou
         hidden: {},
         changedAt: fromPage?.changedAt ?? Date.now(),
         lacksFiles: fromPage?.lacksFiles ?? false,
+        mayLackFiles: false,
+        comingFiles: 0,
         isSending: false,
         isSaved: false,
         isAside: false,

@@ -21,8 +21,12 @@ export interface State<Values> {
   hidden: Partial<Values>;
   /** When somebody last changed it, or sent it. */
   changedAt: number;
-  /** The files that it had went with the page before. It holds until somebody adds one, or says that it goes without. */
+  /** The files that it had went with the page before. It holds until somebody adds one. */
   lacksFiles: boolean;
+  /** Somebody has said that it goes without them. The next page asks anew. */
+  mayLackFiles: boolean;
+  /** How many files somebody is looking for, or waits for. */
+  comingFiles: number;
   isSending: boolean;
   /** It was saved, though its form may still be open: it never comes back as if it were new. */
   isSaved: boolean;
@@ -86,10 +90,14 @@ export function holdsFiles(entered: object) {
   return Array.isArray(files) && files.length > 0;
 }
 
+/** Whether the next page will miss files, should this one go now. */
+export const losesFiles = <Values extends object>({ lacksFiles, comingFiles, changes }: State<Values>) =>
+  lacksFiles || comingFiles > 0 || holdsFiles(changes);
+
 /** Whether it may come back after a browser has dropped the page, or a phone has ended the application. */
 export function mayOutlivePage<Values extends object>({ edits, isKept, current }: Entry<Values>) {
   const state = current();
-  return !edits && isKept !== false && !state.isSaved && (state.lacksFiles || isTouched(state));
+  return !edits && isKept !== false && !state.isSaved && (losesFiles(state) || isTouched(state));
 }
 
 /** What a rule makes of the present values, as far as it differs from them. */
@@ -119,6 +127,15 @@ export const writersOf = <Values extends object>({ current, change }: Entry<Valu
       fills: { ...fills, ...filled },
       ...(replaced.length > 0 && { changes: { ...changes, ...Object.fromEntries(replaced) } }),
     });
+  },
+  /** For a file that somebody picks for it, from the choice on: phones and browsers may end the page behind that. */
+  async awaitFile<Picked>(file: Promise<Picked>) {
+    change({ comingFiles: current().comingFiles + 1 });
+    try {
+      return await file;
+    } finally {
+      change({ comingFiles: current().comingFiles - 1 });
+    }
   },
   /** For a button that empties the form, but for what is `kept`. */
   reset: (kept: Partial<Values> = {}) =>

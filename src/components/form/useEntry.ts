@@ -4,7 +4,7 @@ import { allReasonsOf, isLost } from '@/api/errors';
 import { accountCheck } from '@/api/sameAccount';
 import { ChangedMeanwhile } from '@/api/sendChange';
 import { SavedAfterAll } from '@/api/sendNew';
-import { MayBeSaved } from '@/api/sendOnce';
+import { MustAgree } from '@/api/sendOnce';
 import { textKey } from '@/foundation/i18n';
 import { localizeFns } from '@/foundation/localize';
 import { showAlert } from '@/platform/alert';
@@ -12,7 +12,6 @@ import type { KioskVisitor } from '@/platform/types';
 import { tellLateChange, useLateChange } from '../answers/lateChanges';
 import { type FieldNames, messagesOf } from '../answers/serverMessages';
 import { useChange } from '../answers/useChange';
-import { askAbove } from '../float/askAbove';
 import { useIsDrawn } from '../hooks/general';
 import { useInView, useIsInView } from '../hooks/useInView';
 import { goBack, hasListBelow } from '../navigate';
@@ -135,16 +134,16 @@ export function useEntry<
     return general;
   }
 
+  function checkFiles() {
+    const { lacksFiles, mayLackFiles } = entry.current();
+    if (!lacksFiles || mayLackFiles) return;
+    const question = textKey('Your files are no longer attached. Save without them?');
+    throw new MustAgree(question, () => entry.change({ mayLackFiles: true }));
+  }
+
   async function send() {
     // The lists in view belong to whoever uses the application by then.
     const checkAccount = accountCheck();
-    if (entry.current().lacksFiles) {
-      const question = textKey('Your files are no longer attached. Save without them?');
-      const mayGo = await askAbove(textKey('Are you sure?'), question, [rules.about?.(values)[1]]);
-      checkAccount();
-      if (!mayGo) return false;
-      entry.change({ lacksFiles: false });
-    }
     // A button may have changed them as it was pressed.
     const entered = valuesOf(entry.current());
     // What was sent once never becomes another thing by itself, such as a wish for the next day.
@@ -153,6 +152,7 @@ export function useEntry<
     const before = rules.known?.shown;
     const attempts = attemptsOn(entries.kind, ...(rules.attemptsOn ?? []));
     attempts.form = entry.id;
+    attempts.check = checkFiles;
     try {
       const answer = await rules.send(entered, attempts, () => entry.change({ isSaved: true }));
       checkAccount();
@@ -163,7 +163,7 @@ export function useEntry<
       return answer;
     } catch (error) {
       checkAccount();
-      if (error instanceof MayBeSaved) throw error;
+      if (error instanceof MustAgree) throw error;
       if (isLost(error)) {
         isInDoubt.current = true;
         if (rules.sent) entries.tellSent(rules.sent(entered));
@@ -258,7 +258,7 @@ export function useEntry<
     ...writersOf(entry),
     errors,
     /** What is wrong with its files, for the place that takes them. */
-    filesError: isTried && state.lacksFiles ? textKey('Your files are no longer attached') : undefined,
+    filesError: state.lacksFiles ? textKey('Your files are no longer attached') : undefined,
     /** What keeps the whole of it from being saved, where no alert has told it over the form. Its frame draws it. */
     refusal: title && !told.isUnseen ? '' : told.general,
     isSaving,

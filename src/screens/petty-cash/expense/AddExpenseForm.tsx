@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { DatePicker } from '@/components/dates/DatePicker';
-import { FieldError } from '@/components/form/FieldError';
 import { TextField } from '@/components/form/TextField';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { Receipts } from './Receipts';
@@ -77,7 +76,6 @@ export function AddExpenseForm({ expense }: { expense: ReturnType<typeof useExpe
         onChangeText={(details) => change({ details })}
       />
       <Receipts expense={expense} />
-      <FieldError>{expense.filesError}</FieldError>
     </>
   );
 }
