@@ -513,13 +513,20 @@ test.describe('a clock-in after a day that was left open', () => {
     await person.sees('-- : --');
     expect(service.sent('clockIn')).toHaveLength(1);
 
-    await tellsTheTime(person);
+    await person.sees(/^09:00\sAM$/, person.dialog());
+    await person.picks('clock out time', '14:30');
+    for (const told of ['Tue 19/03/2024', '05:30']) await person.sees(told, person.dialog());
+    await person.presses('submit');
     await expect.poll(() => service.sent('clockIn')).toHaveLength(2);
     await expect(person.control('clock out')).toBeVisible();
     const [first, second] = service.sent('clockIn');
     expect(first?.input).not.toHaveProperty('manual_clock_out_time');
     expect(second).toMatchObject({ input: { manual_clock_out_time: '14:30:00' } });
     expect(service.company.attendance).toMatchObject([{ out: { at: '2024-03-19 14:30:00' } }, {}]);
+    // That day was known as an open one.
+    await person.presses('19');
+    await person.sees('05:30');
+    await expect(person.control('clock out')).toHaveCount(0);
   });
 
   test('tells why it was refused', async ({ person, service }) => {

@@ -41,6 +41,10 @@ export function untilNewDay() {
 export const daysBetween = (from: string, to: string) =>
   Math.round(dayjs(to.slice(0, 10)).diff(from.slice(0, 10), 'day', true));
 
+/** On which day a time ("HH:mm") comes first after a moment ("YYYY-MM-DD HH:mm"). */
+export const dayAfter = (moment: string, time: string) =>
+  time > moment.slice(11, 16) ? moment.slice(0, 10) : dayText(dayjs(moment.slice(0, 10)).add(1, 'day'));
+
 /** The first and the last day of the current month, or of that of another day. */
 export const thisMonth = (day?: string) => ({
   from: dayText(dayjs(day).startOf('month')),

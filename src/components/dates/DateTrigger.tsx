@@ -7,8 +7,8 @@ interface DateTriggerProps {
   /** Called with the day that was picked, "YYYY-MM-DD"; with the first one of a month. */
   onPick: (day: string) => void;
   mode?: 'date' | 'month';
-  /** Where the calendar starts; today unless given. */
-  date?: Date;
+  /** Where the calendar starts, "YYYY-MM-DD"; today unless given. */
+  day?: string;
   /** What the button that confirms reads: a translation key. */
   confirmTitle?: string;
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface DateTriggerProps {
 }
 
 /** Opens the calendar from whatever tells the present day or month. */
-export function DateTrigger({ onPick, style, children, ...dialog }: DateTriggerProps) {
+export function DateTrigger({ onPick, day, style, children, ...dialog }: DateTriggerProps) {
   const [isOpen, setOpen] = useState(false);
 
   return (
@@ -28,6 +28,7 @@ export function DateTrigger({ onPick, style, children, ...dialog }: DateTriggerP
       {isOpen && (
         <DateTimeDialog
           {...dialog}
+          startsAt={day ? { day } : undefined}
           onCancel={() => setOpen(false)}
           onConfirm={({ day }) => {
             setOpen(false);

@@ -1,19 +1,34 @@
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { dayText } from '@/foundation/time';
 
 dayjs.extend(customParseFormat);
 
-/** A point in time, or text; null and the empty text mean that nothing is chosen. */
-export type DatePickerValue = Date | string | null | undefined;
+/** Null and the empty text mean that nothing is chosen. */
+export type DatePickerValue = string | null | undefined;
 
-/** Reads text by the format, or as an ISO text without one. What can't be read counts as nothing chosen. */
-export function readDate(value: DatePickerValue, valueFormat?: string) {
-  if (!value) return undefined;
-  const date = typeof value === 'string' && valueFormat ? dayjs(value, valueFormat) : dayjs(value);
-  return date.isValid() ? date : undefined;
+/** A day and a time of day. Together they may be no point in time: where the clocks go forward an hour is missing. */
+export interface Moment {
+  /** "YYYY-MM-DD" */
+  day: string;
+  /** "HH:mm", maybe with seconds. */
+  time: string;
 }
 
-/** A picked day and time in the form of a value. As points in time some would be others: where the clocks go forward they don't exist. */
+/** Reads text by the format; a time alone is one of the present day. What can't be read counts as nothing chosen. */
+export function readMoment(value: DatePickerValue, valueFormat: string): Moment | undefined {
+  if (!value) return undefined;
+  const date = dayjs(value, valueFormat);
+  if (!date.isValid()) return undefined;
+  const [time = '00:00'] = /\d\d:\d\d(:\d\d)?/.exec(value) ?? [];
+  return { day: dayText(date), time };
+}
+
+/** As people read it, also where the clocks leave that hour out. */
+export const shownMoment = ({ day, time }: Moment, format: string) =>
+  dayjs(day).format(format.replace(/h.*/i, (clock) => `[${dayjs(`2000-01-01T${time}`).format(clock)}]`));
+
+/** A picked moment in the form of a value. */
 export const writtenIn = (valueFormat: string, day: string, time: string) =>
   valueFormat
     .replace('YYYY-MM-DD', day)

@@ -71,7 +71,11 @@ export function useFlexDay() {
       }
       // What stood below today is gone with its clock-out.
       if (date < today()) greetAfterWork(endsOf(before), endsOf(known));
-      return !isAlike(timesOfWork(before), timesOfWork(known));
+      const isChanged = !isAlike(timesOfWork(before), timesOfWork(known));
+      // The first clock-in of a day ends what was left open on another.
+      const others = isChanged && hasNotBegun(before) ? [...fresh.current] : [];
+      for (const other of others) if (other !== date) load(other);
+      return isChanged;
     } catch (error) {
       fresh.current.delete(date);
       end(({ templates }) => ({ templates, error }));

@@ -216,7 +216,7 @@ export function OnBehalfDialog({
             mode="time"
             value={time?.slice(11)}
             startsAt={picked.time ? undefined : (time?.slice(11) ?? null)}
-            dayOf={workWith(picked).dayOf(side)}
+            {...workWith(picked).hoursOf(side)}
             onChange={(time) => change({ picked: { ...picked, time } })}
           />
         </View>

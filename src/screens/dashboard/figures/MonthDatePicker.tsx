@@ -19,7 +19,7 @@ export function MonthDatePicker({ month, onChange }: MonthDatePickerProps) {
   return (
     <DateTrigger
       mode="month"
-      date={firstDay.toDate()}
+      day={`${month}-01`}
       confirmTitle={textKey('ok')}
       onPick={(day) => onChange(day.slice(0, 7))}
       style={namedControl}

@@ -36,7 +36,7 @@ export function MonthBar({ month, onChange }: MonthBarProps) {
       {arrow('back', t('previous'), -1)}
       <DateTrigger
         mode="month"
-        date={firstDay.toDate()}
+        day={`${month}-01`}
         onPick={(day) => onChange(() => day.slice(0, 7))}
         style={styles.month}
       >

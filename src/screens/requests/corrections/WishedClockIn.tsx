@@ -4,6 +4,7 @@ import { unlessLoggedOut } from '@/api/sameAccount';
 import type { Known } from '@/api/sendChange';
 import { AttachmentsInput } from '@/components/attachments/AttachmentsInput';
 import { type AttachmentItem, attachedTo } from '@/components/attachments/attachments';
+import { ResultingWork } from '@/components/dates/ResultingWork';
 import { DialogSubject } from '@/components/float/DialogSubject';
 import { EntryDialog } from '@/components/form/EntryDialog';
 import { entriesOf } from '@/components/form/entries';
@@ -21,7 +22,6 @@ import {
   wishedWork,
 } from './flexCorrection';
 import type { RecordedClockIn } from './props';
-import { ResultingWork } from './ResultingWork';
 import { WorkTime } from './WorkTime';
 
 interface WishedClockInProps {
@@ -73,7 +73,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
     onClose: dismiss,
   });
   const { values, change, errors } = form;
-  const { times, dayOf } = wishedWork(known.shown, values);
+  const { times, hoursOf } = wishedWork(known.shown, values);
   const { clock_in_time: start, clock_out_time: end } = times;
 
   return (
@@ -88,7 +88,7 @@ export function WishedClockIn({ clockIn, dismiss, fetchData }: WishedClockInProp
               label={label}
               placeholder="select time"
               value={values[name]}
-              dayOf={dayOf(side)}
+              {...hoursOf(side)}
               isWrong={Boolean(errors[name])}
               onChange={(time) => change({ [name]: time })}
             />

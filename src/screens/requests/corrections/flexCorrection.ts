@@ -47,11 +47,11 @@ export function wishedWork({ date, clock_in_time, clock_out_time, lastDay }: Rec
     start: `${date} ${clock_in_time}`,
     end: `${lastDay} ${clock_out_time}`,
   };
-  const { start, end, dayOf } = workMeant(recorded, {
+  const { start, end, hoursOf } = workMeant(recorded, {
     start: { time: wish.clock_in_time },
     end: { time: wish.clock_out_time },
   });
-  return { times: { clock_in_time: momentText(start), clock_out_time: momentText(end) }, dayOf };
+  return { times: { clock_in_time: momentText(start), clock_out_time: momentText(end) }, hoursOf };
 }
 
 async function lookUp({ id, date }: FlexCorrection): Promise<RecordedTimes | undefined> {

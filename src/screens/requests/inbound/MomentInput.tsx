@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { PickerSettings } from '@/components/dates/DateTimeDialog';
 import { Glyph } from '@/components/looks/Glyph';
 import { colors } from '@/components/looks/styles';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -10,14 +11,14 @@ interface MomentInputProps {
   label: string;
   around: string;
   value: PickedMoment;
-  /** On which day a time lies. */
-  dayOf: (time: string) => string;
+  /** What the picker for the time has to know. */
+  hours: Pick<PickerSettings, 'dayOf' | 'after'>;
   /** Called with the part that was picked. */
   onPick: (part: Picked) => void;
 }
 
 /** A day around the one that is corrected, and a time on it. */
-export function MomentInput({ label, around, value, dayOf, onPick }: MomentInputProps) {
+export function MomentInput({ label, around, value, hours, onPick }: MomentInputProps) {
   return (
     <View style={styles.row}>
       <View style={styles.share}>
@@ -34,7 +35,7 @@ export function MomentInput({ label, around, value, dayOf, onPick }: MomentInput
         />
       </View>
       <View style={styles.share}>
-        <WorkTime label={label} value={value.time} dayOf={dayOf} onChange={(time) => onPick({ time })} />
+        <WorkTime label={label} value={value.time} {...hours} onChange={(time) => onPick({ time })} />
       </View>
     </View>
   );

@@ -175,6 +175,7 @@ export function NewRequest(params: NewRequestParams) {
               showEmergency={types.hasEmergency(kind.type)}
               applicableWorkTimings={request.shifts}
               showWorkTimingsMenu={request.showWorkTimingsMenu}
+              timing={request.timing}
             />
             <AttachmentsInput {...attachedTo(entry)} />
           </>

@@ -11,7 +11,7 @@ import { CUSTOM_LEAVES, HOME, IGNORE_ASSIGNMENT } from '@/foundation/requests';
 import { leavePayments, remotePlaces } from '../choices';
 import { type ApplicableTiming, shiftKey } from './applicableTimings';
 import type { InputProps } from './inputs';
-import { PermissionTimes } from './PermissionTimes';
+import { PermissionTimes, type PermissionTimesProps } from './PermissionTimes';
 import { isForHours } from './requestForm';
 import { halfDays, permissions, type RequestKind, shiftChanges } from './requestKinds';
 import { ShiftInputs } from './ShiftInputs';
@@ -26,7 +26,7 @@ interface Named {
   name?: string | null;
 }
 
-interface RequestTypeSpecificInputsProps extends InputProps {
+interface RequestTypeSpecificInputsProps extends PermissionTimesProps {
   kind: RequestKind;
   /** The employee works flexible hours. */
   isFlex: boolean;
@@ -43,7 +43,7 @@ interface RequestTypeSpecificInputsProps extends InputProps {
 
 /** What a type of request asks for, beside its days. */
 export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps) {
-  const { form, change, errors, kind, isFlex, isSubmitting, showEmergency, assignments } = props;
+  const { form, change, errors, timing, kind, isFlex, isSubmitting, showEmergency, assignments } = props;
   const { type } = kind;
 
   return (
@@ -91,7 +91,7 @@ export function RequestTypeSpecificInputs(props: RequestTypeSpecificInputsProps)
           error={errors['input.leave_hours']}
         />
       )}
-      {permissions.includes(type) && <PermissionTimes {...{ form, change, errors }} />}
+      {permissions.includes(type) && <PermissionTimes {...{ form, change, errors, timing }} />}
       {type === IGNORE_ASSIGNMENT && assignments.length > 0 && (
         <RecordSelect
           label="assignment"

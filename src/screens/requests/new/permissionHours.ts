@@ -34,5 +34,16 @@ export function permissionHours(
   return { timeFrom: from, timeTo: isStretched ? `${date} ${end.time}` : to };
 }
 
+/** What the picker for a side has to know: on which day another time would lie, and what it comes after. */
+export const pickedHours = (
+  side: keyof Hours,
+  form: Parameters<typeof permissionHours>[0],
+  timing?: Timing | null,
+) => ({
+  dayOf: (time: string) =>
+    permissionHours({ ...form, [side]: `${form.date} ${time}` }, timing)[side]?.slice(0, 10) ?? '',
+  after: side === 'timeTo' ? form.timeFrom : undefined,
+});
+
 export const isBackwards = ({ timeFrom, timeTo }: Hours) =>
   timeFrom !== undefined && timeTo !== undefined && timeTo <= timeFrom;

@@ -4,6 +4,7 @@ import { isQuestion, sendAsking } from '@/api/questions';
 import { accountCheck } from '@/api/sameAccount';
 import type { Attempts } from '@/api/sendNew';
 import { tellFailure } from '@/components/answers/tellFailure';
+import { END_TOO_EARLY } from '@/components/dates/ResultingWork';
 import { useQuestion } from '@/components/float/useQuestion';
 import { useShowFault } from '@/components/form/marks';
 import { useEntry } from '@/components/form/useEntry';
@@ -19,7 +20,6 @@ import { dayText } from '@/foundation/time';
 import type { NewRequestParams } from '@/navigation/routes';
 import { showAlert } from '@/platform/alert';
 import { showToast } from '@/platform/toast';
-import { END_TOO_EARLY } from '../corrections/moments';
 import type { RequestKey } from '../requestKey';
 import { PENDING } from '../statuses';
 import { meantShift, offersTimings } from './applicableTimings';
@@ -168,6 +168,7 @@ export function useNewRequest(params: NewRequestParams) {
     shifts,
     shiftsAsked,
     showWorkTimingsMenu,
+    timing,
     /** The day that the form is for by itself: an answer can change it, and a new day. */
     presentDay: night.day ?? dayText(now),
     /** What would be sent now may not be what is meant: an answer that can tell is on its way. */

@@ -1,10 +1,10 @@
+import { ResultingWork } from '@/components/dates/ResultingWork';
 import { FormCheckBox } from '@/components/form/FormCheckBox';
 import { MarkedChoices } from '@/components/form/MarkedChoices';
 import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
 import { momentText } from '../moments';
-import { ResultingWork } from '../ResultingWork';
 import { Compensation } from './Compensation';
 import type { NewRecord } from './useNewRecord';
 import { WorkMoment } from './WorkMoment';

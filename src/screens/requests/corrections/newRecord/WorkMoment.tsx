@@ -27,7 +27,7 @@ export function WorkMoment({ record, side }: { record: NewRecord; side: Side }) 
       placeholder="select date"
       value={momentText(work[side])}
       startsAt={picked.time ? undefined : `${work[side].day} 00:00`}
-      dayOf={picked.day ? undefined : work.dayOf(side)}
+      {...work.hoursOf(side)}
       onChange={pick}
       error={errors[name]}
     />

@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { FieldError } from '@/components/form/FieldError';
-import { Labelled } from '@/components/form/Labelled';
+import { textKey } from '@/foundation/i18n';
 import { shownDate } from '@/foundation/shownDate';
 import { getTimeDifferent } from '@/foundation/time';
-import { END_TOO_EARLY } from './moments';
+import { FieldError } from '../form/FieldError';
+import { Labelled } from '../form/Labelled';
+
+/** What is wrong with an end that was picked before the beginning. */
+export const END_TOO_EARLY = textKey('The end must be after the beginning');
 
 interface ResultingWorkProps {
   /** Date-times. */
@@ -11,7 +14,7 @@ interface ResultingWorkProps {
   end: string | null | undefined;
 }
 
-/** What comes of other times of a clock-in: a morning in place of an evening shows by its day, and by its hours. */
+/** What comes of the times that somebody says: a morning in place of an evening shows by its day, and by its hours. */
 export const ResultingWork = ({ start, end }: ResultingWorkProps) => (
   <View>
     <View style={styles.row}>
