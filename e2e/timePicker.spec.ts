@@ -41,8 +41,9 @@ test('another hour is a full one, and the same one of the other half keeps its m
   await person.control(/^from:/).click();
   for (const [hour, time] of [
     ['9 PM', '9:37'],
-    ['5 PM', '5:00'],
     ['9 AM', '9:37'],
+    ['5 PM', '5:00'],
+    ['9 AM', '9:00'],
   ] as const) {
     await person.presses(hour);
     await person.sees(time);

@@ -25,7 +25,7 @@ export const ResultingWork = ({ start, end }: ResultingWorkProps) => (
         {getTimeDifferent(end, start)}
       </Labelled>
     </View>
-    <FieldError>{start && end && end < start ? END_TOO_EARLY : undefined}</FieldError>
+    <FieldError>{start && end && end <= start ? END_TOO_EARLY : undefined}</FieldError>
   </View>
 );
 

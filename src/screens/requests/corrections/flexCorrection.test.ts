@@ -4,13 +4,13 @@ import { recordedTimes, wishedWork } from './flexCorrection';
 test.each([
   ['2025-03-03 08:55:12', '2025-03-03 17:02:40', {}, '2025-03-03 08:55', '2025-03-03 17:02'],
   ['2025-03-03 08:55:12', null, { clock_out_time: '02:00' }, '2025-03-03 08:55', '2025-03-04 02:00'],
-  // Ended by mistake before it began
+  // A beginning after the end is for everybody to see
   [
     '2025-03-03 08:55:12',
     '2025-03-03 17:02:40',
     { clock_in_time: '18:00' },
     '2025-03-03 18:00',
-    '2025-03-04 17:02',
+    '2025-03-03 17:02',
   ],
   // A duty of a day and a night
   [

@@ -49,7 +49,8 @@ export function wishedWork({ date, clock_in_time, clock_out_time, lastDay }: Rec
   };
   const { start, end, hoursOf } = workMeant(recorded, {
     start: { time: wish.clock_in_time },
-    end: { time: wish.clock_out_time },
+    // What was not touched stays on its day.
+    end: wish.clock_out_time === clock_out_time ? {} : { time: wish.clock_out_time },
   });
   return { times: { clock_in_time: momentText(start), clock_out_time: momentText(end) }, hoursOf };
 }

@@ -108,3 +108,11 @@ test('a day that was picked counts', () => {
     end: { day, time: '06:00' },
   });
 });
+
+test.each<[string, keyof typeof timings, start: string | null, after: string | null]>([
+  ['when somebody came', 'evening', `${day} 14:05:00`, `${day} 14:05`],
+  ['when the shift opens, where nobody knows that', 'evening', null, `${day} 15:30`],
+  ['no time, where nobody knows either', 'any hour', null, null],
+])('the hours of an end run on from %s', (_, kind, start, after) => {
+  expect(workMeant({ day, start, timing: timings[kind] }).hoursOf('end').after).toBe(after);
+});

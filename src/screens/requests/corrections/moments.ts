@@ -117,7 +117,7 @@ export function workMeant(work: RecordedWork, picked: Partial<Record<Side, Picke
     /** What the picker for a side has to know: on which day another time would lie, and what it comes after. */
     hoursOf: (side: Side) => ({
       dayOf: (time: string) => workMeant(work, { ...picked, [side]: { ...picked[side], time } })[side].day,
-      after: side === 'end' ? momentText(start) : null,
+      after: side === 'end' ? momentText(begun) : null,
     }),
   };
 }
