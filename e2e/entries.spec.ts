@@ -146,8 +146,29 @@ test('a page that is closed asks while something entered would be lost', async (
   await expect(title).toHaveValue('Count the badges');
 
   await person.types('Task Title', '');
-  await Promise.all([page.waitForEvent('load'), page.evaluate(() => location.reload())]);
+  await page.reload();
   expect(asked).toHaveLength(1);
+});
+
+test('a new start that somebody asks for waits until they have given up what they entered', async ({
+  person,
+  page,
+}) => {
+  const asked = staysOnPage(page);
+  await person.startsAs(salma);
+  await beginsTask(person);
+  await person.types('Task Title', 'Count the badges');
+  await page.route('**/*.js', (route) => route.abort());
+  await person.presses('dashboard');
+  await person.presses('restart');
+  await person.isTold('Are you sure?', 'What you have entered will be lost', 'cancel');
+  await page.unroute('**/*.js');
+  await person.presses('restart');
+  await Promise.all([
+    page.waitForEvent('load'),
+    person.isTold('Are you sure?', 'What you have entered will be lost', 'confirm'),
+  ]);
+  expect(asked).toEqual([]);
 });
 
 test('the application starts anew by itself without asking', async ({ person, page }) => {

@@ -196,7 +196,10 @@ export class BrowserDevice implements Device {
     // What a browser saves instead of showing it leaves the new page without an address.
     const asked = this.page.context().waitForEvent('request', (request) => request.isNavigationRequest());
     await press();
-    return (await asked).url();
+    const address = (await asked).url();
+    // Firefox lets no page that lies behind another one ask for a file.
+    await this.page.bringToFront();
+    return address;
   }
 
   async stored() {

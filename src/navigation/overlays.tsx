@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { newVersionAdvice } from '@/components/answers/newVersionAdvice';
 import { FloatsAlone } from '@/components/float/FloatsAlone';
 import { showAlert } from '@/platform/alert';
-import { restartWhenAsked } from '@/platform/updates';
 import { useAppSelector } from '@/state/hooks';
 import { checkIns, profile, requests, roster } from './features';
+import { restartWhenAsked } from './restart';
 
 /** What any screen can open through the store: drawn above the tabs, each shows itself when it is asked for. */
 export function Overlays() {
@@ -60,7 +60,7 @@ function OverlayOnDemand({ wanted, fetch }: OverlayOnDemandProps) {
             text: t('restart'),
             onPress() {
               restartWhenAsked();
-              // Whoever stays on the page, since the browser asks or has no connection, still wants it.
+              // Whoever stays, with what they have entered or without a connection, still wants it.
               load();
             },
           },

@@ -5,7 +5,7 @@ import { newVersionAdvice } from '@/components/answers/newVersionAdvice';
 import { useLasting } from '@/components/hooks/general';
 import { Loader } from '@/components/looks/Loader';
 import { Button } from '@/components/press/Buttons';
-import { restartWhenAsked } from '@/platform/updates';
+import { restartWhenAsked } from './restart';
 import type { Script } from './Script';
 
 /** A feature's module `screens.ts`, told by the properties that each of its screens takes. */

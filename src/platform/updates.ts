@@ -7,12 +7,10 @@ export type { UpdateStatus } from './types';
 
 const hasService = Updates.isEnabled && !__DEV__;
 
-/** Starts the application anew, in a version that was installed meanwhile if there is one. */
-export const restartApplication = (): Promise<void> =>
-  hasService ? Updates.reloadAsync() : reloadAppAsync();
-
-/** The same for whoever asks for it. */
-export const restartWhenAsked = restartApplication;
+/** Starts the application anew if `mayGo` says so, in a version that was installed meanwhile if there is one. */
+export async function restartApplication(mayGo = async () => true): Promise<void> {
+  if (await mayGo()) await (hasService ? Updates.reloadAsync() : reloadAppAsync());
+}
 
 async function isBehind() {
   const { isAvailable, isRollBackToEmbedded } = await Updates.checkForUpdateAsync();

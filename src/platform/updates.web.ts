@@ -8,16 +8,10 @@ async function connection() {
   if (!navigator.onLine) await new Promise((back) => addEventListener('online', back, { once: true }));
 }
 
-/** Starts the application anew, without a connection once it is back. */
-export async function restartApplication(): Promise<void> {
+/** Starts the application anew, without a connection once it is back, if `mayGo` says so by then. */
+export async function restartApplication(mayGo = async () => true): Promise<void> {
   await connection();
-  leaveSilently(() => location.reload());
-}
-
-/** The same for whoever asks for it: the browser asks back where something entered would be lost. */
-export async function restartWhenAsked(): Promise<void> {
-  await connection();
-  location.reload();
+  if (await mayGo()) leaveSilently(() => location.reload());
 }
 
 /** Fetches a new version, without a word. A browser loads the newest at each start. */

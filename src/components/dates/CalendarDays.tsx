@@ -4,7 +4,7 @@ import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { dayText, today } from '@/foundation/time';
 import { isLayoutRightToLeft } from '@/platform/direction';
 import { onKeys } from '../form/keyboard';
-import { colors } from '../looks/styles';
+import { colors, focusInside } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { Press } from '../press/Press';
 import { daysOf, placesBefore } from './calendarDays';
@@ -94,7 +94,13 @@ function DayMark({ number, isToday, isChosen, isBetween }: DayMarkProps) {
 const styles = StyleSheet.create({
   // As high as six weeks, so that the arrows above stay in place from month to month.
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', rowGap: 2, minHeight: 280 },
-  cell: { width: `${DAY_WIDTH}%`, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  cell: {
+    width: `${DAY_WIDTH}%`,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...focusInside,
+  },
   weekday: { ...typeface('regular', 12, colors.muted), minHeight: 28, lineHeight: 28, textAlign: 'center' },
   day: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 19 },
   today: { borderWidth: 1, borderColor: colors.accent },

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { textStart } from '@/platform/direction';
-import { colors } from '../looks/styles';
+import { colors, focusInside } from '../looks/styles';
 import { typeface } from '../looks/typography';
 import { ClearButton } from '../press/ClearButton';
 import { Press } from '../press/Press';
@@ -125,8 +125,7 @@ const styles = StyleSheet.create({
     minHeight: 43,
     paddingHorizontal: 10,
     borderRadius: 9,
-    // Inside the box, which would cut it off.
-    outlineOffset: -2,
+    ...focusInside,
     outlineColor: colors.accent,
   },
   text: {

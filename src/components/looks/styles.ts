@@ -7,6 +7,9 @@ export { optionsStyles, sharedStyles } from './sharedStyles';
 /** Room for a finger around a small control, which takes none in the layout. Browsers know no `hitSlop`. */
 export const fingerRoom = { padding: 12, margin: -12 } as const;
 
+/** For controls that reach the edge of what scrolls: the mark of the keyboard's focus would be cut off there. */
+export const focusInside = { outlineOffset: -2 } as const;
+
 /** The round white controls at the top of screens. */
 export const roundControl = {
   width: 45,

@@ -10,7 +10,7 @@ import { FieldError } from '@/components/form/FieldError';
 import { Around } from '@/components/form/marks';
 import { DeleteIcon } from '@/components/icons/actions';
 import { Glyph } from '@/components/looks/Glyph';
-import { colors, sharedStyles } from '@/components/looks/styles';
+import { colors, focusInside, sharedStyles } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { Button } from '@/components/press/Buttons';
 import { IconButton } from '@/components/press/IconButton';
@@ -108,14 +108,15 @@ const styles = StyleSheet.create({
   stored: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 70, height: 70, borderRadius: 5, backgroundColor: colors.track },
   name: { flex: 1, ...typeface('regular', 14, colors.text), textAlign: textStart },
-  box: {
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: colors.muted,
-    borderRadius: 10,
-    overflow: 'hidden',
+  box: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.muted, borderRadius: 10 },
+  browse: {
+    minHeight: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 9,
+    ...focusInside,
   },
-  browse: { minHeight: 70, alignItems: 'center', justifyContent: 'center', gap: 4 },
   prompt: typeface('regular', 13, colors.accentText),
   source: { flex: 1 },
   sources: { flexDirection: 'row', gap: 14 },
