@@ -6,7 +6,7 @@ export const dayText = (date: ConfigType) => dayjs(date).format('YYYY-MM-DD');
 
 export const today = () => dayText(new Date());
 
-/** People work about so many hours: there starts a picker for the end of work. */
+/** People work about so many hours where nobody tells how long a shift lasts. */
 export const USUAL_HOURS = 8;
 
 /** Whoever clocked in more hours ago has hardly worked since, but forgotten to clock out. */
