@@ -33,3 +33,8 @@ test.each([
     times: { clock_in_time: start, clock_out_time: end },
   });
 });
+
+test('on flexible hours an end may follow within the next hour', () => {
+  const recorded = recordedTimes({ clock_in_time: '2025-03-03 20:30:00', clock_out_time: null });
+  expect(wishedWork(recorded, recorded).hoursOf('end')).toMatchObject({ firstHour: 21 });
+});

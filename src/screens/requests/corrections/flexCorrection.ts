@@ -46,6 +46,7 @@ export function wishedWork({ date, clock_in_time, clock_out_time, lastDay }: Rec
     day: date || today(),
     start: `${date} ${clock_in_time}`,
     end: `${lastDay} ${clock_out_time}`,
+    isFlexible: true,
   };
   const { start, end, hoursOf } = workMeant(recorded, {
     start: { time: wish.clock_in_time },

@@ -12,7 +12,7 @@ interface MomentInputProps {
   around: string;
   value: PickedMoment;
   /** What the picker for the time has to know. */
-  hours: Pick<PickerSettings, 'dayOf' | 'after'>;
+  hours: PickerSettings;
   /** Called with the part that was picked. */
   onPick: (part: Picked) => void;
 }
