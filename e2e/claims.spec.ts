@@ -559,6 +559,20 @@ test('more than was claimed is approved after a question', async ({ person, serv
   await expect.poll(() => ride).toMatchObject({ status: 'Approved', amount: 75.5 });
 });
 
+test('an amount is typed over, and gone on with after a look at another window', async ({ person, page }) => {
+  await opensOwn(person);
+  await fillsIn(person, '250');
+  const amount = person.field('Enter amount');
+  await amount.click();
+  await page.keyboard.type('30');
+  await page.evaluate(() => {
+    for (const kind of ['focusout', 'focusin'])
+      document.activeElement?.dispatchEvent(new FocusEvent(kind, { bubbles: true }));
+  });
+  await page.keyboard.type('0');
+  await expect(amount).toHaveValue('300');
+});
+
 test('a claimed amount is selected, to be typed over', async ({ person, service, page }) => {
   spends(service, 75);
   await opensEmployees(person);

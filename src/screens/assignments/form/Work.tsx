@@ -8,7 +8,6 @@ import { Card } from '@/components/looks/Card';
 import { SelectModal } from '@/components/select/SelectModal';
 import { timingOptions } from '@/foundation/timingLabel';
 import { withoutGaps } from '@/foundation/withoutGaps';
-import { typedOver } from '@/platform/typedOver';
 import { AlternativeWorkTimings, AssignmentWorkPlaces } from '@/screens/places';
 import type { AssignmentForm } from './useAssignmentForm';
 
@@ -61,7 +60,6 @@ export function Work(assignment: AssignmentForm) {
           <TextField
             label="weight"
             keyboardType="decimal-pad"
-            {...typedOver}
             value={form.weight}
             onChangeText={(weight) => change({ weight })}
             error={errors.weight}

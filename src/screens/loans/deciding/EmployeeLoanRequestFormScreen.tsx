@@ -14,7 +14,6 @@ import { PersonRow } from '@/components/people/PersonRow';
 import { Button } from '@/components/press/Buttons';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import type { EmployeeLoanRequestsRoutes, ScreenProps } from '@/navigation/routes';
-import { typedOver } from '@/platform/typedOver';
 import { ReviewedInstallments } from './ReviewedInstallments';
 import { useLoanReview } from './useLoanReview';
 
@@ -56,7 +55,6 @@ export function EmployeeLoanRequestFormScreen({
             <TextField
               label="Amount"
               keyboardType="decimal-pad"
-              {...typedOver}
               editable={allowEdit}
               value={values.amount}
               error={errors.amount}

@@ -6,7 +6,6 @@ import { TextField } from '@/components/form/TextField';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { withCents } from '@/foundation/amounts';
-import { typedOver } from '@/platform/typedOver';
 import { dueAt, type Installment, rowField, titleOf } from './installments';
 
 interface InstallmentsHeadingProps {
@@ -75,7 +74,6 @@ export function InstallmentRows({
               label="Amount"
               placeholder="Amount"
               keyboardType="decimal-pad"
-              {...typedOver}
               editable={!disabled}
               value={String(shownAmount(amount) || '')}
               error={errors[rowField(place, 'amount')]}

@@ -4,6 +4,7 @@ import { TextField } from '@/components/form/TextField';
 import { colors } from '@/components/looks/styles';
 import { typeface } from '@/components/looks/typography';
 import { wholeNumberFault } from '@/foundation/amounts';
+import { typedOver } from '@/platform/typedOver';
 
 interface TimeInputProps {
   /** Translation key of the unit. */
@@ -23,6 +24,7 @@ export function TimeInput({ label, value, onTextChange, isChecked }: TimeInputPr
         aria-label={t(label)}
         placeholder="00"
         keyboardType="number-pad"
+        {...typedOver}
         value={value}
         onChangeText={onTextChange}
         error={isChecked ? wholeNumberFault(value) : undefined}
