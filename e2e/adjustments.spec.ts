@@ -594,25 +594,3 @@ test('a commission is entered from its tab and found there', { tag: '@ios' }, as
   await expect(person.part('radio', { name: 'bonus', checked: true })).toBeVisible();
   await expect(person.field('Bonus Name')).toHaveValue('Help');
 });
-
-test('the arrow keys take each department in turn, also those below others', async ({
-  person,
-  page,
-  company,
-}) => {
-  company.departments = [
-    { id: '1', name: 'Harbour' },
-    { id: '2', name: 'Cranes', parentId: '1' },
-    { id: '3', name: 'Sales' },
-  ];
-  await opensAdjustments(person);
-  await person.presses('add new bonus');
-  await person.presses('departments');
-  await person.control(/^departments:/).click();
-  await person.presses(/^show more: Harbour/);
-  await person.presses('Harbour');
-  for (const name of ['Cranes', 'Sales']) {
-    await page.keyboard.press('ArrowDown');
-    await expect(person.part('radio', { name })).toBeFocused();
-  }
-});

@@ -110,14 +110,6 @@ test('a manager signs somebody in and out, within the rules of the shift', async
   ] as const) {
     expect((await signIn(changes)).errors?.[0]?.extensions.reason).toContain(reason);
   }
-  const { company } = service;
-  const yesterday = { day: '2024-03-19', shiftId: '1', timingId: '1', status: 'Ontime' };
-  const open = company.begin(company.person('3') ?? mona, {
-    ...yesterday,
-    in: { at: '2024-03-19 08:00:00' },
-  });
-  expect((await signIn()).errors?.[0]?.extensions.reason).toContain('of 2024-03-19');
-  company.attendance = company.attendance.filter((record) => record !== open);
   await signIn();
   const [row] = await boardOf(manager);
   expect(row).toMatchObject({

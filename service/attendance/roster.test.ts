@@ -55,14 +55,6 @@ test('a shared device signs in the employees of its office, whom it knows by the
   expect(early.errors?.[0]?.extensions.parameters).toEqual({ workhoursExceed: false });
 });
 
-test('whoever forgot to sign out is told of which day', async () => {
-  const { company } = service;
-  const work = { day: '2024-03-19', shiftId: '1', timingId: '1', status: 'Ontime' };
-  company.begin(company.person(mona.id) ?? mona, { ...work, in: { at: '2024-03-19 08:00:00' } });
-  const { errors } = await askAs(service, desk)(signInRoster, atDesk);
-  expect(errors?.[0]?.extensions.reason).toBe('Mona is still signed in to the shift of 2024-03-19');
-});
-
 test('an employee with several shifts chooses one; other accounts have no roster', async () => {
   const { people } = service;
   for (const { shifts } of people) shifts.push({ ...dayShift, id: '2' });

@@ -325,23 +325,16 @@ test.each<[string, [start: string, end: string], [status: string, start: string]
 });
 
 test('nobody asks for an end that is still to come', () => {
-  const { company, person, at } = playedBy();
-  const record = company.begin(person, {
-    day,
-    shiftId: '1',
-    timingId: '1',
-    status: 'Ontime',
-    in: { at: `${day} 08:00:00` },
-  });
+  const scene = playedBy();
+  const { company, person } = scene;
+  scene.at('08:00');
+  comes(scene);
+  const recordId = company.attendance.at(-1)?.id;
   const asks = () =>
-    fileCorrection(company, person, person, {
-      recordId: record.id,
-      start: `${day} 08:00:00`,
-      end: `${day} 16:00:00`,
-    });
-  at('15:59');
+    fileCorrection(company, person, person, { recordId, start: `${day} 08:00:00`, end: `${day} 16:00:00` });
+  scene.at('15:59');
   expect(asks).toThrow('lies in the future');
-  at('16:00');
+  scene.at('16:00');
   expect(asks()).toMatchObject({ status: 'Pending' });
 });
 
