@@ -14,7 +14,6 @@ interface Scalars {
   JSON: unknown;
   Upload: File;
   Decimal: number | string;
-  Flag: 0 | 1 | boolean;
 }
 
 type Maybe<Value> = Value | null | undefined;
