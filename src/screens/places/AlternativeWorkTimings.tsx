@@ -5,7 +5,6 @@ import { TextField } from '@/components/form/TextField';
 import { colors, sharedStyles } from '@/components/looks/styles';
 import { GlyphButton } from '@/components/press/GlyphButton';
 import { textKey } from '@/foundation/i18n';
-import { typedOver } from '@/platform/typedOver';
 import {
   type AlternativeLook,
   AlternativeRows,
@@ -23,7 +22,6 @@ const TypedWeight = ({ value, onChange, error }: WeightProps) => (
   <TextField
     placeholder="weight"
     keyboardType="decimal-pad"
-    {...typedOver}
     value={value}
     onChangeText={onChange}
     error={error}

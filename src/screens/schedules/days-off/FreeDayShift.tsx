@@ -5,7 +5,6 @@ import { RadioTabs } from '@/components/press/RadioTabs';
 import { SelectModal } from '@/components/select/SelectModal';
 import { numberFault } from '@/foundation/amounts';
 import { textKey } from '@/foundation/i18n';
-import { typedOver } from '@/platform/typedOver';
 import type { WorkOnFreeDay } from './dayOffWork';
 
 export type Menu = readonly ({ id: string | null; name: string | null } | null)[] | null | undefined;
@@ -71,7 +70,6 @@ export function FreeDayShift({
             label="weight"
             placeholder="weight"
             keyboardType="decimal-pad"
-            {...typedOver}
             value={work.weight}
             onChangeText={(weight) => change({ weight })}
             error={errors.weight ?? (isChecked ? numberFault(work.weight) : undefined)}

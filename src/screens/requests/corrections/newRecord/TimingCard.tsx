@@ -2,7 +2,6 @@ import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
 import { RecordSelect } from '@/components/select/RecordSelect';
 import { textKey } from '@/foundation/i18n';
-import { typedOver } from '@/platform/typedOver';
 import { isHalf } from '../leaveKinds';
 import { DayStatus } from './DayStatus';
 import type { NewRecord } from './useNewRecord';
@@ -57,7 +56,6 @@ export function TimingCard({ record }: { record: NewRecord }) {
           label="weight"
           placeholder="Enter weight"
           keyboardType="decimal-pad"
-          {...typedOver}
           editable={!isSaving}
           value={form.weight}
           onChangeText={(value) => dispatch({ type: 'CHANGE', name: 'weight', value })}
