@@ -129,6 +129,7 @@ test('an accepted leave is no failure where the balance above it can’t be fetc
   await person.startsAs(mai);
   await person.presses('requests');
   await person.presses(/^Eman Adel/);
+  await person.isOn('schedule history');
   await person.presses('requests', person.part('tablist').first());
   await person.sees('21', person.row('employee balance'));
   service.answerOnce('userWithWorkingStatus', breakConnection());

@@ -89,6 +89,7 @@ test('a select opened from within a list scrolls by itself', { tag: '@ios' }, as
   await person.startsAs(mai);
   await person.presses('requests');
   await person.presses(/^Eman Adel/);
+  await person.isOn('schedule history');
   await person.presses('requests', person.part('tablist').first());
   await person.presses('filter');
   await person.presses(/^status:/);
