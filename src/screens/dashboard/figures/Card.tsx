@@ -28,7 +28,7 @@ export function Card({ text = '', icon, bottomText, loading }: CardProps) {
     <View style={[styles.card, { minHeight: height }]}>
       <View style={styles.line}>
         <Text style={styles.figure}>
-          {figure}
+          <Text>{figure}</Text>
           <Text style={styles.unit}>{unit.join('')}</Text>
         </Text>
         <FigureIcon />
