@@ -28,6 +28,7 @@ export function FlexEmployeeScheduleScreen() {
         </>
       }
       scrolls
+      hasHighHeader
       busy={isSlow}
       // Without its promise: the busy mark tells that it loads.
       onRefresh={() => void reload()}

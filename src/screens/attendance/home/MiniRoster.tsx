@@ -34,6 +34,7 @@ export function MiniRoster() {
         </>
       }
       scrolls
+      hasHighHeader
       busy={isBusy}
       // Without its promise: the busy mark tells that it loads.
       onRefresh={() => void reload()}
