@@ -113,8 +113,7 @@ function Choices({ dates, format, isChosen, onPick }: ChoicesProps) {
         return (
           <Press
             key={date.format('YYYY-MM')}
-            aria-current={chosen}
-            accessibilityState={{ selected: chosen }}
+            isOn={chosen}
             onPress={() => onPick(date)}
             look="darkens"
             style={[styles.choice, chosen && styles.chosen]}

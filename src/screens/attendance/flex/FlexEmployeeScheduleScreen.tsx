@@ -21,6 +21,7 @@ export function FlexEmployeeScheduleScreen() {
 
   return (
     <Screen
+      label="schedule"
       header={
         <>
           <SchedleProfilCard data={{ profile }} />

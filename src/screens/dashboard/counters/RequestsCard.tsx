@@ -26,6 +26,7 @@ export function RequestsCard({ requestTypeName, number, onSeeMoreClick }: Reques
         <Text style={styles.number}>{number}</Text>
         <Button
           title="see more"
+          about={t(requestTypeName)}
           backgroundColor="#fff"
           color={colors.accentText}
           icon={<Glyph name="forward" size={14} color={colors.accentText} />}

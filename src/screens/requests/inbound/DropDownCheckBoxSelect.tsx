@@ -54,6 +54,7 @@ export function DropDownCheckBoxSelect({
             text={chosen && t(chosen.label)}
             prompt={t(placeHolder)}
             end={<Glyph name={isOpen ? 'up' : 'down'} size={18} color={colors.muted} />}
+            isExpanded={isOpen}
             onPress={toggleList}
           />
         </View>

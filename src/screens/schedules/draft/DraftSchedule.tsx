@@ -42,6 +42,7 @@ export function DraftSchedule({ route }: ScreenProps<{ id: string }>) {
 
   return (
     <Screen
+      label="work schedule"
       busy={answer !== undefined && (isBusy || shifts.isRemoving)}
       buttons={
         <>
