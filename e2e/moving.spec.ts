@@ -185,6 +185,22 @@ test('the language chosen last holds, whichever file comes last', async ({ perso
   await person.readsFrom('left');
 });
 
+test('the layout turns although the browser has no room left', async ({ person, page }) => {
+  await person.startsAs(user7);
+  await person.presses('menu');
+  await page.evaluate(() => {
+    localStorage.removeItem('page_language');
+    for (let size = 2 ** 23; size >= 1; size /= 2) {
+      try {
+        localStorage.setItem(`filling ${size}`, 'x'.repeat(size));
+      } catch {}
+    }
+  });
+  await person.presses('language');
+  await person.presses('العربية');
+  await person.readsFrom('right');
+});
+
 test('an Arabic user reads why the session has ended before the layout turns', { tag: '@ios' }, async ({
   person,
   service,

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Choices } from '@/components/form/Choices';
 import { FieldError } from '@/components/form/FieldError';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -63,6 +64,7 @@ export function PlaceChoice({
   isDropDown = false,
   error,
 }: PlaceChoiceProps) {
+  const reason = useId();
   const mayChoose = ({ value, privilege }: PlaceOption) =>
     value === firstSetting || !privilege || checkPrivileges({ privileges: [privilege], allowBP });
   const isOptionDisabled = (option: PlaceOption) => isLocked || !mayChoose(option);
@@ -101,11 +103,12 @@ export function PlaceChoice({
           placeholder={isDropDown ? undefined : placeholder}
           disabled={isLocked}
           isWrong={Boolean(error)}
+          reason={reason}
           value={ids}
           onChange={onIds}
         />
       )}
-      <FieldError>{error}</FieldError>
+      <FieldError id={reason}>{error}</FieldError>
     </>
   );
 }
