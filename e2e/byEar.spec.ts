@@ -83,7 +83,11 @@ test('what is wrong with a choice is heard at it, and what is wrong with two day
   await person.startsAs(mai);
   for (const [form, fields, reason] of [
     ['New Bonus', [page.getByRole('radio', { name: 'Fixed Amount' })], 'Please Select an Option'],
-    ['new assignment', [person.control(/^from:/), person.control(/^to:/)], 'This Field is required'],
+    [
+      'new assignment',
+      [/^from:/, /^to:/].map((name) => page.getByRole('button', { name })),
+      'This Field is required',
+    ],
   ] as const) {
     await person.presses('quick actions');
     await person.presses(form);

@@ -58,8 +58,8 @@ test('follows somebody, and reaches those who left a number', { tag: '@ios' }, a
   const rights = ['WATCH_OTHER_EMPLOYEES', 'VIEW_EMPLOYEE_PHONE_NUMBERS', 'VIEW_EMPLOYEE_EMAILS'] as const;
   await opensDirectory(person, company.people, ...rights);
   await person.presses('All');
-  await expect(person.control(/^(call|mail)$/, person.row('Salma Ibrahim'))).toHaveCount(2);
-  await expect(person.control(/^(call|mail)$/, person.row('Karim Samir'))).toHaveCount(0);
+  await expect(person.control(/^(call|mail), Salma Ibrahim$/, person.row('Salma Ibrahim'))).toHaveCount(2);
+  await expect(person.control(/^(call|mail)/, person.row('Karim Samir'))).toHaveCount(0);
   await person.presses('follow', person.row('Salma Ibrahim'));
   await expect(person.control('unfollow', person.row('Salma Ibrahim'))).toHaveCount(1);
   await person.presses('unfollow', person.row('Salma Ibrahim'));
