@@ -32,8 +32,6 @@ export interface SelectLook<Option, Key extends keyof Option> {
   borderColor?: ColorValue;
   /** Marks the field without a word. */
   isWrong?: boolean;
-  /** The id of the `FieldError` that says why, where that stands elsewhere. */
-  reason?: string;
   /** What is wrong with the choice: a translation key, or a text of the service. */
   error?: string;
   /** For a choice that may be missing: takes it back. */
@@ -86,7 +84,6 @@ export function SelectModal<Option extends object, Key extends keyof Option>(
         hideArrow={props.hideArrow}
         borderColor={props.borderColor}
         isWrong={props.isWrong}
-        reason={props.reason}
         error={props.error}
         mb={props.mb}
         onPress={() => setOpen(true)}

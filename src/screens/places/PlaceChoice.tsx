@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { Choices } from '@/components/form/Choices';
 import { FieldError } from '@/components/form/FieldError';
 import { SelectModal } from '@/components/select/SelectModal';
@@ -64,7 +63,6 @@ export function PlaceChoice({
   isDropDown = false,
   error,
 }: PlaceChoiceProps) {
-  const reason = useId();
   const mayChoose = ({ value, privilege }: PlaceOption) =>
     value === firstSetting || !privilege || checkPrivileges({ privileges: [privilege], allowBP });
   const isOptionDisabled = (option: PlaceOption) => isLocked || !mayChoose(option);
@@ -103,12 +101,11 @@ export function PlaceChoice({
           placeholder={isDropDown ? undefined : placeholder}
           disabled={isLocked}
           isWrong={Boolean(error)}
-          reason={reason}
           value={ids}
           onChange={onIds}
         />
       )}
-      <FieldError id={reason}>{error}</FieldError>
+      <FieldError>{error}</FieldError>
     </>
   );
 }

@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FetchAgain } from '@/components/answers/FetchAgain';
 import { DatePicker } from '@/components/dates/DatePicker';
@@ -29,7 +28,6 @@ const types: { value: AssignmentType; label: string }[] = [
 export function AssignmentFormScreen() {
   const assignment = useAssignmentForm();
   const { form, change, parts, errors, options, timings } = assignment;
-  const reason = useId();
 
   return (
     <EntryScreen
@@ -72,13 +70,12 @@ export function AssignmentFormScreen() {
                   value={form[end]}
                   startsAt={form[end] ?? form.from}
                   isWrong={Boolean(errors[end])}
-                  reason={reason}
                   onChange={(picked) => change({ [end]: picked })}
                 />
               </View>
             ))}
           </View>
-          <FieldError id={reason}>{errors.from ?? errors.to}</FieldError>
+          <FieldError>{errors.from ?? errors.to}</FieldError>
         </View>
       </Card>
       <AppliedOn {...assignment} />
