@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { Choices } from '@/components/form/Choices';
+import { FieldError } from '@/components/form/FieldError';
 import { TextField } from '@/components/form/TextField';
 import { Card } from '@/components/looks/Card';
 import { SectionTitle } from '@/components/looks/SectionTitle';
@@ -34,7 +35,6 @@ export function HowMuch({ isBonus, values, errors, change, choose }: BonusForm) 
         options={factorsOf(values.bonusType).map(({ id, name }) => ({ value: id, label: name }))}
         value={values.type ?? undefined}
         onChange={(type) => choose({ type })}
-        error={errors.type}
       >
         <View style={styles.terms}>
           <TextField
@@ -48,6 +48,7 @@ export function HowMuch({ isBonus, values, errors, change, choose }: BonusForm) 
           <DatePicker label="payable at" {...payrollDate} />
         </View>
       </Choices>
+      <FieldError>{errors.type}</FieldError>
     </Card>
   );
 }
